@@ -1,0 +1,16 @@
+namespace Basics;
+
+public enum LogLevel { Info, Warning, Error }
+
+/// <summary>Where the whole program says what happened. It only passes lines on; whoever runs the program decides where they go.</summary>
+public static class Log
+{
+    public static event Action<LogLevel, string>? Written;
+
+    public static void Info(string line) => Written?.Invoke(LogLevel.Info, line);
+
+    public static void Warn(string line) => Written?.Invoke(LogLevel.Warning, line);
+
+    /// <summary>The cause is written with its stack, below the line.</summary>
+    public static void Error(string line, Exception? cause = null) => Written?.Invoke(LogLevel.Error, cause == null ? line : line + "\n" + cause);
+}

@@ -1,0 +1,36 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Basics;
+
+/// <summary>Plain red, green, blue and opacity, 0 to 1, blended as stored.</summary>
+public readonly record struct Color(float R, float G, float B, float A = 1)
+{
+    public static readonly Color White = new(1, 1, 1), Black = new(0, 0, 0), Clear = new(0, 0, 0, 0);
+
+    /// <summary>"#RRGGBB" or "#RRGGBBAA".</summary>
+    public static Color Parse(string html)
+    {
+        if (html.Length is not (7 or 9) || html[0] != '#' || !uint.TryParse(html.AsSpan(1), NumberStyles.AllowHexSpecifier, null, out uint bits))
+            throw new FormatException($"\"{html}\" is no colour; write \"#RRGGBB\" or \"#RRGGBBAA\"");
+        if (html.Length == 7) bits = bits << 8 | 255;
+        return new Color((bits >> 24) / 255f, (bits >> 16 & 255) / 255f, (bits >> 8 & 255) / 255f, (bits & 255) / 255f);
+    }
+
+    public static Color Lerp(Color from, Color to, float share) =>
+        new(from.R + (to.R - from.R) * share, from.G + (to.G - from.G) * share, from.B + (to.B - from.B) * share, from.A + (to.A - from.A) * share);
+
+    public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
+}
+
+public readonly record struct Rect(float X, float Y, float Width, float Height)
+{
+    public float Right => X + Width;
+    public float Bottom => Y + Height;
+    public Vector2 Center => new(X + Width / 2, Y + Height / 2);
+
+    /// <summary>The near edges belong to it, the far ones do not.</summary>
+    public bool Contains(Vector2 point) => point.X >= X && point.Y >= Y && point.X < Right && point.Y < Bottom;
+}
+
+public readonly record struct Insets(float Left, float Top, float Right, float Bottom);
