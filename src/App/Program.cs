@@ -1,0 +1,2 @@
+// One program, four games: --game chooses.
+return Engine.Host.Run(args, Tamsorel.Game.Entry.Game);

@@ -1,0 +1,25 @@
+namespace Engine;
+
+/// <summary>A part of a texture with a place to hold it by.</summary>
+public sealed class Sprite : Thing
+{
+    public string Name;
+    public Texture Texture { get; }
+
+    /// <summary>Counted from the picture's bottom left.</summary>
+    public Rect Pixels { get; }
+
+    /// <summary>In pixels from the bottom left of the part.</summary>
+    public Vector2 Pivot { get; }
+    public float PerUnit { get; }
+
+    /// <summary>The edges that keep their size when the sprite is stretched as a frame.</summary>
+    public Insets Border;
+
+    /// <param name="pivot">Here as a share of the part's size.</param>
+    public Sprite(Texture texture, Rect pixels, Vector2 pivot, float perUnit = 100, string name = "")
+        => (Texture, Pixels, Pivot, PerUnit, Name) = (texture, pixels, pivot * new Vector2(pixels.Width, pixels.Height), perUnit, name);
+
+    /// <summary>In world units about the pivot.</summary>
+    public Rect Bounds => new(-Pivot.X / PerUnit, -Pivot.Y / PerUnit, Pixels.Width / PerUnit, Pixels.Height / PerUnit);
+}

@@ -1,0 +1,29 @@
+namespace Engine;
+
+/// <summary>Where a frame is drawn: a window, an off-screen context, or a plain bitmap that knows only the user interface.</summary>
+internal abstract class Stage : IDisposable
+{
+    /// <summary>Reads the window and its devices into <see cref="Screen"/> and <see cref="Input"/>. Nothing to read without a window.</summary>
+    public virtual void Read() { }
+
+    /// <summary>The close button was pressed.</summary>
+    public virtual bool Closing => false;
+
+    /// <summary>The whole picture: views, panels, developer windows.</summary>
+    public abstract void Draw();
+
+    /// <summary>The picture just drawn, opaque.</summary>
+    public abstract byte[] Png();
+
+    /// <summary>Brings the picture to the monitor and sleeps until the next frame is due, reading the devices meanwhile.</summary>
+    public virtual void Show() { }
+
+    public abstract void Dispose();
+
+    /// <summary>Null when this machine has no display; the reason is in <paramref name="why"/>.</summary>
+    public static Stage? Window(string title, out string why) => throw new NotImplementedException();
+
+    /// <summary>Graphics without a display: Linux draws off screen, other systems in a hidden window.</summary>
+    public static Stage Offscreen() => throw new NotImplementedException();
+    public static Stage Bitmap() => throw new NotImplementedException();
+}

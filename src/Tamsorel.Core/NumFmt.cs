@@ -1,0 +1,4 @@
+namespace Tamsorel.Core;
+
+/// <summary>Amounts as short texts.</summary>
+public static class NumFmt;

@@ -1,0 +1,7 @@
+namespace Tamsorel.Game;
+
+/// <summary>How the program starts the business idle game.</summary>
+public static class Entry
+{
+    public static readonly Engine.Game Game = new("tamsorel", _ => throw new NotImplementedException());
+}
