@@ -1,0 +1,77 @@
+namespace VessarkQV.Core;
+
+public sealed partial class QVSim
+{
+    const double BiteDue = 1e-9;
+
+    public QVSim(QVConfigData cfg) { Cfg = cfg; }
+
+    // board
+    void ClampToBoard(QVEnemy enemy) { }
+    public double ProgressAt(double px, double py) => 0;
+    public bool AtGoal(double px, double py) => false;
+
+    // actions
+    int SegmentOfDist(double d) => 0;
+
+    // waves
+    public double WaveGapSeconds => 0;
+    void RollOverToNextWave() { }
+    void CompleteWave() { }
+
+    // spawning
+    public bool TrySpawnAtEntrance(int defIndex, int waveNumber, IReadOnlyList<QVWaveEntry>? cargoOverride) => false;
+    bool AtShipGoal(double px, double py) => false;
+    void MoorShip(QVEnemy ship) { }
+    void StepUnloads(double dt) { }
+    void FlushReinforcements() { }
+
+    // movement
+    void SolveCrowdSteps(double dt) { }
+    void SolveCrowdLateral(double dt) { }
+    public void PointOnPath(double d, out double x, out double y) => x = y = 0;
+
+    // targeting
+    double TurnRangeMult => 1;
+    void RebuildBeaconIndex() { }
+    QVEnemy? AcquireTarget(QVTower tower, double rangeMult) => null;
+    QVEnemy? AcquireTargetInCone(QVTower tower) => null;
+    void StepTurretHead(QVTower tower, double dt) { }
+    void Fire(QVTower tower, QVEnemy target) { }
+    double RateOf(QVTower tower) => 1;
+
+    // shots, fire
+    void StepProjectiles(double dt) { }
+    void StepFire(double dt) { }
+
+    // roadside, auras, timers
+    int AcquireRoadsideTarget(double px, double py, double range, bool wantBitable) => -1;
+    void TryBite(QVEnemy enemy) { }
+    void Recover(double dt) { }
+    void StepVulnerable(double dt) { }
+    void StepFreeze(double dt) { }
+    void StepMireResidue(double dt) { }
+
+    // traps, yields
+    void StepTrap(QVTower t, QVTowerDef def, double dt) { }
+    void StepYield(QVTower t, QVTowerDef def, double dt) { }
+    void StepGoalYield(double dt) { }
+    public bool DousedByRain(QVTowerDef def) => false;
+}
+
+public sealed class QVProjectile;
+public sealed class QVFirePatch;
+public struct QVShot;
+public struct QVHit;
+public struct QVYield;
+public struct QVProjectileEnd;
+public struct QVSimPlayerAction;
+public enum QVBuildBlock { None }
+public sealed class QVBridgeDef;
+public sealed class QVNavField { public double RoadCostAt(double px, double py) => 0; }
+public enum QVAttackKind { Ballistic, Piercing, Incendiary, Trap, Mire, Yield, Beacon }
+public static class QVMath
+{
+    public static QVAttackKind AttackKindOf(QVTowerDef? def) => QVAttackKind.Ballistic;
+    public static int AddClamped(int a, int delta) => (int)Math.Clamp((long)a + delta, 0, int.MaxValue);
+}

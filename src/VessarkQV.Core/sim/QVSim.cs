@@ -1,0 +1,134 @@
+namespace VessarkQV.Core;
+
+public enum QVPhase { Build, Wave, Victory, Defeat }
+
+/// <summary>
+/// The battle of one level: board, economy, towers, enemies and the wave clock. It draws nothing, reads no clock and rolls no dice,
+/// so the same steps and actions always give the same battle, to the last bit. That holds only while all sums run in the written order.
+/// All state stands in this file; the other files of the class hold its operations, one concern each.
+/// </summary>
+public sealed partial class QVSim
+{
+    /// <summary>The road is counted in so many stretches.</summary>
+    public const int Segments = 6;
+
+    /// <summary>Hit points below this are none.</summary>
+    const double DeadEnough = 1e-9;
+
+    static readonly QVNavParams DefaultNav = new();
+    static readonly QVCombatParams DefaultCombat = new();
+    static readonly QVFireParams DefaultFire = new();
+
+    // --- Numbers and score
+    public QVConfigData Cfg { get; private set; }
+    public QVPhase Phase { get; private set; }
+    public int Gold { get; private set; }
+    public int Lives { get; private set; }
+
+    /// <summary>All gold that the battle itself brought; spending does not lower it. It becomes experience.</summary>
+    public int GoldEarned { get; private set; }
+    public int WavesCompleted { get; private set; }
+    public int Killed { get; private set; }
+
+    /// <summary>Seconds of battle; it stands still between waves.</summary>
+    public double Time { get; private set; }
+
+    // --- What lives on the board
+    /// <summary>In the order of building; the place in this list is how actions name a tower.</summary>
+    public List<QVTower> Towers { get; } = [];
+
+    /// <summary>In the order of spawning.</summary>
+    public List<QVEnemy> Enemies { get; } = [];
+    public List<QVProjectile> Projectiles { get; } = [];
+    public List<QVFirePatch> FirePatches { get; } = [];
+
+    // --- What happened in the last step; the next one empties these lists
+    public List<QVShot> ShotsThisTick { get; } = [];
+    public List<QVHit> HitsThisTick { get; } = [];
+    public List<QVYield> YieldsThisTick { get; } = [];
+    public List<QVProjectileEnd> ProjectileEndsThisTick { get; } = [];
+
+    /// <summary>Raised after every successful action of a player, also in copies of the battle: compare the first argument.</summary>
+    public static event Action<QVSim, QVSimPlayerAction>? PlayerAction;
+
+    // --- Rule plug-ins
+    readonly List<ISimMechanic> mechanics = [];
+    readonly List<RoadsideTarget> roadsideTargets = [];
+    public IReadOnlyList<ISimMechanic> Mechanics => mechanics;
+    public IReadOnlyList<RoadsideTarget> RoadsideTargets => roadsideTargets;
+
+    // --- The board. A cell's key is x + y * gridCols
+    double[] wpX = [], wpY = [], cumLen = [];
+    readonly HashSet<int> pathCells = [];
+    readonly HashSet<int> roadDecorCells = [];
+    QVBuildBlock[]? terrainBlock, plantBlock, wallBlock, obstacleBlock;
+    readonly List<int> spawnCellKeys = [];
+    readonly List<int> goalCellKeys = [];
+    readonly List<QVBridgeDef> bridges = [];
+    readonly HashSet<int> bridgeCells = [];
+    readonly HashSet<int> seaCells = [];
+    readonly List<int> seaSpawnCellKeys = [];
+    readonly List<int> landingCellKeys = [];
+    readonly List<int> shipGoalCellKeys = [];
+
+    /// <summary>Land and sea as fields of costs towards the goal; null where nobody steers by one.</summary>
+    QVNavField? nav, shipNav;
+    readonly Dictionary<int, int> pathIndexByCell = [];
+    readonly Dictionary<int, int> segByCell = [];
+    int pathCellCount;
+    public bool IsFlowNav { get; private set; }
+    public double PathLength { get; private set; }
+    public double SeaPathLength { get; private set; } = 1;
+    public bool HasSeaRoute { get; private set; }
+
+    /// <summary>Grows with every change of the board; whoever draws it compares.</summary>
+    public int RoadVersion { get; private set; }
+    public int PlayX { get; private set; }
+    public int PlayY { get; private set; }
+    public int PlayCols { get; private set; }
+    public int PlayRows { get; private set; }
+    public int GoalCenterX { get; private set; } = -1;
+    public int GoalCenterY { get; private set; } = -1;
+
+    // --- The wave
+    int[]? spawnQueue;
+    int spawnedCount;
+    double waveTime, nextSpawnAt;
+
+    /// <summary>Wave time of the last spawn; -1 while somebody is still to come.</summary>
+    double waveSpawnsDoneAt = -1;
+    int killedThisWave, leakedThisWave, maxLeakedLivesCostThisWave;
+    readonly List<int> leakedDefIndicesThisWave = [];
+    public int LeakedThisWave => leakedThisWave;
+    public int MaxLeakedLivesCostThisWave => maxLeakedLivesCostThisWave;
+    public IReadOnlyList<int> LeakedDefIndicesThisWave => leakedDefIndicesThisWave;
+
+    /// <summary>How often somebody entered each stretch of the road during this wave, and during the last one.</summary>
+    public int[] SegmentPassCounts { get; } = new int[Segments];
+    public int[] LastWaveSegmentPassCounts { get; } = new int[Segments];
+    double goalYieldTimer;
+
+    /// <summary>Bodies that appear once the walk over all enemies is through.</summary>
+    readonly List<Reinforcement> pendingReinforcements = [];
+    int nextSpawnId, nextShotId, nextProjectileId, nextFirePatchId;
+
+    // --- Rebuilt when needed, or scratch that is kept to spare the garbage collector
+    /// <summary>Per kind of enemy: 0 walks on, 1 bites buildings, 2 shoots at them.</summary>
+    byte[] behaviorByDef = [];
+    readonly List<int> beaconsThisTick = [];
+    readonly Dictionary<int, double> mireSlowByCell = [];
+    readonly Dictionary<int, int> mireBountyByCell = [];
+    readonly Dictionary<int, double> mireLingerByCell = [];
+    int[] crowdOrder = [], cellHead = [], cellNext = [];
+    double[] crowdWant = [], crowdStep = [], crowdAfter = [], crowdLat0 = [];
+    int crowdCount;
+    public int CrowdCapHits { get; private set; }
+    readonly List<(double Along, QVEnemy Enemy)> pierceOrder = [];
+
+    public int WavesTotal => Cfg.waves.Length;
+
+    /// <summary>Counted from 1; after a victory it stays at the last one.</summary>
+    public int CurrentWaveNumber => Phase == QVPhase.Wave ? WavesCompleted + 1 : Math.Min(WavesCompleted + 1, WavesTotal);
+
+    readonly record struct Reinforcement(int DefIndex, double X, double Y, bool DebugSpawn, int SpawnWave);
+}
