@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>The drawn picture, in its own pixels, however large the monitor shows it.</summary>
 public static class Screen
 {
+    static (int Width, int Height)? wanted;
+    static string? capture;
+
     public static int Width { get; internal set; } = 1080;
     public static int Height { get; internal set; } = 1920;
 
@@ -14,8 +17,33 @@ public static class Screen
     public static bool HasGraphics { get; internal set; }
 
     /// <summary>Seen from the next frame on.</summary>
-    public static void Resize(int width, int height) => throw new NotImplementedException();
+    public static void Resize(int width, int height) => wanted = (Math.Max(1, width), Math.Max(1, height));
 
-    /// <summary>Writes the finished frame as a PNG; missing folders are made.</summary>
-    public static void Capture(string path) => throw new NotImplementedException();
+    /// <summary>Writes this frame, once it is finished, as a PNG; missing folders are made. One a frame: the last path wins.</summary>
+    public static void Capture(string path) => capture = path;
+
+    /// <summary>The asked size becomes the real one. False when nobody asked.</summary>
+    internal static bool TakeSize()
+    {
+        if (wanted is not { } size) return false;
+        (Width, Height) = size;
+        wanted = null;
+        return true;
+    }
+
+    /// <summary>Belongs to the very end of a frame, after the routines that wait for it: they may ask for a capture too.</summary>
+    internal static void SaveCapture(Stage stage)
+    {
+        if (capture is not { } path) return;
+        capture = null;
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+            File.WriteAllBytes(path, stage.Png());
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"the screen could not be saved to \"{path}\"", e);
+        }
+    }
 }

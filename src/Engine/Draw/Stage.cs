@@ -3,8 +3,11 @@ namespace Engine;
 /// <summary>Where a frame is drawn: a window, an off-screen context, or a plain bitmap that knows only the user interface.</summary>
 internal abstract class Stage : IDisposable
 {
-    /// <summary>Reads the window and its devices into <see cref="Screen"/> and <see cref="Input"/>. Nothing to read without a window.</summary>
-    public virtual void Read() { }
+    /// <summary>
+    /// Reads the window and its devices into <see cref="Screen"/> and <see cref="Input"/>. Without a window there is only the size
+    /// that <see cref="Screen.Resize"/> asked for.
+    /// </summary>
+    public virtual void Read() => Screen.TakeSize();
 
     /// <summary>The close button was pressed.</summary>
     public virtual bool Closing => false;
@@ -25,5 +28,7 @@ internal abstract class Stage : IDisposable
 
     /// <summary>Graphics without a display: Linux draws off screen, other systems in a hidden window.</summary>
     public static Stage Offscreen() => throw new NotImplementedException();
-    public static Stage Bitmap() => throw new NotImplementedException();
+
+    /// <summary>Only the user interface, on plain memory.</summary>
+    public static Stage Bitmap() => new BitmapStage();
 }

@@ -5,24 +5,116 @@ namespace Engine;
 /// <summary>A picture, its first row at the bottom. Colours are plain for whoever writes and reads them, premultiplied inside.</summary>
 public sealed class Texture : Thing
 {
+    SKImage pixels;
+
     public string Name = "";
-    public int Width { get; }
-    public int Height { get; }
+    public int Width => pixels.Width;
+    public int Height => pixels.Height;
     public bool Smooth { get; set; } = true;
     public bool Repeat { get; set; }
 
-    public Texture(int width, int height, string name = "") => (Width, Height, Name) = (width, height, name);
+    /// <summary>Empty, that is transparent, until something is written.</summary>
+    public Texture(int width, int height, string name = "")
+    {
+        using var empty = new SKBitmap(Format(width, height));
+        (pixels, Name) = (Freeze(empty), name);
+    }
+
+    Texture(SKImage pixels, string name) => (this.pixels, Name) = (pixels, name);
 
     /// <summary>Null when the bytes are no picture.</summary>
-    public static Texture? Decode(ReadOnlySpan<byte> png, string name = "") => throw new NotImplementedException();
+    public static Texture? Decode(ReadOnlySpan<byte> png, string name = "")
+    {
+        using var file = SKData.CreateCopy(png);
+        using var codec = SKCodec.Create(file);
+        if (codec == null) return null;
+        // Without a colour space of its own the format takes the colours as they are in the file.
+        using var picture = new SKBitmap(Format(codec.Info.Width, codec.Info.Height));
+        return codec.GetPixels(picture.Info, picture.GetPixels()) == SKCodecResult.Success ? new Texture(Freeze(picture), name) : null;
+    }
 
-    public void Write(ReadOnlySpan<Color> pixels) => throw new NotImplementedException();
-    public void Write(ReadOnlySpan<byte> rgba) => throw new NotImplementedException();
-    public byte[] Read() => throw new NotImplementedException();
+    /// <summary>All pixels, row by row from the bottom left.</summary>
+    public void Write(ReadOnlySpan<Color> colors)
+    {
+        CheckCount(colors.Length, Width * Height, "colours");
+        var rgba = new byte[colors.Length * 4];
+        for (int i = 0; i < colors.Length; i++)
+        {
+            Color c = colors[i];
+            (rgba[i * 4], rgba[i * 4 + 1], rgba[i * 4 + 2], rgba[i * 4 + 3]) = (ToByte(c.R), ToByte(c.G), ToByte(c.B), ToByte(c.A));
+        }
+        Write(rgba);
+    }
+
+    /// <summary>All pixels as red, green, blue and opacity, row by row from the bottom left.</summary>
+    public void Write(ReadOnlySpan<byte> rgba)
+    {
+        CheckCount(rgba.Length, Width * Height * 4, "bytes");
+        using var next = new SKBitmap(Format(Width, Height));
+        Span<byte> inside = next.GetPixelSpan();
+        int row = Width * 4;
+        for (int y = 0; y < Height; y++) Premultiply(rgba.Slice(y * row, row), inside.Slice((Height - 1 - y) * row, row));
+        pixels.Dispose();
+        pixels = Freeze(next);
+        Version++;
+    }
+
+    /// <summary>What <see cref="Write(ReadOnlySpan{byte})"/> takes. Where a colour is nearly transparent, little of it is left.</summary>
+    public byte[] Read()
+    {
+        using SKPixmap inside = pixels.PeekPixels();
+        var rgba = new byte[Width * Height * 4];
+        int row = Width * 4;
+        for (int y = 0; y < Height; y++) Divide(inside.GetPixelSpan().Slice((Height - 1 - y) * row, row), rgba.AsSpan(y * row, row));
+        return rgba;
+    }
+
+    public override void Destroy()
+    {
+        base.Destroy();
+        pixels.Dispose();
+    }
 
     /// <summary>For the user interface; top row first, as the painting library has it.</summary>
-    internal SKImage Image => throw new NotImplementedException();
+    internal SKImage Image => pixels;
 
     /// <summary>Grows with every change of the pixels, so that whoever shows them knows to paint again.</summary>
     internal int Version { get; private set; }
+
+    static SKImageInfo Format(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+
+    /// <summary>The picture takes over the bitmap's memory instead of copying it.</summary>
+    static SKImage Freeze(SKBitmap bitmap)
+    {
+        bitmap.SetImmutable();
+        return SKImage.FromBitmap(bitmap);
+    }
+
+    void CheckCount(int given, int needed, string what)
+    {
+        if (given != needed) throw new ArgumentException($"texture \"{Name}\" is {Width} × {Height} and takes {needed} {what}, not {given}");
+    }
+
+    /// <summary>Halves go to the even neighbour.</summary>
+    static byte ToByte(float share) => (byte)MathF.Round(Math.Clamp(share, 0, 1) * 255);
+
+    static void Premultiply(ReadOnlySpan<byte> plain, Span<byte> inside)
+    {
+        for (int i = 0; i < plain.Length; i += 4)
+        {
+            int a = plain[i + 3];
+            for (int c = i; c < i + 3; c++) inside[c] = (byte)((plain[c] * a + 127) / 255);
+            inside[i + 3] = (byte)a;
+        }
+    }
+
+    static void Divide(ReadOnlySpan<byte> inside, Span<byte> plain)
+    {
+        for (int i = 0; i < plain.Length; i += 4)
+        {
+            int a = inside[i + 3];
+            for (int c = i; c < i + 3; c++) plain[c] = a == 0 ? (byte)0 : (byte)((inside[c] * 255 + a / 2) / a);
+            plain[i + 3] = (byte)a;
+        }
+    }
 }

@@ -1,0 +1,34 @@
+namespace Engine.Tests;
+
+/// <summary>Pixels there and back: the first row is the bottom one, whoever writes or reads.</summary>
+public class TextureTests
+{
+    static readonly byte[] red = [255, 0, 0, 255], halfGreen = [0, 255, 0, 128], nothing = [0, 0, 0, 0], dimBlue = [0, 0, 100, 255];
+
+    [Test]
+    public void WhatWasWrittenIsRead()
+    {
+        byte[] rows = [.. red, .. halfGreen, .. nothing, .. dimBlue];
+        var texture = new Texture(2, 2);
+        texture.Write(rows);
+        Assert.That(texture.Read(), Is.EqualTo(rows));
+    }
+
+    [Test]
+    public void ColoursAreClampedAndHalvesGoToTheEvenNeighbour()
+    {
+        var texture = new Texture(1, 1);
+        texture.Write([new Color(2, 0.5f, -1)]);
+        Assert.That(texture.Read(), Is.EqualTo(new byte[] { 255, 128, 0, 255 }));
+    }
+
+    [Test]
+    public void AFileStartsWithItsLastRow()
+    {
+        byte[] redOverBlue = Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAEAAAACCAIAAAAW4yFwAAAADUlEQVR42mP4zwAC/wEIAAH/Bs6pJQAAAABJRU5ErkJggg==");
+        Assert.That(Texture.Decode(redOverBlue)!.Read(), Is.EqualTo(new byte[] { 0, 0, 255, 255, 255, 0, 0, 255 }));
+    }
+
+    [Test]
+    public void BytesThatAreNoPictureGiveNull() => Assert.That(Texture.Decode("no picture"u8), Is.Null);
+}
