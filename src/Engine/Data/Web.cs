@@ -1,38 +1,118 @@
+using System.Net;
+using System.Net.Http.Headers;
+
 namespace Engine;
 
 /// <summary>Requests that never complete inside the call and never throw. Files are "file://" addresses.</summary>
 public static class Web
 {
-    public static Request Get(string address, float timeout = 10) => throw new NotImplementedException();
+    static readonly List<Request> running = [];
+
+    /// <summary>Made by the first request that needs it, on that request's thread: the first one costs some 50 ms.</summary>
+    static readonly Lazy<HttpClient> client = new(() => new HttpClient(
+        new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All }) { Timeout = Timeout.InfiniteTimeSpan });
+
+    /// <param name="timeout">Seconds, for the whole answer.</param>
+    public static Request Get(string address, float timeout = 10) => Start(new Request { Address = address }, "", timeout);
 
     /// <param name="done">Runs on the main thread.</param>
-    public static Request Post(string address, byte[] body, string type, float timeout, Action<Request>? done = null) => throw new NotImplementedException();
+    public static Request Post(string address, byte[] body, string type, float timeout, Action<Request>? done = null) =>
+        Start(new Request { Address = address, Sent = body, Callback = done }, type, timeout);
 
     /// <summary>Answers requests in place of the network; null: the network.</summary>
     internal static Func<Request, (int Status, byte[] Body)>? Answer;
 
     /// <summary>Once a frame: finished requests become <see cref="Request.Done"/>, their callbacks run.</summary>
-    internal static void Deliver() => throw new NotImplementedException();
+    internal static void Deliver()
+    {
+        int asked = running.Count;                                   // a callback may ask again: that one is for the next frame
+        for (int i = 0; i < asked; i++)
+            if (!running[i].Done && running[i].Reply.IsCompleted) Complete(running[i]);
+        for (int i = running.Count - 1; i >= 0; i--)
+            if (running[i].Done) running.RemoveAt(i);
+    }
 
     /// <summary>Gives running POSTs a last chance.</summary>
-    internal static void Finish(double seconds) => throw new NotImplementedException();
+    internal static void Finish(double seconds) =>
+        Task.WaitAll([.. running.Where(request => request.Sent != null && !request.Done).Select(request => request.Reply)], TimeSpan.FromSeconds(seconds));
 
     /// <summary>Forgets all requests.</summary>
-    internal static void Reset() => throw new NotImplementedException();
-}
+    internal static void Reset()
+    {
+        foreach (var request in running) request.Dispose();
+        running.Clear();
+    }
 
-public sealed class Request : IDisposable
-{
-    public string Address { get; internal init; } = "";
-    public byte[]? Sent { get; internal init; }
-    public bool Done { get; internal set; }
-    public bool Ok { get; internal set; }
-    public int Status { get; internal set; }
-    public byte[] Bytes { get; internal set; } = [];
-    public string Text => throw new NotImplementedException();
+    static Request Start(Request request, string type, float timeout)
+    {
+        if (request.Address.StartsWith("file://", StringComparison.Ordinal)) request.Reply = Task.FromResult(ReadFile(request.Address[7..]));
+        else if (Answer != null) request.Reply = Task.FromResult(Ask(Answer, request));
+        else if (App.Headless) request.Reply = Task.FromResult(new Reply(0, [], "no network"));
+        else request.Reply = Task.Run(() => Send(request, type, timeout));
+        running.Add(request);
+        return request;
+    }
 
-    /// <summary>Short, as in "404 not found"; empty when all went well.</summary>
-    public string Error { get; internal set; } = "";
+    static void Complete(Request request)
+    {
+        var (status, body, error) = request.Reply.Result;
+        (request.Status, request.Bytes, request.Done) = (status, body, true);
+        request.Ok = status is > 0 and < 400;
+        request.Error = request.Ok ? "" : status > 0 ? $"{status} {Reason(status)}".TrimEnd() : error;
+        try
+        {
+            request.Callback?.Invoke(request);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"What follows the answer of {request.Address} failed", e);
+        }
+    }
 
-    public void Dispose() => throw new NotImplementedException();
+    static string Reason(int status)
+    {
+        using var words = new HttpResponseMessage((HttpStatusCode)status);
+        return words.ReasonPhrase?.ToLowerInvariant() ?? "";
+    }
+
+    static Reply Ask(Func<Request, (int Status, byte[] Body)> answer, Request request)
+    {
+        var (status, body) = answer(request);
+        return new Reply(status, body);
+    }
+
+    /// <summary>Callers write paths as they are, with blanks, '#' and '%', or escaped as an address should be: the path as written comes first.</summary>
+    static Reply ReadFile(string path)
+    {
+        if (path is ['/', _, ':', ..]) path = path[1..];             // "file:///C:/..." on Windows
+        if (!File.Exists(path)) path = Uri.UnescapeDataString(path);
+        try
+        {
+            return File.Exists(path) ? new Reply(200, File.ReadAllBytes(path)) : new Reply(404, []);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return new Reply(0, [], e.Message);
+        }
+    }
+
+    static async Task<Reply> Send(Request request, string type, float timeout)
+    {
+        try
+        {
+            request.Cancel.CancelAfter(TimeSpan.FromSeconds(timeout));
+            using var message = new HttpRequestMessage(request.Sent == null ? HttpMethod.Get : HttpMethod.Post, request.Address);
+            if (request.Sent != null) message.Content = new ByteArrayContent(request.Sent) { Headers = { ContentType = MediaTypeHeaderValue.Parse(type) } };
+            using var response = await client.Value.SendAsync(message, request.Cancel.Token).ConfigureAwait(false);
+            return new Reply((int)response.StatusCode, await response.Content.ReadAsByteArrayAsync(request.Cancel.Token).ConfigureAwait(false));
+        }
+        catch (OperationCanceledException)
+        {
+            return new Reply(0, [], "timed out");
+        }
+        catch (Exception e)                                          // a broken address, no network, no such server: all the same to the game
+        {
+            return new Reply(0, [], e.Message);
+        }
+    }
 }

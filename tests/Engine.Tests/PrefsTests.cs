@@ -1,0 +1,104 @@
+/// <summary>Nothing that happens to the program or its disk may cost the player a saved game.</summary>
+class PrefsTests
+{
+    readonly List<string> lines = [];
+    string folder = "";
+
+    string Saved => Path.Combine(folder, "prefs.json");
+
+    [SetUp]
+    public void Start()
+    {
+        folder = Directory.CreateTempSubdirectory().FullName;
+        lines.Clear();
+        Log.Written += Note;
+        Prefs.Open(folder);
+    }
+
+    [TearDown]
+    public void End()
+    {
+        Log.Written -= Note;
+        Prefs.Open(null);
+        Directory.Delete(folder, true);
+    }
+
+    void Note(LogLevel level, string line) => lines.Add($"{level}: {line}");
+
+    [Test]
+    public void Values_keep_their_kind()
+    {
+        Prefs.Set("float", 1f);
+        Prefs.Set("none", float.NaN);
+        Prefs.Set("int", 1);
+        Prefs.Set("text", "\"罗马\"\n1");
+        Prefs.Set("gone", 1);
+        Prefs.Flush();
+        Prefs.Delete("gone");
+        Prefs.Flush();
+        Prefs.Open(folder);
+
+        Assert.That((Prefs.Get("float", 2f), Prefs.Get("none", 2f), Prefs.Get("int", 2), Prefs.Get("text", "")), Is.EqualTo((1f, float.NaN, 1, "\"罗马\"\n1")));
+        Assert.That((Prefs.Get("float", 2), Prefs.Get("int", 2f), Prefs.Get("int", "2"), Prefs.Get("text", 2)), Is.EqualTo((2, 2f, "2", 2)));
+        Assert.That((Prefs.Has("int"), Prefs.Has("gone"), Prefs.Has("Int")), Is.EqualTo((true, false, false)));
+    }
+
+    [Test]
+    public void A_program_killed_while_writing_leaves_the_old_values()
+    {
+        Prefs.Set("gold", 5);
+        Prefs.Flush();
+        File.WriteAllText(Saved + ".new", "{\"ints\": {\"go");
+        Prefs.Open(folder);
+        Assert.That(Prefs.Get("gold", 0), Is.EqualTo(5));
+
+        Prefs.Set("gold", 6);
+        Prefs.Flush();
+        Prefs.Open(folder);
+        Assert.That(Prefs.Get("gold", 0), Is.EqualTo(6));
+        Assert.That(lines, Is.Empty);
+    }
+
+    [TestCase("{\"ints\": {\"go")]
+    [TestCase("")]
+    [TestCase("null")]
+    public void An_unreadable_file_is_kept(string garbage)
+    {
+        File.WriteAllText(Saved, garbage);
+        Prefs.Open(folder);
+        Assert.That(Prefs.Has("gold"), Is.False);
+        Assert.That(File.ReadAllText(Saved + ".bad"), Is.EqualTo(garbage));
+        Assert.That(lines, Has.Count.EqualTo(1).And.All.StartsWith("Error"));
+
+        Prefs.Set("gold", 5);
+        Prefs.Flush();
+        Prefs.Open(folder);
+        Assert.That(Prefs.Get("gold", 0), Is.EqualTo(5));
+    }
+
+    [Test]
+    public void Nothing_is_written_without_a_change()
+    {
+        Prefs.Set("gold", 5);
+        Prefs.Flush();
+        File.Delete(Saved);
+        Prefs.Set("gold", 5);
+        Prefs.Delete("silver");
+        Prefs.Flush();
+        Assert.That(File.Exists(Saved), Is.False);
+    }
+
+    [Test]
+    public void Another_program_keeps_what_it_saved_meanwhile()
+    {
+        Prefs.Set("mine", 1);
+        Prefs.Set("sold", 1);
+        Prefs.Flush();
+        File.WriteAllText(Saved, """{"texts":{"theirs":"kept"},"ints":{"mine":1,"sold":1}}""");
+        Prefs.Set("mine", 2);
+        Prefs.Delete("sold");
+        Prefs.Flush();
+        Prefs.Open(folder);
+        Assert.That((Prefs.Get("mine", 0), Prefs.Get("theirs", ""), Prefs.Has("sold")), Is.EqualTo((2, "kept", false)));
+    }
+}

@@ -1,0 +1,116 @@
+using System.Net;
+using System.Text;
+
+/// <summary>Requests as the games see them: always later, never an exception.</summary>
+class WebTests
+{
+    string folder = "";
+
+    [SetUp]
+    public void Start()
+    {
+        folder = Directory.CreateTempSubdirectory().FullName;
+        App.Headless = true;
+    }
+
+    [TearDown]
+    public void End()
+    {
+        Web.Reset();
+        Web.Answer = null;
+        Directory.Delete(folder, true);
+    }
+
+    [TestCase("plain.txt", true)]
+    [TestCase("a blank #1 100% 文.txt", true)]
+    [TestCase("100%41.txt", true)]
+    [TestCase("plain.txt", false)]
+    [TestCase("a blank #1 100% 文.txt", false)]
+    public void Files_are_found_by_raw_and_by_escaped_addresses(string name, bool raw)
+    {
+        string path = Path.Combine(folder, name);
+        File.WriteAllText(path, "文");
+        using var request = Web.Get(raw ? "file://" + path : new Uri(folder).AbsoluteUri + "/" + Uri.EscapeDataString(name));
+        Assert.That(request.Done, Is.False);
+        Web.Deliver();
+        Assert.That((request.Done, request.Ok, request.Text, request.Error), Is.EqualTo((true, true, "文", "")));
+    }
+
+    static object?[][] Answers =>
+    [
+        ["file:///no/such/file", null, "404 not found"],
+        ["file:///", null, "404 not found"],
+        ["http://localhost/", null, "no network"],
+        ["http://localhost/", 200, ""],
+        ["http://localhost/", 399, ""],
+        ["http://localhost/", 400, "400 bad request"],
+        ["http://localhost/", 503, "503 service unavailable"],
+        ["no address", 999, "999"],
+    ];
+
+    [TestCaseSource(nameof(Answers))]
+    public void An_answer_tells_what_went_wrong(string address, int? status, string error)
+    {
+        if (status is { } number) Web.Answer = _ => (number, []);
+        using var request = Web.Get(address);
+        Web.Deliver();
+        Assert.That((request.Done, request.Ok, request.Error), Is.EqualTo((true, error == "", error)));
+    }
+
+    [Test]
+    public void Callbacks_run_once_and_may_ask_again()
+    {
+        var heard = new List<string>();
+        Web.Answer = request => (200, request.Sent!);
+        void Ask(string text) => Web.Post("http://localhost/", Encoding.UTF8.GetBytes(text), "text/plain", 10, request =>
+        {
+            heard.Add(request.Text);
+            if (request.Text == "first") Ask("second");
+        });
+        Ask("first");
+        Web.Post("http://localhost/", [], "text/plain", 10, _ => heard.Add("disposed")).Dispose();
+        Assert.That(heard, Is.Empty);
+        Web.Deliver();
+        Assert.That(heard, Is.EqualTo(["first"]));
+        Web.Deliver();
+        Web.Deliver();
+        Assert.That(heard, Is.EqualTo(["first", "second"]));
+    }
+
+    /// <summary>The real way, through a server of our own: what is sent arrives, and its answer comes back.</summary>
+    [Test]
+    public void The_network_is_used_outside_tests()
+    {
+        App.Headless = false;
+        using var server = new HttpListener();
+        string address = Serve(server);
+        using var posted = Web.Post(address, [1, 2, 3], "application/json", 10);
+        var context = server.GetContext();
+        var sent = new byte[3];
+        context.Request.InputStream.ReadExactly(sent);
+        Assert.That((context.Request.HttpMethod, context.Request.ContentType), Is.EqualTo(("POST", "application/json")));
+        context.Response.StatusCode = 404;
+        context.Response.Close(sent, true);
+
+        using var broken = Web.Get("no address");
+        using var late = Web.Get(address, 0.01f);
+        Web.Finish(10);
+        late.Reply.Wait();
+        broken.Reply.Wait();
+        Web.Deliver();
+        Assert.That((posted.Ok, posted.Status, posted.Error), Is.EqualTo((false, 404, "404 not found")));
+        Assert.That(posted.Bytes, Is.EqualTo(sent));
+        Assert.That((broken.Ok, late.Ok, late.Error), Is.EqualTo((false, false, "timed out")));
+    }
+
+    static string Serve(HttpListener server)
+    {
+        using var probe = new System.Net.Sockets.TcpListener(IPAddress.Loopback, 0);
+        probe.Start();
+        string address = $"http://localhost:{((IPEndPoint)probe.LocalEndpoint).Port}/";
+        probe.Stop();
+        server.Prefixes.Add(address);
+        server.Start();
+        return address;
+    }
+}
