@@ -1,0 +1,83 @@
+namespace Atelier;
+
+// The ways to make a shape. Painters import them: using static Atelier.Shape.
+public sealed partial class Shape
+{
+    /// <summary>Straight from point to point: x, y, x, y, ...</summary>
+    public static Shape Poly(params ReadOnlySpan<float> xy) => new(Pairs(xy));
+
+    public static Shape Line(params ReadOnlySpan<float> xy) => new(Pairs(xy), closed: false);
+
+    /// <summary>A smooth contour through the given points.</summary>
+    public static Shape Blob(params ReadOnlySpan<float> xy) => Smooth(Pairs(xy), closed: true);
+
+    /// <summary>A smooth line through the given points.</summary>
+    public static Shape Curve(params ReadOnlySpan<float> xy) => Smooth(Pairs(xy), closed: false);
+
+    public static Shape Box(float x, float y, float width, float height) => Poly(x, y, x + width, y, x + width, y + height, x, y + height);
+
+    public static Shape RoundBox(float x, float y, float width, float height, float radius) => Box(x, y, width, height).Rounded(radius);
+
+    public static Shape Oval(float x, float y, float radiusX, float radiusY)
+    {
+        var points = new SKPoint[48];
+        for (int i = 0; i < points.Length; i++)
+        {
+            (float sin, float cos) = MathF.SinCos(i * MathF.Tau / points.Length);
+            points[i] = new SKPoint(x + radiusX * cos, y + radiusY * sin);
+        }
+        return new Shape(points);
+    }
+
+    /// <summary>Every corner cut by a small curve.</summary>
+    public Shape Rounded(float radius)
+    {
+        const int steps = 6;
+        var round = new List<SKPoint>();
+        for (int i = 0; i < points.Length; i++)
+        {
+            SKPoint before = points[(i + points.Length - 1) % points.Length], corner = points[i], after = points[(i + 1) % points.Length];
+            SKPoint start = Toward(corner, before, radius), end = Toward(corner, after, radius);
+            for (int j = 0; j <= steps; j++)
+            {
+                float t = j / (float)steps;
+                round.Add(Between(Between(start, corner, t), Between(corner, end, t), t));
+            }
+        }
+        return new Shape([.. round]);
+    }
+
+    /// <summary>That far along a side, but never past its middle: the next corner needs the other half.</summary>
+    static SKPoint Toward(SKPoint corner, SKPoint next, float distance) =>
+        Between(corner, next, MathF.Min(0.5f, distance / MathF.Max(0.01f, SKPoint.Distance(corner, next))));
+
+    /// <summary>Each stretch between two points bends so that it meets its neighbours without a corner (Catmull-Rom).</summary>
+    static Shape Smooth(SKPoint[] through, bool closed)
+    {
+        const int steps = 8;
+        int count = through.Length;
+        var smooth = new List<SKPoint>();
+        for (int i = 0; i < (closed ? count : count - 1); i++)
+            for (int j = 0; j < steps; j++)
+                smooth.Add(Bend(At(i - 1), At(i), At(i + 1), At(i + 2), j / (float)steps));
+        if (!closed) smooth.Add(through[^1]);
+        return new Shape([.. smooth], closed);
+
+        SKPoint At(int i) => through[closed ? (i + count) % count : Math.Clamp(i, 0, count - 1)];
+    }
+
+    static SKPoint Bend(SKPoint a, SKPoint b, SKPoint c, SKPoint d, float t)
+    {
+        return new SKPoint(Axis(a.X, b.X, c.X, d.X), Axis(a.Y, b.Y, c.Y, d.Y));
+
+        float Axis(float a, float b, float c, float d) =>
+            0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
+    }
+
+    static SKPoint[] Pairs(ReadOnlySpan<float> xy)
+    {
+        var points = new SKPoint[xy.Length / 2];
+        for (int i = 0; i < points.Length; i++) points[i] = new SKPoint(xy[2 * i], xy[2 * i + 1]);
+        return points;
+    }
+}
