@@ -9,6 +9,10 @@ internal abstract class Stage : IDisposable
     /// </summary>
     public virtual void Read() => Screen.TakeSize();
 
+    // The window as it was last read; a test sets them in its place.
+    public bool HasFocus = true;
+    public bool IsAway;
+
     /// <summary>The close button was pressed.</summary>
     public virtual bool Closing => false;
 
@@ -20,6 +24,9 @@ internal abstract class Stage : IDisposable
 
     /// <summary>Brings the picture to the monitor and sleeps until the next frame is due, reading the devices meanwhile.</summary>
     public virtual void Show() { }
+
+    /// <summary>Puts a text on the system's clipboard.</summary>
+    public virtual void Copy(string text) { }
 
     public abstract void Dispose();
 

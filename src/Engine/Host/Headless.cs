@@ -1,41 +1,103 @@
 namespace Engine;
 
+#pragma warning disable CA1822 // A test speaks to its own object, whatever static state lies behind it.
+
 /// <summary>
 /// The whole frame without a window: a clock, preferences, a save folder and devices of its own, all in the hands of a test.
 /// The engine's static state starts anew with each one, so tests run one after the other.
 /// </summary>
 public sealed class Headless : IDisposable
 {
-    /// <param name="graphics">Draws the board too, off screen. Without it the user interface is painted on a plain bitmap.</param>
-    public Headless(int width = 1080, int height = 1920, string url = "", bool graphics = false, params string[] args) => throw new NotImplementedException();
+    readonly Stage stage;
+    readonly List<(LogLevel, string)> lines = [];
+    readonly List<string> copied = [], opened = [];
+    readonly Dictionary<int, Vector2> fingers = [];
+    readonly string saveFolder = Directory.CreateTempSubdirectory("vessark-").FullName;
 
-    public Node Root => throw new NotImplementedException();
-    public void Step(int frames = 1, float seconds = 1f / 60) => throw new NotImplementedException();
+    /// <param name="graphics">Draws the board too, off screen. Without it the user interface is painted on a plain bitmap.</param>
+    public Headless(int width = 1080, int height = 1920, string url = "", bool graphics = false, params string[] args)
+    {
+        Log.Written += Note;
+        App.Headless = true;
+        App.Begin(url == "" ? args : [.. args, "--url", url], saveFolder, Language.Other);
+        (App.CopyText, App.OpenLink) = (copied.Add, opened.Add);
+        (Screen.Width, Screen.Height) = (width, height);
+        Clock.Reset(runs: false);
+        Input.Reset();
+        Errors.Reset();
+        Web.Reset();
+        Prefs.Open(null);
+        Loop.Built(Ui.Reset);
+        Loop.Built(() => Mixer.Open(device: false));
+        stage = graphics ? Stage.Offscreen() : Stage.Bitmap();
+        Scene.Begin(root => Root = root);
+    }
+
+    /// <summary>The empty scene to build in; a fresh one after every <see cref="Scene.Reload"/>.</summary>
+    public Node Root { get; private set; } = null!;
+
+    /// <summary>The very first frame lasts 0 s, as it does in a window.</summary>
+    public void Step(int frames = 1, float seconds = 1f / 60)
+    {
+        for (int i = 0; i < frames && App.QuitCode == null; i++) Loop.Step(stage, seconds);
+    }
 
     /// <summary>Finger 0 is the mouse, 1 and up are touches. Pixels from the bottom left.</summary>
-    public void Press(Vector2 at, int finger = 0) => throw new NotImplementedException();
-    public void Move(Vector2 to, int finger = 0) => throw new NotImplementedException();
-    public void Release(int finger = 0) => throw new NotImplementedException();
-    public void Cancel(int finger = 0) => throw new NotImplementedException();
-    public void Wheel(float notches) => throw new NotImplementedException();
-    public void Hold(Key key) => throw new NotImplementedException();
-    public void Let(Key key) => throw new NotImplementedException();
-    public void Type(string text) => throw new NotImplementedException();
+    public void Press(Vector2 at, int finger = 0)
+    {
+        Move(at, finger, TouchPhase.Began);
+        if (finger == 0) Input.Press(0, true);
+    }
 
-    public void Resize(int width, int height) => throw new NotImplementedException();
-    public void SetFocus(bool has) => throw new NotImplementedException();
-    public void SetAway(bool away) => throw new NotImplementedException();
-    public void SetWall(DateTimeOffset time) => throw new NotImplementedException();
+    public void Move(Vector2 to, int finger = 0) => Move(to, finger, TouchPhase.Moved);
+
+    public void Release(int finger = 0)
+    {
+        if (finger == 0) Input.Press(0, false);
+        else Input.Touched(finger, fingers[finger], TouchPhase.Ended);
+    }
+
+    public void Cancel(int finger = 0)
+    {
+        if (finger == 0) Input.Press(0, false);
+        else Input.Touched(finger, fingers[finger], TouchPhase.Cancelled);
+    }
+
+    public void Wheel(float notches) => Input.Roll(notches);
+    public void Hold(Key key) => Input.Press(key, true);
+    public void Let(Key key) => Input.Press(key, false);
+    public void Type(string text) => Input.Typed(text);
+
+    // Like the devices, these are seen by the next frame.
+    public void Resize(int width, int height) => Screen.Resize(width, height);
+    public void SetFocus(bool has) => stage.HasFocus = has;
+    public void SetAway(bool away) => stage.IsAway = away;
+    public void SetWall(DateTimeOffset time) => Clock.Wall = time;
 
     /// <summary>Null: every request fails.</summary>
-    public Func<Request, (int Status, byte[] Body)>? Answer { get; set; }
-    public IReadOnlyList<(LogLevel Level, string Line)> Lines => throw new NotImplementedException();
-    public IReadOnlyList<string> Copied => throw new NotImplementedException();
-    public IReadOnlyList<string> Opened => throw new NotImplementedException();
-    public int? QuitCode => throw new NotImplementedException();
+    public Func<Request, (int Status, byte[] Body)>? Answer { get => Web.Answer; set => Web.Answer = value; }
+    public IReadOnlyList<(LogLevel Level, string Line)> Lines => lines;
+    public IReadOnlyList<string> Copied => copied;
+    public IReadOnlyList<string> Opened => opened;
+    public int? QuitCode => App.QuitCode;
 
     /// <summary>The last frame as a PNG: panels and developer windows; with graphics the board too.</summary>
-    public byte[] Picture() => throw new NotImplementedException();
+    public byte[] Picture() => stage.Png();
 
-    public void Dispose() => throw new NotImplementedException();
+    public void Dispose()
+    {
+        Scene.Reset();
+        stage.Dispose();
+        Log.Written -= Note;
+        Directory.Delete(saveFolder, recursive: true);
+    }
+
+    void Note(LogLevel level, string line) => lines.Add((level, line));
+
+    void Move(Vector2 to, int finger, TouchPhase phase)
+    {
+        fingers[finger] = to;
+        if (finger == 0) Input.Point(to);
+        else Input.Touched(finger, to, phase);
+    }
 }

@@ -3,9 +3,63 @@ namespace Engine;
 /// <summary>One frame, the same with and without a window. The order is part of the contract with the games.</summary>
 internal static class Loop
 {
-    public static void Step(Stage stage, double real)
+    /// <summary>False when the game has ended.</summary>
+    /// <param name="seconds">Since the last frame began.</param>
+    public static bool Step(Stage stage, double seconds)
     {
-        // Clock and devices; web; pointers; Start and Frame; routines; LateFrame; layout; picture; end of frame; show.
-        throw new NotImplementedException();
+        Clock.Move(seconds);
+        stage.Read();
+        Input.NextFrame();
+        TellWindow(stage);
+        Web.Deliver();
+        Built(Ui.Point);
+
+        Scene.RunFrame();
+        Routine.RunDue(frameEnd: false);
+        Scene.RunLateFrame();
+        Built(Ui.Settle);
+        Built(UpdateMixer);
+
+        Built(stage.Draw);
+        Routine.RunDue(frameEnd: true);
+        Screen.SaveCapture(stage);
+        stage.Show();
+
+        if (stage.Closing) App.Quit();
+        if (App.QuitCode == null) return true;
+        End();
+        return false;
+    }
+
+    static void TellWindow(Stage stage)
+    {
+        bool left = Scene.HasFocus && !stage.HasFocus || !Scene.IsAway && stage.IsAway;
+        Scene.TellAway(stage.IsAway);
+        Scene.TellFocus(stage.HasFocus);
+        if (!left) return;
+        Built(Ui.CancelAll);
+        // The player may never come back to this run.
+        Prefs.Flush();
+    }
+
+    static void End()
+    {
+        Scene.End();
+        Prefs.Flush();
+        Web.Finish(seconds: 2);
+    }
+
+    // Until the last facility has landed: those without a body yet are skipped.
+    static readonly Action UpdateMixer = () => Mixer.Update(Clock.Delta);
+
+    internal static void Built(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (NotImplementedException)
+        {
+        }
     }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 public enum Key
@@ -6,12 +8,8 @@ public enum Key
     Backspace, Delete, Enter, Left, Right, Up, Down, Home, End,
 }
 
-public enum TouchPhase { Began, Moved, Ended, Cancelled }
-
-public readonly record struct Touch(int Id, Vector2 Position, TouchPhase Phase);
-
 /// <summary>Mouse, touches and keys as they were when this frame began. Positions are pixels from the bottom left.</summary>
-public static class Input
+public static partial class Input
 {
     public static Vector2 Mouse { get; private set; }
 
@@ -19,20 +17,13 @@ public static class Input
     public static float Wheel { get; private set; }
 
     /// <summary>Empty without a touch screen. A touch that ended stays listed for one frame.</summary>
-    public static ReadOnlySpan<Touch> Touches => default;
+    public static ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(touches);
 
     /// <summary>Went down this frame. Buttons: 0 left, 1 right, 2 middle; the first touch counts as 0 too.</summary>
-    public static bool MouseDown(int button = 0) => throw new NotImplementedException();
-    public static bool MouseHeld(int button = 0) => throw new NotImplementedException();
-    public static bool KeyDown(Key key) => throw new NotImplementedException();
-    public static bool KeyHeld(Key key) => throw new NotImplementedException();
+    public static bool MouseDown(int button = 0) => buttons[button].WentDown;
+    public static bool MouseHeld(int button = 0) => buttons[button].Held;
 
-    // What the window or a test's script reports. A click shorter than a frame still counts as one.
-    internal static void Begin() => throw new NotImplementedException();
-    internal static void Point(Vector2 mouse) => throw new NotImplementedException();
-    internal static void Press(int button, bool down) => throw new NotImplementedException();
-    internal static void Roll(float notches) => throw new NotImplementedException();
-    internal static void Touched(int id, Vector2 at, TouchPhase phase) => throw new NotImplementedException();
-    internal static void Press(Key key, bool down) => throw new NotImplementedException();
-    internal static void Typed(string text) => throw new NotImplementedException();
+    /// <summary><see cref="Key.Plus"/> is the typed sign, wherever the keyboard has it.</summary>
+    public static bool KeyDown(Key key) => keys[(int)key].WentDown;
+    public static bool KeyHeld(Key key) => keys[(int)key].Held;
 }

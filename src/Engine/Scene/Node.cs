@@ -1,28 +1,112 @@
 namespace Engine;
 
-/// <summary>A place in the scene that carries components and other nodes. Placements nest: scale, then turn, then move.</summary>
-public sealed class Node : Thing
+/// <summary>A place in the scene that carries components and other nodes. It is part of the scene from its constructor on.</summary>
+public sealed partial class Node : Thing
 {
+    readonly List<Component> components = [];
+    readonly List<Node> children = [];
+    Node? parent;
+    bool active = true;
+
     public string Name;
 
-    /// <summary>Survives <see cref="Scene.Reload"/>.</summary>
+    /// <summary>On a root: it survives <see cref="Scene.Reload"/>, with everything below it.</summary>
     public bool Keep;
 
-    public Node(string name, Node? parent = null) => (Name, Parent) = (name, parent);
+    public Node(string name, Node? parent = null)
+    {
+        Name = name;
+        Join(parent);
+    }
 
-    public Node? Parent { get; set; }
-    public IReadOnlyList<Node> Children => throw new NotImplementedException();
-    public bool Active { get; set; } = true;
-    public bool ActiveInTree => throw new NotImplementedException();
-    public Vector3 Position { get; set; }
-    public float Angle { get; set; }
-    public Vector2 Scale { get; set; } = Vector2.One;
-    public Vector3 WorldPosition { get; set; }
-    public float WorldAngle { get; set; }
-    public Vector2 WorldScale => throw new NotImplementedException();
+    /// <summary>Null: a root. The node keeps its local placement when it moves to another parent.</summary>
+    public Node? Parent
+    {
+        get => parent;
+        set
+        {
+            if (value == parent) return;
+            for (Node? above = value; above != null; above = above.parent)
+                if (above == this) throw new InvalidOperationException($"\"{Name}\" cannot hang below itself");
+            Siblings.Remove(this);
+            Join(value);
+        }
+    }
 
-    public Vector3 ToWorld(Vector3 local) => throw new NotImplementedException();
-    public Vector3 ToLocal(Vector3 world) => throw new NotImplementedException();
-    public T Add<T>() where T : Component, new() => throw new NotImplementedException();
-    public T? Get<T>() where T : Component => throw new NotImplementedException();
+    /// <summary>Walk them from the end when destroying.</summary>
+    public IReadOnlyList<Node> Children => children;
+
+    public bool Active
+    {
+        get => active;
+        set
+        {
+            active = value;
+            Switch();
+        }
+    }
+
+    public bool ActiveInTree { get; private set; }
+
+    /// <summary>The component's <c>Added</c> and, if the node is active, its <c>SwitchedOn</c> run before this returns.</summary>
+    public T Add<T>() where T : Component, new()
+    {
+        if (Gone) throw new InvalidOperationException($"\"{Name}\" is destroyed and takes no {typeof(T).Name}");
+        var component = new T { Node = this };
+        components.Add(component);
+        component.Enter<T>();
+        return component;
+    }
+
+    public T? Get<T>() where T : Component
+    {
+        foreach (Component component in components)
+            if (component is T found) return found;
+        return null;
+    }
+
+    /// <summary>Works at once, on everything below too.</summary>
+    public override void Destroy()
+    {
+        if (Gone) return;
+        base.Destroy();
+        Siblings.Remove(this);
+        while (components.Count > 0) components[^1].Destroy();
+        while (children.Count > 0) children[^1].Destroy();
+        ActiveInTree = false;
+    }
+
+    internal void Forget(Component component) => components.Remove(component);
+
+    List<Node> Siblings => parent?.children ?? Scene.AllRoots;
+
+    void Join(Node? above)
+    {
+        if (above is { Gone: true }) throw new InvalidOperationException($"\"{above.Name}\" is destroyed and takes no \"{Name}\"");
+        parent = above;
+        Siblings.Add(this);
+        MarkMoved();
+        Switch();
+    }
+
+    /// <summary>Passes a change of <see cref="ActiveInTree"/> on to everything below.</summary>
+    void Switch()
+    {
+        bool on = active && !Gone && parent is null or { ActiveInTree: true };
+        if (on == ActiveInTree) return;
+        ActiveInTree = on;
+        for (int i = 0; i < components.Count;)
+        {
+            Component component = components[i];
+            component.Switch();
+            // Its callback may have destroyed it: then the next one has moved up.
+            if (i < components.Count && components[i] == component) i++;
+        }
+        for (int i = 0; i < children.Count;)
+        {
+            Node child = children[i];
+            child.Switch();
+            if (i < children.Count && children[i] == child) i++;
+        }
+    }
 }

@@ -3,21 +3,88 @@ namespace Engine;
 /// <summary>All nodes of the running game.</summary>
 public static class Scene
 {
-    public static IReadOnlyList<Node> Roots => throw new NotImplementedException();
-    public static Camera Camera { get; } = new();
+    internal static readonly List<Node> AllRoots = [];
+    internal static readonly List<Component> Newcomers = [];
+    static Action<Node>? start;
 
-    public static T? Find<T>() where T : Component => throw new NotImplementedException();
+    public static IReadOnlyList<Node> Roots => AllRoots;
+    public static Camera Camera { get; private set; } = new();
 
-    /// <summary>Destroys every node without <see cref="Node.Keep"/> and starts the game anew.</summary>
-    public static void Reload() => throw new NotImplementedException();
+    internal static bool IsAway { get; private set; }
+    internal static bool HasFocus { get; private set; } = true;
+
+    /// <summary>The first one, parents before children; also on inactive nodes.</summary>
+    public static T? Find<T>() where T : Component => Find<T>(AllRoots);
+
+    /// <summary>Destroys every root without <see cref="Node.Keep"/> and starts the game anew.</summary>
+    public static void Reload()
+    {
+        for (int i = AllRoots.Count - 1; i >= 0; i = Math.Min(i, AllRoots.Count) - 1)
+            if (!AllRoots[i].Keep) AllRoots[i].Destroy();
+        start?.Invoke(new Node("Game"));
+    }
+
+    internal static void Begin(Action<Node> game)
+    {
+        start = game;
+        Reload();
+    }
+
+    /// <summary>Nothing is left, kept nodes included.</summary>
+    internal static void Reset()
+    {
+        while (AllRoots.Count > 0) AllRoots[^1].Destroy();
+        foreach (Pass pass in Component.Passes) pass.DropGone();
+        Newcomers.Clear();
+        (start, Camera, IsAway, HasFocus) = (null, new Camera(), false, true);
+    }
 
     // The passes of a frame, over all components in the order in which they were added.
-    internal static void Begin(Action<Node> start) => throw new NotImplementedException();
-    internal static void RunFrame() => throw new NotImplementedException();
-    internal static void RunRoutines() => throw new NotImplementedException();
-    internal static void RunLateFrame() => throw new NotImplementedException();
-    internal static void RunFrameEnd() => throw new NotImplementedException();
-    internal static void TellAway(bool away) => throw new NotImplementedException();
-    internal static void TellFocus(bool has) => throw new NotImplementedException();
-    internal static void End() => throw new NotImplementedException();
+
+    internal static void RunFrame()
+    {
+        foreach (Pass pass in Component.Passes) pass.DropGone();
+        StartNewcomers();
+        Component.Frames.Run();
+    }
+
+    internal static void RunLateFrame() => Component.LateFrames.Run();
+
+    internal static void DrawGui() => Component.Guis.Run();
+
+    internal static void TellAway(bool away)
+    {
+        if (away == IsAway) return;
+        IsAway = away;
+        Component.Aways.Run();
+    }
+
+    internal static void TellFocus(bool has)
+    {
+        if (has == HasFocus) return;
+        HasFocus = has;
+        Component.Focuses.Run();
+    }
+
+    internal static void End() => Component.Quits.Run();
+
+    /// <summary>Those on inactive nodes go on waiting.</summary>
+    static void StartNewcomers()
+    {
+        int count = Newcomers.Count, waiting = 0;
+        for (int i = 0; i < count; i++)
+        {
+            Component component = Newcomers[i];
+            if (component.On) component.Begin();
+            else if (!component.Gone) Newcomers[waiting++] = component;
+        }
+        Newcomers.RemoveRange(waiting, count - waiting);
+    }
+
+    static T? Find<T>(IReadOnlyList<Node> nodes) where T : Component
+    {
+        for (int i = 0; i < nodes.Count; i++)
+            if ((nodes[i].Get<T>() ?? Find<T>(nodes[i].Children)) is { } found) return found;
+        return null;
+    }
 }

@@ -1,0 +1,85 @@
+namespace Engine;
+
+/// <summary>What the window, or a test in its place, reports. <see cref="NextFrame"/> turns it into what the games see.</summary>
+public static partial class Input
+{
+    const int None = -1;
+
+    static readonly Switch[] buttons = new Switch[3];
+    static readonly Switch[] keys = new Switch[Enum.GetValues<Key>().Length];
+    static readonly List<Finger> fingers = [];
+    static readonly List<Touch> touches = [];
+    static Vector2 pointed;
+    static float rolled;
+
+    /// <summary>The touch that counts as the mouse too.</summary>
+    static int leader = None;
+
+    /// <summary>The mouse's state is that of a touch. Whoever looks at the touches must not count it twice.</summary>
+    internal static bool MouseIsTouch { get; private set; }
+
+    internal static void Point(Vector2 mouse) => (pointed, MouseIsTouch) = (mouse, false);
+
+    internal static void Press(int button, bool down)
+    {
+        buttons[button].Report(down);
+        MouseIsTouch = false;
+    }
+
+    internal static void Roll(float notches) => rolled += notches;
+
+    internal static void Press(Key key, bool down) => keys[(int)key].Report(down);
+
+    internal static void Typed(string text)
+    {
+        if (!text.Contains('+')) return;
+        Press(Key.Plus, true);
+        Press(Key.Plus, false);
+    }
+
+    internal static void Touched(int id, Vector2 at, TouchPhase phase)
+    {
+        if (phase == TouchPhase.Began) fingers.Add(new Finger(id));
+        for (int i = 0; i < fingers.Count; i++)
+            if (fingers[i] is { Lifted: false } finger && finger.Id == id) fingers[i] = finger with { At = at, Latest = phase };
+
+        if (phase == TouchPhase.Began && leader == None) leader = id;
+        if (id != leader) return;
+        (pointed, MouseIsTouch) = (at, true);
+        if (phase != TouchPhase.Moved) buttons[0].Report(phase == TouchPhase.Began);
+        if (phase is TouchPhase.Ended or TouchPhase.Cancelled) leader = None;
+    }
+
+    /// <summary>All that was reported since the last frame becomes visible.</summary>
+    internal static void NextFrame()
+    {
+        (Mouse, Wheel, rolled) = (pointed, rolled, 0);
+        for (int i = 0; i < buttons.Length; i++) buttons[i].NextFrame();
+        for (int i = 0; i < keys.Length; i++) keys[i].NextFrame();
+
+        touches.Clear();
+        for (int i = 0; i < fingers.Count; i++)
+        {
+            Finger finger = fingers[i];
+            // However short the touch was, it begins in one frame and ends in a later one.
+            touches.Add(new Touch(finger.Id, finger.At, !finger.Seen ? TouchPhase.Began : finger.Lifted ? finger.Latest : TouchPhase.Moved));
+            if (finger is { Seen: true, Lifted: true }) fingers.RemoveAt(i--);
+            else fingers[i] = finger with { Seen = true };
+        }
+    }
+
+    internal static void Reset()
+    {
+        Array.Clear(buttons);
+        Array.Clear(keys);
+        fingers.Clear();
+        (pointed, rolled, leader, MouseIsTouch) = (default, 0, None, false);
+        NextFrame();
+    }
+
+    /// <param name="Seen">It was in a frame's list already.</param>
+    readonly record struct Finger(int Id, Vector2 At = default, TouchPhase Latest = TouchPhase.Began, bool Seen = false)
+    {
+        public bool Lifted => Latest is TouchPhase.Ended or TouchPhase.Cancelled;
+    }
+}

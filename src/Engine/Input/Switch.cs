@@ -1,0 +1,29 @@
+namespace Engine;
+
+/// <summary>
+/// A button or key. The devices report between the frames; each frame sees one change at most, so that a click that is
+/// shorter than a frame is still a press in one frame and a release in the next.
+/// </summary>
+struct Switch
+{
+    bool reported;
+    int unseen;
+
+    public bool Held { get; private set; }
+    public bool WentDown { get; private set; }
+
+    public void Report(bool down)
+    {
+        if (down == reported) return;
+        reported = down;
+        unseen++;
+    }
+
+    public void NextFrame()
+    {
+        WentDown = false;
+        if (unseen == 0) return;
+        unseen--;
+        Held = WentDown = !Held;
+    }
+}
