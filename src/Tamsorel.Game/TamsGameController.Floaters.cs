@@ -1,0 +1,44 @@
+namespace Tamsorel.Game;
+
+// Payouts rise from their businesses and fade.
+partial class TamsGameController
+{
+    const float FloaterSeconds = 0.95f;
+
+    /// <summary>Units above the middle of a business: just over its level text.</summary>
+    const float FloaterStart = 170;
+
+    sealed class Floater
+    {
+        public required Label Text;
+        public double Born;
+    }
+
+    /// <summary>All live equally long, so the next one in the round is always the oldest.</summary>
+    readonly Floater?[] floaters = new Floater?[14];
+    int nextFloater;
+
+    void SpawnFloater(int biz, double amount)
+    {
+        var floater = floaters[nextFloater] ??= new Floater { Text = Label(worldLayer, "floater", Around(0, 0, 280, 50), "", 30, TxtMain) };
+        nextFloater = (nextFloater + 1) % floaters.Length;
+
+        Outline(floater.Text);
+        floater.Text.Text = "+" + Price(amount);
+        floater.Text.Pin!.Min = floater.Text.Pin.Max = BlockPoints[biz];
+        floater.Text.Shown = true;
+        floater.Born = Clock.Now;
+    }
+
+    void UpdateFloaters()
+    {
+        foreach (var floater in floaters)
+        {
+            if (floater is not { Text.Shown: true }) continue;
+            float seconds = (float)(Clock.Now - floater.Born), age = seconds / FloaterSeconds;
+            floater.Text.Shown = age < 1;
+            floater.Text.Pin!.At.Y = FloaterStart + seconds * 110;
+            floater.Text.Style.Opacity = age < 0.14f ? age / 0.14f : 1 - (age - 0.14f) / 0.86f;
+        }
+    }
+}
