@@ -1,5 +1,7 @@
 using System.Text.Json;
 
+namespace Engine.Tests;
+
 /// <summary>The mapper's promises to everything that saves, loads and validates.</summary>
 class JsonTests
 {

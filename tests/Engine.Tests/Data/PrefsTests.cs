@@ -1,3 +1,5 @@
+namespace Engine.Tests;
+
 /// <summary>Nothing that happens to the program or its disk may cost the player a saved game.</summary>
 class PrefsTests
 {

@@ -1,6 +1,8 @@
 using System.Net;
 using System.Text;
 
+namespace Engine.Tests;
+
 /// <summary>Requests as the games see them: always later, never an exception.</summary>
 class WebTests
 {

@@ -1,0 +1,56 @@
+namespace Engine;
+
+/// <summary>
+/// What a picture's file cannot say about itself, from "sprites.json" beside it: a note for each name that needs one,
+/// and one under "" for the whole folder.
+/// </summary>
+sealed class SpriteNote
+{
+    /// <summary>Pixels for one world unit; 128 when nothing is said.</summary>
+    public float? perUnit;
+
+    /// <summary>Shares of width and height from the bottom left; the middle when nothing is said.</summary>
+    public float[]? pivot;
+
+    /// <summary>Left, top, right, bottom.</summary>
+    public float[]? border;
+    public bool? repeat;
+    public bool? sharp;
+
+    /// <summary>Sprites inside the picture.</summary>
+    public SpriteCut[] cuts = [];
+
+    public static SpriteNote Of(string path)
+    {
+        int name = path.LastIndexOf('/') + 1;
+        var notes = Assets.Load<Dictionary<string, SpriteNote>>(path[..name] + "sprites");
+        SpriteNote own = notes?.GetValueOrDefault(path[name..]) ?? new(), folder = notes?.GetValueOrDefault("") ?? new();
+        own.perUnit ??= folder.perUnit;
+        own.pivot ??= folder.pivot;
+        own.border ??= folder.border;
+        own.repeat ??= folder.repeat;
+        own.sharp ??= folder.sharp;
+        return own;
+    }
+
+    public void Apply(Texture texture) => (texture.Smooth, texture.Repeat) = (sharp != true, repeat == true);
+
+    public Sprite Whole(Texture texture) => Make(texture, new Rect(0, 0, texture.Width, texture.Height), pivot, texture.Name);
+
+    public Sprite[] Cut(Texture texture) =>
+        [.. cuts.OrderBy(cut => cut.name, StringComparer.Ordinal).Select(cut => Make(texture, new Rect(cut.x, cut.y, cut.w, cut.h), cut.pivot ?? pivot, cut.name))];
+
+    Sprite Make(Texture texture, Rect pixels, float[]? hold, string name) =>
+        new(texture, pixels, hold == null ? new Vector2(0.5f) : new Vector2(hold), perUnit ?? 128, name)
+        {
+            Border = border == null ? default : new Insets(border[0], border[1], border[2], border[3]),
+        };
+}
+
+/// <summary>Pixels, counted from the picture's bottom left.</summary>
+sealed class SpriteCut
+{
+    public string name = "";
+    public float x, y, w, h;
+    public float[]? pivot;
+}

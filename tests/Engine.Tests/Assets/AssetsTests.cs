@@ -1,0 +1,94 @@
+namespace Engine.Tests;
+
+/// <summary>Looking things up by path, over a small folder of its own.</summary>
+class AssetsTests
+{
+    readonly List<string> lines = [];
+    string folder = "";
+
+    [SetUp]
+    public void Start()
+    {
+        folder = Directory.CreateTempSubdirectory().FullName;
+        string root = Path.Combine(folder, "assets");
+        Directory.CreateDirectory(Path.Combine(root, "Art", "Deep"));
+        File.WriteAllText(Path.Combine(folder, "outside.txt"), "outside");
+        File.WriteAllText(Path.Combine(root, "Art", "wall.txt"), "text");
+        File.WriteAllText(Path.Combine(root, "Art", "broken.png"), "no picture");
+        foreach (string name in (string[])["wall", "Wand", "sheet", "Deep/other"]) SavePicture(Path.Combine(root, "Art", name + ".png"));
+        File.WriteAllText(Path.Combine(root, "Art", "sprites.json"), """
+            {
+                "": { "perUnit": 4, "sharp": true },
+                "wall": { "pivot": [0.25, 0], "border": [1, 2, 3, 4], "sharp": false, "repeat": true },
+                "sheet": { "cuts": [{ "name": "b", "x": 4, "y": 0, "w": 4, "h": 2, "pivot": [0, 1] }, { "name": "a", "x": 0, "y": 2, "w": 2, "h": 2 }] }
+            }
+            """);
+        lines.Clear();
+        Log.Written += Note;
+        Assets.Open(root);
+    }
+
+    [TearDown]
+    public void End()
+    {
+        Log.Written -= Note;
+        Assets.Open(Folders.Assets);
+        Directory.Delete(folder, true);
+    }
+
+    void Note(LogLevel level, string line) => lines.Add($"{level}: {line}");
+
+    static void SavePicture(string file) => File.WriteAllBytes(file, Convert.FromBase64String(
+        "iVBORw0KGgoAAAANSUhEUgAAAAgAAAAECAIAAAA8r+mnAAAAEUlEQVR42mP4z8CAFTFQTwIAWl4f4Q122OMAAAAASUVORK5CYII="));
+
+    [Test]
+    public void The_kind_chooses_the_file()
+    {
+        Assert.That(Assets.Load<string>("Art/wall"), Is.EqualTo("text"));
+        Assert.That(Assets.Load<Texture>("Art/wall"), Is.SameAs(Assets.Load<Sprite>("Art/wall")!.Texture).And.SameAs(Assets.Load<Texture>("Art/wall")));
+        Assert.That(Assets.Load<Sprite>("Art/wall"), Is.SameAs(Assets.Load<Sprite>("Art/wall")));
+    }
+
+    [TestCase("Art/none")]
+    [TestCase("art/wall")]
+    [TestCase("Art/Wall")]
+    [TestCase("Art/wall.txt")]
+    [TestCase("../outside")]
+    [TestCase("Art/../Art/wall")]
+    [TestCase("/Art/wall")]
+    [TestCase("")]
+    public void A_miss_is_silent(string path)
+    {
+        Assert.That((Assets.Load<string>(path), Assets.Load<Sprite>(path)), Is.EqualTo(((string?)null, (Sprite?)null)));
+        Assert.That(lines, Is.Empty);
+    }
+
+    [Test]
+    public void A_broken_file_counts_as_missing_and_says_so_once()
+    {
+        for (int i = 0; i < 3; i++) Assert.That((Assets.Load<Sprite>("Art/broken"), Assets.Load<Texture>("Art/broken")), Is.EqualTo(((Sprite?)null, (Texture?)null)));
+        Assert.That(lines, Has.Count.EqualTo(1).And.All.StartsWith("Warning: Art/broken.png"));
+    }
+
+    [TestCase("Art/wall", "wall 0,0 8x4 held at 2,0, 4 per unit, border 1 2 3 4, smooth repeated")]
+    [TestCase("Art/Wand", "Wand 0,0 8x4 held at 4,2, 4 per unit, border 0 0 0 0, sharp")]
+    [TestCase("Art/Deep/other", "other 0,0 8x4 held at 4,2, 128 per unit, border 0 0 0 0, smooth")]
+    public void Notes_beside_the_pictures_tell_how_to_hold_them(string path, string expected) =>
+        Assert.That(Describe(Assets.Load<Sprite>(path)!), Is.EqualTo(expected));
+
+    [Test]
+    public void Lists_are_in_the_order_of_their_names()
+    {
+        Assert.That(Assets.All<Sprite>("Art").Select(sprite => sprite.Name), Is.EqualTo(["Wand", "sheet", "wall"]));
+        Assert.That(Assets.All<Sprite>("Art/sheet").Select(Describe), Is.EqualTo([
+            "a 0,2 2x2 held at 1,1, 4 per unit, border 0 0 0 0, sharp",
+            "b 4,0 4x2 held at 0,2, 4 per unit, border 0 0 0 0, sharp"]));
+        Assert.That(Assets.All<Sprite>("Art/Dee"), Is.Empty);
+        Assert.That(Assets.All<string>("Art"), Has.Count.EqualTo(2), "the text and the notes");
+    }
+
+    static string Describe(Sprite s) =>
+        $"{s.Name} {s.Pixels.X},{s.Pixels.Y} {s.Pixels.Width}x{s.Pixels.Height} held at {s.Pivot.X},{s.Pivot.Y}, {s.PerUnit} per unit, "
+        + $"border {s.Border.Left} {s.Border.Top} {s.Border.Right} {s.Border.Bottom}, "
+        + (s.Texture.Smooth ? "smooth" : "sharp") + (s.Texture.Repeat ? " repeated" : "");
+}
