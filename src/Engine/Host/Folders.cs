@@ -1,16 +1,22 @@
+using static System.Environment;
+
 namespace Engine;
 
 /// <summary>Where the program's own files and the player's lie.</summary>
 internal static class Folders
 {
-    /// <summary>Beside the program; in a working copy, where the build made it for all programs, a few folders above.</summary>
+    /// <summary>Beside the program; in a working copy, where the build made it once for all programs.</summary>
     public static string Assets { get; } = FindAssets();
+
+    /// <summary>~/.local/share, ~/Library/Application Support or %LocalAppData%. All four games share it.</summary>
+    public static string Save => Path.Combine(GetFolderPath(SpecialFolder.LocalApplicationData, SpecialFolderOption.DoNotVerify), "Vessark");
 
     static string FindAssets()
     {
         string beside = Path.Combine(AppContext.BaseDirectory, "assets");
+        if (Directory.Exists(beside)) return beside;
         for (DirectoryInfo? folder = new(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-            if (folder.Name == "artifacts") return Directory.Exists(beside) ? beside : Path.Combine(folder.FullName, "assets");
+            if (folder.Name == "artifacts") return Path.Combine(folder.FullName, "assets");
         return beside;
     }
 }

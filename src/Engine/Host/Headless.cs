@@ -13,6 +13,7 @@ public sealed class Headless : IDisposable
     readonly List<string> copied = [], opened = [];
     readonly Dictionary<int, Vector2> fingers = [];
     readonly string saveFolder = Directory.CreateTempSubdirectory("vessark-").FullName;
+    bool ended;
 
     /// <param name="graphics">Draws the board too, off screen. Without it the user interface is painted on a plain bitmap.</param>
     public Headless(int width = 1080, int height = 1920, string url = "", bool graphics = false, params string[] args)
@@ -39,7 +40,7 @@ public sealed class Headless : IDisposable
     /// <summary>The very first frame lasts 0 s, as it does in a window.</summary>
     public void Step(int frames = 1, float seconds = 1f / 60)
     {
-        for (int i = 0; i < frames && App.QuitCode == null; i++) Loop.Step(stage, seconds);
+        for (int i = 0; i < frames && !ended; i++) ended = !Loop.Step(stage, seconds);
     }
 
     /// <summary>Finger 0 is the mouse, 1 and up are touches. Pixels from the bottom left.</summary>
@@ -57,10 +58,15 @@ public sealed class Headless : IDisposable
         else Input.Touched(finger, fingers[finger], TouchPhase.Ended);
     }
 
+    /// <summary>The press ends without a release, as when the system takes the finger for something else.</summary>
     public void Cancel(int finger = 0)
     {
-        if (finger == 0) Input.Press(0, false);
-        else Input.Touched(finger, fingers[finger], TouchPhase.Cancelled);
+        if (finger != 0) Input.Touched(finger, fingers[finger], TouchPhase.Cancelled);
+        else
+        {
+            Ui.CancelAll();
+            Input.Press(0, false);
+        }
     }
 
     public void Wheel(float notches) => Input.Roll(notches);

@@ -1,12 +1,63 @@
-namespace Engine;
+using System.ComponentModel;
+using System.Diagnostics;
 
-/// <param name="Start">Gets a fresh root node, at the start and after every <see cref="Scene.Reload"/>.</param>
-/// <param name="Before">Runs once, before the first scene; may make nodes that are kept.</param>
-public sealed record Game(string Name, Action<Node> Start, Action? Before = null);
+namespace Engine;
 
 /// <summary>Runs one game in a window until it ends.</summary>
 public static class Host
 {
-    /// <summary>The process's exit code.</summary>
-    public static int Run(string[] args, params Game[] games) => throw new NotImplementedException();
+    const int Misuse = 2, Crashed = 1;
+
+    /// <summary>The process's exit code. --game chooses by name; the first game is the default.</summary>
+    public static int Run(string[] args, params Game[] games)
+    {
+        App.Begin(args, Folders.Save, SystemLanguage.Read());
+        using var log = new LogFile(App.SaveFolder);
+        AppDomain.CurrentDomain.UnhandledException += (_, e) => log.Crash((Exception)e.ExceptionObject);
+        try
+        {
+            string name = App.Option("--game") ?? games[0].Name;
+            if (Array.Find(games, game => game.Name == name) is { } game) return Play(game);
+            Log.Error($"There is no game \"{name}\". Choose one of: {string.Join(", ", games.Select(known => known.Name))}.");
+            return Misuse;
+        }
+        catch (Exception e)
+        {
+            log.Crash(e);
+            return Crashed;
+        }
+    }
+
+    static int Play(Game game)
+    {
+        using Stage? stage = Stage.Window("Vessark", out string why);
+        if (stage == null)
+        {
+            Log.Error(why);
+            return Misuse;
+        }
+        (App.CopyText, App.OpenLink) = (stage.Copy, OpenInBrowser);
+        Prefs.Open(App.SaveFolder);
+        Mixer.Open(device: true);
+        Clock.Reset(runs: true);
+
+        game.Before?.Invoke();
+        Scene.Begin(game.Start);
+        for (double last = 0, now; Loop.Step(stage, (now = Clock.Real) - last);) last = now;
+
+        Mixer.Close();
+        return App.QuitCode ?? 0;
+    }
+
+    static void OpenInBrowser(string link)
+    {
+        try
+        {
+            Process.Start(new ProcessStartInfo(link) { UseShellExecute = true })?.Dispose();
+        }
+        catch (Win32Exception e)
+        {
+            Log.Warn($"No browser opened {link}: {e.Message}");
+        }
+    }
 }

@@ -86,7 +86,7 @@ public sealed class Routine
         catch (Exception e)
         {
             // Whoever waits for the broken part goes on without it, so that no start-up hangs.
-            Errors.Report($"routine of {owner!.GetType().Name}", e);
+            Errors.Report($"Routine of {owner!.GetType().Name}", e);
         }
         Leave();
         Done |= steps.Count == 0;
@@ -110,7 +110,7 @@ public sealed class Routine
                 return true;
             default:
                 if (next == Wait.FrameEnd) return true;
-                throw new InvalidOperationException($"a routine cannot wait for a {next.GetType().Name}; see {nameof(Wait)}");
+                throw new InvalidOperationException($"a routine cannot wait for a value of type {next.GetType().Name}; see {nameof(Wait)}");
         }
     }
 
@@ -127,7 +127,7 @@ public sealed class Routine
         }
         catch (Exception e)
         {
-            Errors.Report($"end of a routine of {owner!.GetType().Name}", e);
+            Errors.Report($"End of a routine of {owner!.GetType().Name}", e);
         }
     }
 }

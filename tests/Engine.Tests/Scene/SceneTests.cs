@@ -1,11 +1,17 @@
 namespace Engine.Tests;
 
-public class SceneTests
+[FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
+sealed class SceneTests : IDisposable
 {
+    readonly Headless host = new();
+
+    public SceneTests() => Probe.Look();
+
+    public void Dispose() => host.Dispose();
+
     [Test]
     public void WhoIsAddedDuringAPassJoinsTheNextFrame()
     {
-        using var host = new Headless();
         var a = Probe.New(host.Root, "a");
         a.Then["Frame"] = () =>
         {
@@ -19,5 +25,108 @@ public class SceneTests
         Assert.That(Probe.Look(), Is.EqualTo("a Start, a Frame, ? Added, ? SwitchedOn, b Init, a LateFrame"));
         host.Step();
         Assert.That(Probe.Look(), Is.EqualTo("b Start, a Frame, b Frame, a LateFrame, b LateFrame"));
+    }
+
+    [Test]
+    public void PassesKeepTheOrderOfAddingOverAllNodes()
+    {
+        Node first = new("first", host.Root), second = new("second", host.Root);
+        Probe.New(second, "a");
+        Probe sleeper = Probe.New(first, "b");
+        sleeper.Enabled = false;
+        Probe.New(second, "c");
+        host.Step();
+        Probe.Look();
+
+        sleeper.Enabled = true;
+        host.Step();
+        Assert.That(Probe.Look(), Is.EqualTo("b SwitchedOn, b Start, a Frame, b Frame, c Frame, a LateFrame, b LateFrame, c LateFrame"));
+    }
+
+    [Test]
+    public void AnInactiveAncestorSwitchesOff()
+    {
+        Node parent = new("parent", host.Root), child = new("child", parent);
+        Probe.New(child, "a").Then["SwitchedOff"] = () => child.Get<Probe>()!.Destroy();
+        Probe.New(child, "b");
+        host.Step();
+        Probe.Look();
+
+        parent.Active = false;
+        host.Step();
+        Assert.That(Probe.Look(), Is.EqualTo("a SwitchedOff, a Destroyed, b SwitchedOff"));
+        child.Parent = host.Root;
+        Assert.That(Probe.Look(), Is.EqualTo("b SwitchedOn"));
+    }
+
+    [Test]
+    public void ANodeThatDestroysItselfIsGoneAtOnce()
+    {
+        Node doomed = new("doomed", host.Root), child = new("child", doomed);
+        Probe.New(doomed, "a").Then["Frame"] = doomed.Destroy;
+        Probe.New(child, "b");
+        Probe.Look();
+
+        host.Step();
+        Assert.That(Probe.Look(), Is.EqualTo("a Start, b Start, a Frame, a SwitchedOff, a Destroyed, b SwitchedOff, b Destroyed"));
+        Assert.That(doomed.Exists() || child.Exists() || Scene.Find<Probe>() != null, Is.False);
+        Assert.That(() => doomed.Add<Probe>(), Throws.InvalidOperationException);
+    }
+
+    [Test]
+    public void ReloadLeavesOnlyWhatIsKept()
+    {
+        Node kept = new("kept") { Keep = true }, old = host.Root;
+        Probe.New(kept, "a");
+        Probe.New(old, "b");
+        Scene.Reload();
+        Assert.That(Scene.Roots, Is.EqualTo(new[] { kept, host.Root }));
+        Assert.That(old.Exists(), Is.False);
+    }
+
+    [Test]
+    public void AnErrorIsLoggedOnceAndStopsNobodyElse()
+    {
+        int thrown = 0;
+        Probe.New(host.Root, "a").Then["Frame"] = () => throw new FormatException($"error {++thrown}");
+        Probe.New(host.Root, "b");
+        host.Step();
+        Probe.Look();
+
+        host.Step(2);
+        Assert.That(thrown, Is.EqualTo(3));
+        Assert.That(Probe.Look(), Is.EqualTo("a Frame, b Frame, a LateFrame, b LateFrame, a Frame, b Frame, a LateFrame, b LateFrame"));
+        Assert.That(host.Lines.Single().Line, Does.StartWith("Frame of Probe: error 1"));
+    }
+
+    [Test]
+    public void PlacementsNest()
+    {
+        var parent = new Node("parent", host.Root) { Position = new(10, 0, 1), Angle = 90, Scale = new(2, 3) };
+        var child = new Node("child", parent) { Position = new(1, 1, 1) };
+        Assert.That(Vector3.Distance(child.WorldPosition, new(7, 2, 2)), Is.LessThan(1e-5), "scaled, then turned, then moved");
+
+        parent.Position = default;
+        child.WorldPosition = new(-6, 4, 0);
+        Assert.That(Vector3.Distance(child.Position, new(2, 2, 0)), Is.LessThan(1e-5));
+    }
+
+    [Test]
+    public void TheWindowTellsWhenThePlayerLeaves()
+    {
+        Probe.New(host.Root, "a");
+        host.Step();
+        Probe.Look();
+
+        host.SetFocus(false);
+        host.SetAway(true);
+        host.Step();
+        host.SetAway(false);
+        host.Step();
+        Assert.That(Probe.Look(), Is.EqualTo("a Away True, a Focus False, a Frame, a LateFrame, a Away False, a Frame, a LateFrame"));
+        App.Quit(3);
+        host.Step(5);
+        Assert.That(Probe.Look(), Is.EqualTo("a Frame, a LateFrame, a Quitting"));
+        Assert.That(host.QuitCode, Is.EqualTo(3));
     }
 }

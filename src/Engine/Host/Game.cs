@@ -1,0 +1,5 @@
+namespace Engine;
+
+/// <param name="Start">Gets a fresh root node, at the start and after every <see cref="Scene.Reload"/>.</param>
+/// <param name="Before">Runs once, before the first scene; may make nodes that are kept.</param>
+public sealed record Game(string Name, Action<Node> Start, Action? Before = null);

@@ -1,0 +1,72 @@
+namespace Engine;
+
+/// <summary>Writes the log to the console and to "log.txt", and what is left of a crash where the player finds it.</summary>
+internal sealed class LogFile : IDisposable
+{
+    const int LinesInCrash = 100;
+
+    readonly Queue<string> last = new();
+    readonly string folder;
+    readonly TextWriter? file;
+
+    public LogFile(string folder)
+    {
+        this.folder = folder;
+        try
+        {
+            Directory.CreateDirectory(folder);
+            // A second copy of the program may write there at the same time.
+            var stream = new FileStream(Path.Combine(folder, "log.txt"), FileMode.Create, FileAccess.Write, FileShare.ReadWrite);
+            file = new StreamWriter(stream) { AutoFlush = true };
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Write(LogLevel.Warning, $"Nothing can be saved: {e.Message}");
+        }
+        Log.Written += Write;
+    }
+
+    /// <summary>On the desktop; in the save folder where there is none, or none that we may write to.</summary>
+    public void Crash(Exception error)
+    {
+        string lines;
+        lock (last) lines = string.Join("\n", last);
+        Write(LogLevel.Error, $"Vessark has crashed: {error}");
+        string report = $"Vessark {App.Version}, {App.Platform}\n\n{error}\n\nThe last lines of the log:\n{lines}\n";
+        string desktop = Environment.GetFolderPath(Environment.SpecialFolder.DesktopDirectory);
+        if (desktop == "" || !Save(desktop, report)) Save(folder, report);
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Write;
+        file?.Dispose();
+    }
+
+    /// <summary>Any thread may log: one line at a time.</summary>
+    void Write(LogLevel level, string line)
+    {
+        lock (last)
+        {
+            if (last.Count == LinesInCrash) last.Dequeue();
+            last.Enqueue(line);
+            (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(line);
+            file?.WriteLine(line);
+        }
+    }
+
+    bool Save(string place, string report)
+    {
+        string path = Path.Combine(place, "Vessark crash.txt");
+        try
+        {
+            File.WriteAllText(path, report);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+        Write(LogLevel.Info, $"The same, with what came before it, is in \"{path}\".");
+        return true;
+    }
+}

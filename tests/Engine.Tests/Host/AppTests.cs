@@ -1,0 +1,32 @@
+namespace Engine.Tests;
+
+sealed class AppTests
+{
+    [TestCase("", "")]
+    [TestCase("lang=en&dev=1", "?lang=en&dev=1")]
+    [TestCase("https://example.org/?art=era2", "https://example.org/?art=era2")]
+    public void ThePageAddressComesFromItsOption(string given, string url)
+    {
+        using var host = new Headless(url: given, args: "-devpanel");
+        Assert.That(App.PageUrl, Is.EqualTo(url));
+        Assert.That(App.Args, Does.Contain("-devpanel"));
+    }
+
+    [Test]
+    public void OnlyWebLinksAreOpened()
+    {
+        using var host = new Headless();
+        foreach (string link in (string[])["https://example.org/a?b=1", "file:///etc/passwd", "notepad.exe", "http://example.org/"]) App.Open(link);
+        Assert.That(host.Opened, Is.EqualTo((string[])["https://example.org/a?b=1", "http://example.org/"]));
+    }
+
+    [TestCase("zh_CN.UTF-8", Language.SimplifiedChinese)]
+    [TestCase("zh_TW.UTF-8", Language.TraditionalChinese)]
+    [TestCase("zh-Hant-HK", Language.TraditionalChinese)]
+    [TestCase("zh_Hans_HK", Language.SimplifiedChinese)]
+    [TestCase("zh", Language.Chinese)]
+    [TestCase("en_US:zh_CN", Language.Other)]
+    [TestCase("C.UTF-8", Language.Other)]
+    public void TheSystemsLanguageIsReadFromItsLocale(string locale, Language language) =>
+        Assert.That(SystemLanguage.Of(locale), Is.EqualTo(language));
+}

@@ -1,0 +1,67 @@
+namespace Engine.Tests;
+
+[FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
+sealed class InputTests : IDisposable
+{
+    readonly Headless host = new();
+
+    public void Dispose() => host.Dispose();
+
+    [Test]
+    public void AClickShorterThanAFrameIsSeenOnce()
+    {
+        host.Press(new(10, 20));
+        host.Release();
+        Assert.That(Mouse(3), Is.EqualTo("down held, -, -"));
+        Assert.That(Input.Mouse, Is.EqualTo(new Vector2(10, 20)));
+
+        host.Press(new(10, 20));
+        Assert.That(Mouse(2), Is.EqualTo("down held, held"));
+    }
+
+    [Test]
+    public void TheFirstTouchIsTheMouseToo()
+    {
+        host.Press(new(1, 1), finger: 7);
+        host.Press(new(5, 5), finger: 8);
+        host.Release(7);
+        Assert.That(Touches(), Is.EqualTo("7 Began, 8 Began"));
+        Assert.That((Input.MouseDown(), Input.Mouse), Is.EqualTo((true, new Vector2(1, 1))));
+
+        host.Cancel(8);
+        Assert.That(Touches(), Is.EqualTo("7 Ended, 8 Cancelled"));
+        Assert.That(Input.MouseHeld(), Is.False);
+        Assert.That(Touches(), Is.Empty);
+    }
+
+    [Test]
+    public void KeysAndWheelCountPerFrame()
+    {
+        host.Hold(Key.Space);
+        host.Type("3+4");
+        host.Wheel(1);
+        host.Wheel(0.5f);
+        host.Step();
+        Assert.That((Input.KeyDown(Key.Space), Input.KeyDown(Key.Plus), Input.Wheel), Is.EqualTo((true, true, 1.5f)));
+        host.Step();
+        Assert.That((Input.KeyDown(Key.Space), Input.KeyDown(Key.Plus), Input.Wheel), Is.EqualTo((false, false, 0f)));
+        Assert.That((Input.KeyHeld(Key.Space), Input.KeyHeld(Key.Plus)), Is.EqualTo((true, false)));
+    }
+
+    string Mouse(int frames)
+    {
+        var seen = new List<string>();
+        for (int i = 0; i < frames; i++)
+        {
+            host.Step();
+            seen.Add(((Input.MouseDown() ? "down " : "") + (Input.MouseHeld() ? "held" : "-")));
+        }
+        return string.Join(", ", seen);
+    }
+
+    string Touches()
+    {
+        host.Step();
+        return string.Join(", ", Input.Touches.ToArray().Select(touch => $"{touch.Id} {touch.Phase}"));
+    }
+}
