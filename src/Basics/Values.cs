@@ -33,4 +33,8 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public bool Contains(Vector2 point) => point.X >= X && point.Y >= Y && point.X < Right && point.Y < Bottom;
 }
 
-public readonly record struct Insets(float Left, float Top, float Right, float Bottom);
+/// <summary>A number for each side; a single one stands for all four.</summary>
+public readonly record struct Insets(float Left, float Top, float Right, float Bottom)
+{
+    public static implicit operator Insets(float all) => new(all, all, all, all);
+}

@@ -1,45 +1,108 @@
 namespace Engine;
 
-/// <summary>A box of the user interface: placed by its <see cref="Pin"/>, or by its style when it has none.</summary>
-public class Element : Thing
+/// <summary>
+/// A box of the user interface, and all that hangs in it. Placed by its <see cref="Pin"/>, or by its <see cref="Style"/> when it has none.
+/// Later children lie on top of earlier ones, and all of them on top of their parent.
+/// </summary>
+public partial class Element : Thing
 {
+    readonly List<Element> children = [];
+    HashSet<string>? classes;
+
+    /// <summary>Need not be unique.</summary>
     public string Name = "";
 
-    /// <summary>False: presses fall through to what lies behind.</summary>
-    public bool TakesPointer = true;
-    public bool Enabled { get; set; } = true;
-    public bool EnabledInTree => throw new NotImplementedException();
-    public bool Shown { get; set; } = true;
+    /// <summary>What code set on it; everything else comes from the parent (texts) or is the default.</summary>
     public Style Style { get; } = new();
-    public Pin? Pin { get; set; }
-    public Panel? Panel => throw new NotImplementedException();
-    public Element? Parent => throw new NotImplementedException();
-    public IReadOnlyList<Element> Children => throw new NotImplementedException();
 
-    public void Add(Element e) => throw new NotImplementedException();
-    public void Insert(int at, Element e) => throw new NotImplementedException();
+    /// <summary>Hidden elements take their children along, and take no presses.</summary>
+    public bool Shown { get => Style.Shown ?? true; set => Style.Shown = value; }
 
-    /// <summary>Allows a return; <see cref="Thing.Destroy"/> does not.</summary>
-    public void Remove() => throw new NotImplementedException();
-    public void Clear() => throw new NotImplementedException();
-    public void ToFront() => throw new NotImplementedException();
+    /// <summary>Shown with everything round it, in a panel that is on the screen.</summary>
+    internal bool ShownInTree => Shown && (Parent?.ShownInTree ?? rootOf?.Visible ?? false);
 
-    public T? Find<T>(string? name = null) where T : Element => throw new NotImplementedException();
+    public Element? Parent { get; private set; }
+    public IReadOnlyList<Element> Children => children;
 
-    /// <summary>In the parent, before motion; y down.</summary>
-    public Rect Box => throw new NotImplementedException();
+    /// <summary>Null while it hangs in none.</summary>
+    public Panel? Panel => Parent == null ? rootOf : Parent.Panel;
 
-    /// <summary>In the panel, after all motion.</summary>
-    public Rect Bounds => throw new NotImplementedException();
+    /// <summary>Set for the root of a panel only.</summary>
+    internal Panel? rootOf;
 
-    public event Action? Clicked;
+    public void Add(Element e) => Insert(e.Parent == this ? children.Count - 1 : children.Count, e);
 
-    /// <summary>Null: the element looks the same whatever the pointer does.</summary>
-    public Tints? Tints;
+    /// <summary>Before all other children, so that they lie on top.</summary>
+    public void AddBehind(Element e) => Insert(0, e);
 
-    /// <summary>Runs with the layout of a later frame, never inside this call.</summary>
-    public Routine Later(Action action, float seconds = 0, float every = 0) => throw new NotImplementedException();
+    /// <summary>Moves an element that hangs elsewhere. The place counts without the element itself.</summary>
+    public void Insert(int at, Element e)
+    {
+        if (Gone || e.Gone) throw new InvalidOperationException($"'{(Gone ? Name : e.Name)}' is destroyed; Remove() allows a return, Destroy() does not");
+        if (e.Holds(this)) throw new InvalidOperationException($"'{e.Name}' cannot hang in itself");
+        e.Remove();
+        children.Insert(at, e);
+        e.Parent = this;
+    }
+
+    /// <summary>Allows a return; <see cref="Destroy"/> does not.</summary>
+    public void Remove()
+    {
+        Parent?.children.Remove(this);
+        Parent = null;
+    }
+
+    /// <summary>Removes all children.</summary>
+    public void Clear()
+    {
+        for (int i = children.Count - 1; i >= 0; i--) children[i].Remove();
+    }
+
+    public void ToFront() => Parent?.Add(this);
+
+    /// <summary>With everything in it.</summary>
+    public override void Destroy()
+    {
+        Remove();
+        for (int i = children.Count - 1; i >= 0; i--) children[i].Destroy();
+        base.Destroy();
+    }
+
+    public int IndexOf(Element e) => children.IndexOf(e);
+
+    /// <summary>Whether it is this element or hangs somewhere in it.</summary>
+    public bool Holds(Element? e)
+    {
+        while (e != null && e != this) e = e.Parent;
+        return e != null;
+    }
+
+    public void SetClass(string name, bool on = true)
+    {
+        if (on) (classes ??= []).Add(name);
+        else classes?.Remove(name);
+    }
+
+    public bool HasClass(string name) => classes?.Contains(name) == true;
+
+    /// <summary>The first one below this element, parents before their children. What is null matches everything.</summary>
+    public T? Find<T>(string? name = null, string? cls = null) where T : Element
+    {
+        foreach (var child in children)
+        {
+            if (child is T found && (name == null || child.Name == name) && (cls == null || child.HasClass(cls))) return found;
+            if (child.Find<T>(name, cls) is { } deeper) return deeper;
+        }
+        return null;
+    }
+
+    /// <summary>All below this element, in the order of <see cref="Find"/>.</summary>
+    public IEnumerable<T> All<T>(string? cls = null) where T : Element
+    {
+        foreach (var child in children)
+        {
+            if (child is T found && (cls == null || child.HasClass(cls))) yield return found;
+            foreach (var deeper in child.All<T>(cls)) yield return deeper;
+        }
+    }
 }
-
-/// <summary>How a button answers the pointer: factors on the colours of its target.</summary>
-public sealed record Tints(float Normal = 1, float Hover = 1, float Pressed = 0.8f, float Disabled = 1, float Fade = 0.1f);

@@ -8,4 +8,7 @@ public readonly record struct Length(float Value, Unit Unit)
     public static Length Auto => new(0, Unit.Auto);
     public static Length Percent(float value) => new(value, Unit.Percent);
     public static implicit operator Length(float units) => new(units, Unit.Units);
+
+    /// <summary>Null: automatic.</summary>
+    internal float? Of(float whole) => Unit switch { Unit.Units => Value, Unit.Percent => whole * Value / 100, _ => null };
 }

@@ -1,55 +1,60 @@
 namespace Engine;
 
-/// <summary>A tree of elements over the whole screen, measured in reference units from the top left.</summary>
+/// <summary>A tree of elements over the whole screen, measured in reference units from the top left. Shown while its node is active.</summary>
 public sealed class Panel : Component
 {
-    public Element Root { get; } = new();
+    readonly List<(Element Element, Rect Old, Rect Now)> resized = [];
 
-    /// <summary>Later ones lie on top.</summary>
-    public int Order { get; set; }
+    public Panel() => Root = new Element { rootOf = this, TakesPointer = false };
+
+    public Element Root { get; }
+
+    /// <summary>Later ones lie on top; of equal ones the younger.</summary>
+    public int Order { get; set { field = value; Ui.Sort(); } }
     public Vector2 Reference { get; set; } = new(1080, 1920);
 
     /// <summary>What the reference size fits: 0 the screen's width, 1 its height, or something between.</summary>
     public float Match { get; set; }
 
     /// <summary>In units.</summary>
-    public Vector2 Size => throw new NotImplementedException();
+    public Vector2 Size => new Vector2(Screen.Width, Screen.Height) / Scale;
 
     /// <summary>Pixels per unit.</summary>
-    public float Scale => throw new NotImplementedException();
+    public float Scale => MathF.Pow(Screen.Width / Reference.X, 1 - Match) * MathF.Pow(Screen.Height / Reference.Y, Match);
 
-    public Vector2 FromScreen(Vector2 pixel) => throw new NotImplementedException();
-    public Vector2 ToScreen(Vector2 point) => throw new NotImplementedException();
+    public Vector2 FromScreen(Vector2 pixel) => new Vector2(pixel.X, Screen.Height - pixel.Y) / Scale;
+
+    public Vector2 ToScreen(Vector2 point) => new(point.X * Scale, Screen.Height - point.Y * Scale);
 
     /// <summary>A panel point as the <see cref="Pin.At"/> of an element pinned to the middle.</summary>
-    public Vector2 Centered(Vector2 point) => throw new NotImplementedException();
-    public Element? Pick(Vector2 point) => throw new NotImplementedException();
+    public Vector2 Centered(Vector2 point) => new(point.X - Size.X / 2, Size.Y / 2 - point.Y);
+
+    /// <summary>What a press at this point would hit.</summary>
+    public Element? Pick(Vector2 point) => Root.Hit(point);
 
     /// <summary>Now, instead of at the end of the frame.</summary>
-    public void LayOut() => throw new NotImplementedException();
-}
+    public void LayOut()
+    {
+        // Whoever hears of a new size may restyle others; what does not rest after five rounds goes on in the next frame.
+        for (int round = 0; round < 5; round++)
+        {
+            // A handler may ask for a layout itself: its part of the list lies after ours.
+            int from = resized.Count;
+            Root.LayOutChildren(resized);
+            int count = resized.Count - from;
+            if (count == 0) return;
+            for (int i = from; i < from + count; i++) resized[i].Element.SendResized(resized[i].Old, resized[i].Now);
+            resized.RemoveRange(from, count);
+        }
+    }
 
-public static class Ui
-{
-    /// <summary>What a press at this pixel would hit, over all panels.</summary>
-    public static Element? At(Vector2 pixel) => throw new NotImplementedException();
+    internal bool Visible => Enabled && Node.ActiveInTree;
 
-    /// <summary>What lies under the mouse (0) or a touch.</summary>
-    public static Element? Under(int pointer) => throw new NotImplementedException();
+    protected override void Added() => Ui.Show(this);
 
-    /// <summary>The element last pressed.</summary>
-    public static Element? Focus { get; set; }
-
-    /// <summary>Turns what the pointers did this frame into events, until the queue is empty.</summary>
-    internal static void Point() => throw new NotImplementedException();
-
-    /// <summary>Due <see cref="Element.Later"/> tasks, then layout and its events, at most five rounds.</summary>
-    internal static void Settle() => throw new NotImplementedException();
-
-    /// <summary>All panels, lowest first, in pixels of the screen.</summary>
-    internal static void Paint(SkiaSharp.SKCanvas canvas) => throw new NotImplementedException();
-
-    /// <summary>Lost focus and the like: every running press is cancelled.</summary>
-    internal static void CancelAll() => throw new NotImplementedException();
-    internal static void Reset() => throw new NotImplementedException();
+    protected override void Destroyed()
+    {
+        Ui.Hide(this);
+        Root.Destroy();
+    }
 }

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Ties an element to its parent's box by fractions, y up from the parent's bottom left.
+/// Ties an element to its parent's box by fractions, y up from the parent's bottom left. A new one is a point in the middle.
 /// <see cref="At"/> with <see cref="Size"/> and <see cref="Low"/> with <see cref="High"/> are two views of the same numbers.
 /// </summary>
 public sealed class Pin
@@ -9,18 +9,31 @@ public sealed class Pin
     /// <summary>The anchor box, as fractions of the parent.</summary>
     public Vector2 Min = new(0.5f), Max = new(0.5f);
 
-    /// <summary>Set it before <see cref="Low"/> and <see cref="High"/>.</summary>
+    /// <summary>The point of the element that <see cref="At"/> places and that it turns and grows about. Set it before the corners.</summary>
     public Vector2 Pivot = new(0.5f);
 
-    /// <summary>The pivot, from the anchor point.</summary>
+    /// <summary>The pivot, from the same point of the anchor box.</summary>
     public Vector2 At;
 
-    /// <summary>Beyond the anchor box.</summary>
+    /// <summary>How much larger than the anchor box.</summary>
     public Vector2 Size;
 
-    /// <summary>The lower left corner from the lower left anchor.</summary>
-    public Vector2 Low { get => At - Pivot * Size; set => throw new NotImplementedException(); }
+    /// <summary>The lower left corner, from that of the anchor box.</summary>
+    public Vector2 Low { get => At - Pivot * Size; set => SetCorners(value, High); }
 
-    /// <summary>The upper right corner from the upper right anchor.</summary>
-    public Vector2 High { get => Low + Size; set => throw new NotImplementedException(); }
+    /// <summary>The upper right corner, from that of the anchor box.</summary>
+    public Vector2 High { get => Low + Size; set => SetCorners(Low, value); }
+
+    void SetCorners(Vector2 low, Vector2 high)
+    {
+        Size = high - low;
+        At = low + Pivot * Size;
+    }
+
+    /// <summary>The box in a parent of this size, from its top left.</summary>
+    internal Rect In(Vector2 parent)
+    {
+        Vector2 low = Min * parent + Low, high = Max * parent + High;
+        return new Rect(low.X, parent.Y - high.Y, high.X - low.X, high.Y - low.Y);
+    }
 }

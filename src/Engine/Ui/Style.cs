@@ -1,40 +1,87 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 public enum Fit { Stretch, Inside, InsideBottom, Cover }
 
-/// <summary>What code set on an element; null: not set.</summary>
+/// <summary>From where a part of a box is shown: like a bar, or like a clock's hand from the top.</summary>
+public enum From { Left, Clock }
+
+/// <summary>
+/// What code set on an element; null: not set. Reading gives back what was written, and writing what is already there costs nothing.
+/// </summary>
 public sealed class Style
 {
-    public bool? Shown { get; set; }
-    public Length? Left { get; set; }
-    public Length? Top { get; set; }
-    public Length? Right { get; set; }
-    public Length? Bottom { get; set; }
-    public Length? Width { get; set; }
-    public Length? Height { get; set; }
+    /// <summary>Grows with every real change, so that whoever keeps something made from a style sees when it is out of date.</summary>
+    internal int Changes { get; private set; }
 
-    public Color? Fill { get; set; }
-    public Sprite? Picture { get; set; }
-    public Color? PictureTint { get; set; }
-    public Fit? Fit { get; set; }
-    public float? Border { set => throw new NotImplementedException(); }
-    public Color? BorderColor { set => throw new NotImplementedException(); }
-    public float? Radius { set => throw new NotImplementedException(); }
-    public bool? Clip { get; set; }
+    // Place, inside the parent's border; for elements without a pin.
+    public bool? Shown { get; set => Set(ref field, value); }
+    public Length? Left { get; set => Set(ref field, value); }
+    public Length? Top { get; set => Set(ref field, value); }
+    public Length? Right { get; set => Set(ref field, value); }
+    public Length? Bottom { get; set => Set(ref field, value); }
+    public Length? Width { get; set => Set(ref field, value); }
+    public Length? Height { get; set => Set(ref field, value); }
 
-    public Vector2? Move { get; set; }
-    public Vector2? Scale { get; set; }
-    public float? Turn { get; set; }
-    public float? Opacity { get; set; }
+    // Box.
+    public Color? Fill { get; set => Set(ref field, value); }
+    public Sprite? Picture { get; set => Set(ref field, value); }
 
-    public Font? Font { get; set; }
-    public float? FontSize { get; set; }
-    public bool? Bold { get; set; }
-    public Align? TextAlign { get; set; }
-    public bool? Wrap { get; set; }
-    public Color? TextColor { get; set; }
-    public float? Outline { get; set; }
-    public Color? OutlineColor { get; set; }
-    public Vector2? Shadow { get; set; }
-    public Color? ShadowColor { get; set; }
+    /// <summary>Multiplies the picture: white and grey ones take its colour.</summary>
+    public Color? PictureTint { get; set => Set(ref field, value); }
+    public Fit? Fit { get; set => Set(ref field, value); }
+
+    /// <summary>Edges that keep their size when the picture is stretched, in its pixels; the sprite's own when not set.</summary>
+    public Insets? Slice { get; set => Set(ref field, value); }
+
+    /// <summary>Units per pixel of the sliced edges.</summary>
+    public float? SliceScale { get; set => Set(ref field, value); }
+
+    /// <summary>How much of the box is shown, 0 to 1: bars and rings that fill up.</summary>
+    public float? Amount { get; set => Set(ref field, value); }
+    public From? AmountFrom { get; set => Set(ref field, value); }
+
+    /// <summary>Lies inside the box. A number stands for all four sides.</summary>
+    public Insets? Border { get; set => Set(ref field, value); }
+    public Color? BorderColor { get; set => Set(ref field, value); }
+    public float? Radius { get; set => Set(ref field, value); }
+
+    /// <summary>Cuts the children off at the border, for the eye and for the pointer.</summary>
+    public bool? Clip { get; set => Set(ref field, value); }
+
+    // Motion of the element with all that hangs in it. It never causes a layout.
+    public Vector2? Move { get; set => Set(ref field, value); }
+
+    /// <summary>A negative one mirrors.</summary>
+    public Vector2? Scale { get; set => Set(ref field, value); }
+
+    /// <summary>Degrees, clockwise.</summary>
+    public float? Turn { get; set => Set(ref field, value); }
+
+    /// <summary>The point that it turns and grows about, as a share of the box from the top left; the middle or the pin's pivot when not set.</summary>
+    public Vector2? Origin { get; set => Set(ref field, value); }
+    public float? Opacity { get; set => Set(ref field, value); }
+
+    // Text. What is not set comes from the parent.
+    public Font? Font { get; set => Set(ref field, value); }
+    public float? FontSize { get; set => Set(ref field, value); }
+    public bool? Bold { get; set => Set(ref field, value); }
+    public Align? TextAlign { get; set => Set(ref field, value); }
+    public bool? Wrap { get; set => Set(ref field, value); }
+    public Color? TextColor { get; set => Set(ref field, value); }
+
+    /// <summary>The width of a stroke centred on the glyphs' edge, under their face: half of it is seen.</summary>
+    public float? Outline { get; set => Set(ref field, value); }
+    public Color? OutlineColor { get; set => Set(ref field, value); }
+    public Vector2? Shadow { get; set => Set(ref field, value); }
+    public Color? ShadowColor { get; set => Set(ref field, value); }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    void Set<T>(ref T slot, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(slot, value)) return;
+        slot = value;
+        Changes++;
+    }
 }

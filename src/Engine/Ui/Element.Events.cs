@@ -1,0 +1,82 @@
+namespace Engine;
+
+// What an element hears of the pointers, and what it does by itself: being clicked.
+public partial class Element
+{
+    readonly record struct Handler(Pointing What, bool OnWayDown, Action<PointerEvent> Then);
+
+    /// <summary>A new array with every change: handlers may come and go while they are called.</summary>
+    Handler[] handlers = [];
+
+    /// <summary>False: presses fall through to what lies behind. Children still take theirs.</summary>
+    public bool TakesPointer = true;
+
+    /// <summary>A disabled element still covers what lies behind it, but neither it nor anything in it hears of pointers.</summary>
+    public bool Enabled { get; set; } = true;
+
+    public bool EnabledInTree => Enabled && Parent?.EnabledInTree != false;
+
+    /// <summary>Pressed and released with the first button, without the pointer being taken by others meanwhile.</summary>
+    public event Action? Clicked;
+
+    /// <summary>Called on the way from the target up to the root.</summary>
+    public void On(Pointing what, Action<PointerEvent> then) => handlers = [.. handlers, new Handler(what, false, then)];
+
+    /// <summary>Called before that, on the way from the root down to the target.</summary>
+    public void OnWayDown(Pointing what, Action<PointerEvent> then) => handlers = [.. handlers, new Handler(what, true, then)];
+
+    public void Off(Action<PointerEvent> then) => handlers = Array.FindAll(handlers, h => h.Then != then);
+
+    /// <summary>All that this pointer does until its release goes to this element; another one that had it hears Lost.</summary>
+    public void Capture(int pointer) => Pointer.Find(pointer)?.Capture(this);
+
+    public void Release(int pointer)
+    {
+        if (HasCapture(pointer)) Pointer.Find(pointer)!.Capture(null);
+    }
+
+    public bool HasCapture(int pointer) => Pointer.Find(pointer)?.Captor == this;
+
+    /// <summary>Buttons without an action still take their presses.</summary>
+    internal virtual bool Clickable => Clicked != null;
+
+    /// <summary>Whoever loses this loses the pointers that it has captured.</summary>
+    internal bool TakesEvents => EnabledInTree && ShownInTree;
+
+    internal void Hear(PointerEvent e, bool onWayDown)
+    {
+        foreach (Handler handler in handlers)
+        {
+            if (handler.What != e.What || handler.OnWayDown != onWayDown) continue;
+            try
+            {
+                handler.Then(e);
+            }
+            catch (Exception error)
+            {
+                Errors.Report($"{e.What} of '{Name}'", error);
+            }
+            if (e.Over) return;
+        }
+    }
+
+    /// <summary>The last handler on the way up: what this kind of element does by itself.</summary>
+    internal virtual void Act(PointerEvent e)
+    {
+        if (!Clickable || e.Button != 0) return;
+        if (e.What == Pointing.Down) e.By.Press(this);
+        if (e.What == Pointing.Up && e.By.Clicks(this)) Click();
+    }
+
+    void Click()
+    {
+        try
+        {
+            Clicked?.Invoke();
+        }
+        catch (Exception error)
+        {
+            Errors.Report($"Click of '{Name}'", error);
+        }
+    }
+}

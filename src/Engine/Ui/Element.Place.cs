@@ -1,0 +1,71 @@
+namespace Engine;
+
+// Where an element lies: its box in the parent, its motion, its place in the panel, and what a point hits.
+public partial class Element
+{
+    Rect laid;
+    bool laidOut;
+
+    public Pin? Pin { get; set; }
+
+    /// <summary>After a layout that changed the box, or that follows on being shown: the old box and the new one.</summary>
+    public event Action<Rect, Rect>? Resized;
+
+    public void SendResized(Rect old, Rect now) => Resized?.Invoke(old, now);
+
+    /// <summary>In the parent, y down, before motion. Pinned elements know it at once, others after the next layout.</summary>
+    public Rect Box => rootOf != null ? new Rect(0, 0, rootOf.Size.X, rootOf.Size.Y) : Pin?.In(Parent?.Size ?? default) ?? laid;
+
+    Vector2 Size => new(Box.Width, Box.Height);
+
+    /// <summary>Inside the border, in the element's own space.</summary>
+    public Rect Inner => InnerOf(Size);
+
+    /// <summary>In the panel, after all motion; upright, also when the element is turned.</summary>
+    public Rect Bounds => Across(InPanel, Size);
+
+    public Vector2 ToPanel(Vector2 local) => Vector2.Transform(local, InPanel);
+
+    public Vector2 ToLocal(Vector2 panel) => Matrix3x2.Invert(InPanel, out var back) ? Vector2.Transform(panel, back) : default;
+
+    /// <summary>The shape that takes the pointer; the box, unless a kind of element knows better.</summary>
+    protected virtual bool Covers(Vector2 local) => new Rect(0, 0, Size.X, Size.Y).Contains(local);
+
+    /// <summary>From the element's own space to the panel's.</summary>
+    Matrix3x2 InPanel => Parent == null ? Motion(Box) : Motion(Box) * Parent.InPanel;
+
+    /// <summary>From the element's own space to the parent's: scaled, then turned about the origin, then moved.</summary>
+    internal Matrix3x2 Motion(Rect box)
+    {
+        Vector2 corner = new Vector2(box.X, box.Y) + (Style.Move ?? default);
+        if (Style.Scale == null && Style.Turn == null) return Matrix3x2.CreateTranslation(corner);
+
+        Vector2 origin = Style.Origin ?? (Pin is { } pin ? new Vector2(pin.Pivot.X, 1 - pin.Pivot.Y) : new Vector2(0.5f));
+        origin *= new Vector2(box.Width, box.Height);
+        return Matrix3x2.CreateTranslation(-origin)
+            * Matrix3x2.CreateScale(Style.Scale ?? Vector2.One)
+            * Matrix3x2.CreateRotation((Style.Turn ?? 0) * (MathF.PI / 180))
+            * Matrix3x2.CreateTranslation(origin + corner);
+    }
+
+    /// <summary>The topmost element that takes the pointer at this point, given in the parent's space.</summary>
+    internal Element? Hit(Vector2 point)
+    {
+        if (!Shown || !Matrix3x2.Invert(Motion(Box), out var back)) return null;
+        Vector2 local = Vector2.Transform(point, back);
+        if (Style.Clip != true || Inner.Contains(local))
+            for (int i = children.Count - 1; i >= 0; i--)
+                if (children[i].Hit(local) is { } hit)
+                    return hit;
+        return TakesPointer && Covers(local) ? this : null;
+    }
+
+    /// <summary>The upright rectangle round a box of this size.</summary>
+    internal static Rect Across(in Matrix3x2 place, Vector2 size)
+    {
+        Vector2 a = place.Translation, x = new Vector2(place.M11, place.M12) * size.X, y = new Vector2(place.M21, place.M22) * size.Y;
+        Vector2 low = a + Vector2.Min(x, default) + Vector2.Min(y, default);
+        Vector2 high = a + Vector2.Max(x, default) + Vector2.Max(y, default);
+        return new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+    }
+}

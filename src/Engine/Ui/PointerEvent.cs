@@ -1,0 +1,95 @@
+namespace Engine;
+
+/// <summary>
+/// Down, Move, Up, Cancel and Wheel go from the panel's root to the target and back up. Leave (the pointer is no longer over the element)
+/// and Lost (it no longer has the capture) go to one element only.
+/// </summary>
+public enum Pointing { Down, Move, Up, Cancel, Leave, Lost, Wheel }
+
+/// <summary>What a pointer did, as one element after the other hears of it. Reused: keep nothing of it.</summary>
+public sealed class PointerEvent
+{
+    readonly List<Element> path = [];
+    bool stopped, stoppedAtOnce;
+
+    internal Pointing What { get; private set; }
+    internal Pointer By { get; private set; } = null!;
+
+    /// <summary>Where the event is for: the element with the capture, or else the topmost one under the pointer.</summary>
+    public Element Target { get; private set; } = null!;
+
+    /// <summary>Whose handler runs now.</summary>
+    public Element At { get; private set; } = null!;
+
+    /// <summary>0 is the mouse, 1 and up are touches.</summary>
+    public int Pointer => By.Id;
+
+    /// <summary>False for fingers that came while another one was down.</summary>
+    public bool Primary => By.Primary;
+    public int Button { get; private set; }
+
+    /// <summary>In the panel.</summary>
+    public Vector2 Position { get; private set; }
+
+    /// <summary>In the space of <see cref="At"/>.</summary>
+    public Vector2 Local => At.ToLocal(Position);
+    public bool Control => Input.KeyHeld(Key.LeftControl) || Input.KeyHeld(Key.RightControl);
+    public bool Command => Input.KeyHeld(Key.LeftCommand) || Input.KeyHeld(Key.RightCommand);
+
+    /// <summary>Notches, up positive.</summary>
+    public float Wheel { get; private set; }
+
+    /// <summary>No further element hears of it.</summary>
+    public void Stop() => stopped = true;
+
+    /// <summary>No further handler hears of it, not even of this element.</summary>
+    public void StopAtOnce() => stopped = stoppedAtOnce = true;
+
+    /// <summary>Down from the root, then up again. What an element does by itself comes after its handlers on the way up.</summary>
+    internal void Send(Pointing what, Pointer by, Element target, int button = 0, float wheel = 0)
+    {
+        Begin(what, by, target, button, wheel);
+        path.Clear();
+        for (Element? e = target; e != null; e = e.Parent) path.Add(e);
+
+        for (int i = path.Count - 1; i >= 0; i--)
+        {
+            Tell(path[i], onWayDown: true);
+            if (stoppedAtOnce || stopped && i > 0) return;
+        }
+        foreach (Element element in path)
+        {
+            Tell(element, onWayDown: false);
+            if (stoppedAtOnce) return;
+            if (Reaches(element)) element.Act(this);
+            if (stopped) return;
+        }
+    }
+
+    /// <summary>For one element only, whatever has become of it.</summary>
+    internal void SendOnly(Pointing what, Pointer by, Element target)
+    {
+        Begin(what, by, target, 0, 0);
+        At = target;
+        target.Hear(this, onWayDown: false);
+    }
+
+    void Begin(Pointing what, Pointer by, Element target, int button, float wheel)
+    {
+        (What, By, Target, Button, Wheel) = (what, by, target, button, wheel);
+        Position = target.Panel?.FromScreen(by.Pixel) ?? default;
+        stopped = stoppedAtOnce = false;
+    }
+
+    void Tell(Element element, bool onWayDown)
+    {
+        At = element;
+        if (Reaches(element)) element.Hear(this, onWayDown);
+    }
+
+    /// <summary>A disabled element hears nothing, nor does one that an earlier handler destroyed.</summary>
+    static bool Reaches(Element element) => element.EnabledInTree && !element.Gone;
+
+    /// <summary>Asked between two handlers of one element.</summary>
+    internal bool Over => stoppedAtOnce;
+}

@@ -1,0 +1,68 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>All panels together: what lies under a pointer, and their part of each frame.</summary>
+public static class Ui
+{
+    /// <summary>Lowest first.</summary>
+    static readonly List<Panel> panels = [];
+
+    /// <summary>The element last pressed.</summary>
+    public static Element? Focus { get; set; }
+
+    /// <summary>What a press at this pixel would hit, over all panels.</summary>
+    public static Element? At(Vector2 pixel)
+    {
+        for (int i = panels.Count - 1; i >= 0; i--)
+            if (panels[i].Visible && panels[i].Pick(panels[i].FromScreen(pixel)) is { } hit)
+                return hit;
+        return null;
+    }
+
+    /// <summary>
+    /// What lay under the mouse (0) or a touch before its events of this frame were raised. So a press that closes a window
+    /// does not reach what lies behind it as well.
+    /// </summary>
+    public static Element? Under(int pointer) => Pointer.Find(pointer)?.Under;
+
+    /// <summary>Turns what the pointers did this frame into events, until the queue is empty.</summary>
+    internal static void Point() => Pointer.ReadAll();
+
+    /// <summary>Due <see cref="Element.Later"/> tasks, then layout and its events.</summary>
+    internal static void Settle()
+    {
+        for (int i = 0; i < panels.Count; i++)
+            if (panels[i].Visible)
+                panels[i].LayOut();
+    }
+
+    /// <summary>All panels, lowest first, in pixels of the screen.</summary>
+    internal static void Paint(SKCanvas canvas) => throw new NotImplementedException();
+
+    /// <summary>Lost focus and the like: every running press is cancelled.</summary>
+    internal static void CancelAll() => Pointer.CancelAll();
+
+    internal static void Reset()
+    {
+        panels.Clear();
+        Pointer.Reset();
+        Focus = null;
+    }
+
+    internal static void Show(Panel panel)
+    {
+        panels.Add(panel);
+        Sort();
+    }
+
+    internal static void Hide(Panel panel) => panels.Remove(panel);
+
+    /// <summary>By order; equal ones keep theirs, which is that of their creation.</summary>
+    internal static void Sort()
+    {
+        for (int i = 1; i < panels.Count; i++)
+            for (int k = i; k > 0 && panels[k].Order < panels[k - 1].Order; k--)
+                (panels[k], panels[k - 1]) = (panels[k - 1], panels[k]);
+    }
+}
