@@ -105,4 +105,8 @@ public partial class Element : Thing
             foreach (var deeper in child.All<T>(cls)) yield return deeper;
         }
     }
+
+    /// <summary>Runs with the layout of this frame or a later one, never inside this call. It rests while the element is in no panel.</summary>
+    /// <param name="every">Above 0: again and again, until the routine is stopped.</param>
+    public Routine Later(Action action, float seconds = 0, float every = 0) => Chore.Add(this, action, seconds, every);
 }

@@ -100,23 +100,20 @@ internal sealed class Pointer(int id)
 
     void ReadMouse()
     {
-        // The first finger moves the mouse too, but speaks for itself.
-        if (Input.Touches.Length > 0)
+        Primary = true;
+        if (Input.MouseIsTouch)
         {
+            // The finger speaks for itself.
             (Pixel, resting) = (Input.Mouse, true);
             Look();
             return;
         }
 
-        Primary = true;
         Move(Input.Mouse);
         for (int button = 0; button < 3; button++)
         {
-            // Since the last frame a button may have gone up and down again, or down and up.
-            bool was = (held & 1 << button) != 0, down = Input.MouseDown(button), isHeld = Input.MouseHeld(button);
-            if (was && (down || !isHeld)) Up(button);
-            if (down) Down(button);
-            if (down && !isHeld) Up(button);
+            if (Input.MouseDown(button)) Down(button);
+            else if ((held & 1 << button) != 0 && !Input.MouseHeld(button)) Up(button);
         }
         if (Input.Wheel != 0) Raise(Pointing.Wheel, wheel: Input.Wheel);
     }

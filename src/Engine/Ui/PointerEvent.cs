@@ -33,8 +33,8 @@ public sealed class PointerEvent
 
     /// <summary>In the space of <see cref="At"/>.</summary>
     public Vector2 Local => At.ToLocal(Position);
-    public bool Control => Input.KeyHeld(Key.LeftControl) || Input.KeyHeld(Key.RightControl);
-    public bool Command => Input.KeyHeld(Key.LeftCommand) || Input.KeyHeld(Key.RightCommand);
+    public bool Control { get; private set; }
+    public bool Command { get; private set; }
 
     /// <summary>Notches, up positive.</summary>
     public float Wheel { get; private set; }
@@ -78,6 +78,8 @@ public sealed class PointerEvent
     {
         (What, By, Target, Button, Wheel) = (what, by, target, button, wheel);
         Position = target.Panel?.FromScreen(by.Pixel) ?? default;
+        Control = Input.KeyHeld(Key.LeftControl) || Input.KeyHeld(Key.RightControl);
+        Command = Input.KeyHeld(Key.LeftCommand) || Input.KeyHeld(Key.RightCommand);
         stopped = stoppedAtOnce = false;
     }
 

@@ -32,6 +32,7 @@ public static class Ui
     /// <summary>Due <see cref="Element.Later"/> tasks, then layout and its events.</summary>
     internal static void Settle()
     {
+        Chore.RunDue();
         for (int i = 0; i < panels.Count; i++)
             if (panels[i].Visible)
                 panels[i].LayOut();
@@ -47,6 +48,7 @@ public static class Ui
     {
         panels.Clear();
         Pointer.Reset();
+        Chore.Reset();
         Focus = null;
     }
 

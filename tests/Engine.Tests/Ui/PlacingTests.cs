@@ -1,0 +1,114 @@
+using static Engine.Tests.PointerTests;
+
+namespace Engine.Tests;
+
+/// <summary>Where elements lie, in a panel of 1080 × 1920 units.</summary>
+[FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
+public sealed class PlacingTests : IDisposable
+{
+    readonly Headless game = new();
+    readonly Panel panel;
+
+    public PlacingTests() => panel = game.Root.Add<Panel>();
+
+    public void Dispose() => game.Dispose();
+
+    [Test]
+    public void Pinned_elements_know_their_place_at_once()
+    {
+        var world = Add(panel.Root, new Pin { Min = new(0, 0.42f), Max = Vector2.One });
+        var block = Add(world, new Pin { Min = new(0.28f, 0.52f), Max = new(0.28f, 0.52f), Size = new(250, 190) });
+        var level = Add(block, new Pin { Min = new(0.5f, 1), Max = new(0.5f, 1), At = new(0, 34), Size = new(140, 44) });
+        var drawer = Add(panel.Root, new Pin { Max = new(1, 0.42f), Min = default });
+        var rows = Add(drawer, new Pin { Min = default, Max = Vector2.One, Low = new(0, 12), High = new(0, -142) });
+        var row = Add(rows, new Pin { Min = new(0, 0.755f), Max = Vector2.One, Low = new(16, 3), High = new(-16, -3) });
+        var avatar = Add(row, new Pin { Min = new(0, 0.5f), Max = new(0, 0.5f), At = new(72, 0), Size = new(104, 104) });
+        var menu = Add(panel.Root, new Pin { Min = new(0, 1), Max = Vector2.One, Pivot = new(0.5f, 1), At = new(0, -124), Size = new(0, 56) });
+
+        AssertRect(world.Bounds, 0, 0, 1080, 1113.6f);
+        AssertRect(block.Bounds, 177.4f, 439.5f, 250, 190);
+        AssertRect(level.Bounds, 232.4f, 383.5f, 140, 44);
+        AssertRect(row.Bounds, 16, 1258.6f, 1048, 153.8f);
+        AssertRect(avatar.Bounds, 36, 1283.5f, 104, 104);
+        AssertRect(menu.Bounds, 0, 124, 1080, 56);
+        drawer.Pin!.At.Y = -636.4f;
+        AssertRect(drawer.Bounds, 0, 1750, 1080, 806.4f);
+    }
+
+    [Test]
+    public void Others_are_placed_by_lengths()
+    {
+        var (stretched, cornered, framed) = (new Element(), new Element(), new Element());
+        (stretched.Style.Left, stretched.Style.Right, stretched.Style.Top, stretched.Style.Height) = (0, 0, Length.Percent(38), 328);
+        (cornered.Style.Right, cornered.Style.Bottom, cornered.Style.Width, cornered.Style.Height) = (10, 20, Length.Percent(25), 50);
+        panel.Root.Add(stretched);
+        panel.Root.Add(cornered);
+        stretched.Style.Border = new Insets(5, 0, 0, 8);
+        (framed.Style.Right, framed.Style.Bottom, framed.Style.Width, framed.Style.Height) = (0, 0, Length.Percent(100), 100);
+        stretched.Add(framed);
+        panel.LayOut();
+
+        AssertRect(stretched.Bounds, 0, 729.6f, 1080, 328);
+        AssertRect(cornered.Bounds, 800, 1850, 270, 50);
+        AssertRect(framed.Bounds, 5, 949.6f, 1075, 100);
+    }
+
+    [Test]
+    public void Motion_takes_children_along_and_stays_out_of_the_layout()
+    {
+        var tray = Add(panel.Root, TopLeft(0, 1000, 1000, 400));
+        var slot = Add(tray, TopLeft(500, 0, 258.490234f, 100));
+        (tray.Style.Scale, tray.Style.Origin) = (new Vector2(0.8f), new Vector2(0.5f, 1));
+        AssertRect(slot.Bounds, 500, 1080, 206.79f, 80);
+        AssertRect(slot.Box, 500, 0, 258.49f, 100);
+
+        // A quarter turn clockwise about the top left corner.
+        (tray.Style.Scale, tray.Style.Turn, tray.Style.Origin, tray.Style.Move) = (null, 90, Vector2.Zero, new Vector2(600, 10));
+        AssertRect(slot.Bounds, 500, 1510, 100, 258.49f);
+        Assert.That(Vector2.Distance(slot.ToLocal(slot.ToPanel(new(3, 4))), new(3, 4)), Is.LessThan(0.001f));
+    }
+
+    [Test]
+    public void Whoever_is_shown_again_hears_of_its_box_in_the_same_frame()
+    {
+        string heard = "";
+        var page = Add(panel.Root, TopLeft(0, 0, 500, 500));
+        var text = Add(page, TopLeft(0, 0, 100, 20));
+        text.Resized += (old, now) => heard += $"{old.Width} to {now.Width}; ";
+        game.Step(2);
+        text.Pin!.Size.X = 200;
+        game.Step(2);
+        page.Shown = false;
+        game.Step();
+        page.Shown = true;
+        game.Step();
+        Assert.That(heard, Is.EqualTo("0 to 100; 100 to 200; 0 to 200; "));
+    }
+
+    [TestCase(1440, 2560, 0, 1080, 1920)]
+    [TestCase(2160, 1920, 0, 1080, 960)]
+    [TestCase(2160, 1920, 1, 2160, 1920)]
+    [TestCase(4320, 1920, 0.5f, 2160, 960)]
+    public void The_panel_fits_the_screen(int width, int height, float match, float panelWidth, float panelHeight)
+    {
+        panel.Match = match;
+        game.Resize(width, height);
+        game.Step();
+        Assert.That(Vector2.Distance(panel.Size, new(panelWidth, panelHeight)), Is.LessThan(0.01f));
+        Assert.That(Vector2.Distance(panel.FromScreen(default), new(0, panelHeight)), Is.LessThan(0.01f));
+        Assert.That(panel.Centered(panel.Size / 2), Is.EqualTo(Vector2.Zero));
+    }
+
+    static Element Add(Element parent, Pin pin)
+    {
+        var element = new Element { Pin = pin };
+        parent.Add(element);
+        return element;
+    }
+
+    static void AssertRect(Rect now, float x, float y, float width, float height)
+    {
+        bool same = Vector4.Distance(new(now.X, now.Y, now.Width, now.Height), new(x, y, width, height)) < 0.1f;
+        Assert.That(same, $"{now} instead of {x}, {y}, {width}, {height}");
+    }
+}
