@@ -17,7 +17,7 @@ public static class Emblem
         switch (name)
         {
             case "pottery": Amphora(cutout, ink); break;
-            case "olive": Branch(cutout, ink); break;
+            case "olive": Branch(cutout); break;
             case "harbor": Ship(cutout, ink); break;
             case "temple": Temple(cutout); break;
             default: throw new ArgumentException($"there is no emblem \"{name}\"; there are {string.Join(", ", Names)}");
@@ -42,14 +42,15 @@ public static class Emblem
         c.Body(RoundBox(-12, 39, 24, 8, 3), Palette.Marble, 0, 3);
     }
 
-    static void Branch(Cutout c, SKColor ink)
+    static void Branch(Cutout c)
     {
-        c.Line(Curve(-38, 36, -8, 14, 14, -12, 32, -44), 6);
+        c.Line(Curve(-34, 44, -14, 18, 4, -12, 12, -44), 6);
         ReadOnlySpan<(float X, float Y, float Turn)> leaves =
-            [(-24, 26, -104), (-14, 18, 14), (-2, 8, -104), (8, -4, 8), (15, -14, -118), (23, -26, -12)];
+            [(-21, 28, 176), (-14, 16, 18), (-9, 8, -168), (0, -6, -2), (4, -14, -150), (10, -26, -32)];
         foreach ((float x, float y, float turn) in leaves)
-            c.Body(Blob(0, 0, 14, -10, 36, 0, 14, 10).Turn(turn).Move(x, y), Palette.Marble, 0, 5);
-        c.Body(Oval(2, 32, 11, 13), Palette.Marble, 0, 8);
+            c.Body(Blob(0, 0, 14, -9, 36, 0, 14, 9).Turn(turn).Move(x, y), Palette.Marble, 0, 5);
+        c.Body(Oval(-2, 34, 10, 12), Palette.Marble, 0, 7);
+        c.Body(Oval(20, 34, 10, 12), Palette.Marble, 0, 7);
     }
 
     static void Ship(Cutout c, SKColor ink)

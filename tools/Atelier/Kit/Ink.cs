@@ -20,7 +20,7 @@ public static class Ink
         var drawn = new SKPoint[points.Length];
         for (int i = 0; i < points.Length; i++)
         {
-            SKPoint side = SideOf(even, i);
+            SKPoint side = even.SideAt(i);
             float shift = Wobble * Noise.Along(at, length, WobbleWave, seed);
             drawn[i] = new SKPoint(points[i].X + side.X * shift, points[i].Y + side.Y * shift);
             at += SKPoint.Distance(points[i], points[(i + 1) % points.Length]);
@@ -66,15 +66,5 @@ public static class Ink
             new(a.X + x * radiusA, a.Y + y * radiusA), new(b.X + x * radiusB, b.Y + y * radiusB),
             new(b.X - x * radiusB, b.Y - y * radiusB), new(a.X - x * radiusA, a.Y - y * radiusA),
         ], true);
-    }
-
-    /// <summary>One unit to the side of the way that the contour takes at a point.</summary>
-    static SKPoint SideOf(Shape shape, int i)
-    {
-        SKPoint[] points = shape.Points;
-        int last = points.Length - 1;
-        SKPoint before = points[i > 0 ? i - 1 : shape.Closed ? last : 0], after = points[i < last ? i + 1 : shape.Closed ? 0 : last];
-        float length = SKPoint.Distance(before, after);
-        return length < 0.0001f ? default : new SKPoint((before.Y - after.Y) / length, (after.X - before.X) / length);
     }
 }

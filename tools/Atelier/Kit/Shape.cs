@@ -46,6 +46,37 @@ public sealed partial class Shape(SKPoint[] points, bool closed = true)
         return new Shape([.. even], closed);
     }
 
+    /// <summary>A line given width: a river, a rope, a limb.</summary>
+    public Shape Thick(float start, float end)
+    {
+        int last = points.Length - 1;
+        var sides = new SKPoint[points.Length * 2];
+        for (int i = 0; i <= last; i++)
+        {
+            SKPoint side = SideAt(i);
+            float half = (start + (end - start) * i / last) / 2;
+            sides[i] = new SKPoint(points[i].X + side.X * half, points[i].Y + side.Y * half);
+            sides[^(i + 1)] = new SKPoint(points[i].X - side.X * half, points[i].Y - side.Y * half);
+        }
+        return new Shape(sides);
+    }
+
+    /// <summary>The contour round this shape and one that overlaps it.</summary>
+    public Shape And(Shape other)
+    {
+        using SKPath mine = ToPath(), its = other.ToPath(), both = mine.Op(its, SKPathOp.Union);
+        return new Shape(both.Points);
+    }
+
+    /// <summary>One unit to the side of the way that the contour takes at a point.</summary>
+    public SKPoint SideAt(int i)
+    {
+        int last = points.Length - 1;
+        SKPoint before = points[i > 0 ? i - 1 : closed ? last : 0], after = points[i < last ? i + 1 : closed ? 0 : last];
+        float length = SKPoint.Distance(before, after);
+        return length < 0.0001f ? default : new SKPoint((before.Y - after.Y) / length, (after.X - before.X) / length);
+    }
+
     public SKPath ToPath()
     {
         using var path = new SKPathBuilder();
@@ -53,5 +84,5 @@ public sealed partial class Shape(SKPoint[] points, bool closed = true)
         return path.Detach();
     }
 
-    static SKPoint Between(SKPoint from, SKPoint to, float share) => new(from.X + (to.X - from.X) * share, from.Y + (to.Y - from.Y) * share);
+    public static SKPoint Between(SKPoint from, SKPoint to, float share) => new(from.X + (to.X - from.X) * share, from.Y + (to.Y - from.Y) * share);
 }
