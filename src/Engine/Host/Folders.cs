@@ -11,6 +11,9 @@ internal static class Folders
     /// <summary>~/.local/share, ~/Library/Application Support or %LocalAppData%. All four games share it.</summary>
     public static string Save => Path.Combine(GetFolderPath(SpecialFolder.LocalApplicationData, SpecialFolderOption.DoNotVerify), "Vessark");
 
+    /// <summary>Empty: there is none.</summary>
+    public static string Desktop => GetFolderPath(SpecialFolder.DesktopDirectory);
+
     static string FindAssets()
     {
         string beside = Path.Combine(AppContext.BaseDirectory, "assets");

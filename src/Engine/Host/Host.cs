@@ -12,7 +12,7 @@ public static class Host
     public static int Run(string[] args, params Game[] games)
     {
         App.Begin(args, Folders.Save, SystemLanguage.Read());
-        using var log = new LogFile(App.SaveFolder);
+        using var log = new LogFile(Folders.Save, Folders.Desktop);
         AppDomain.CurrentDomain.UnhandledException += (_, e) => log.Crash((Exception)e.ExceptionObject);
         try
         {
@@ -43,7 +43,13 @@ public static class Host
 
         game.Before?.Invoke();
         Scene.Begin(game.Start);
-        for (double last = 0, now; Loop.Step(stage, (now = Clock.Real) - last);) last = now;
+        double last = 0;
+        for (bool playing = true; playing;)
+        {
+            double now = Clock.Real;
+            playing = Loop.Step(stage, now - last);
+            last = now;
+        }
 
         Mixer.Close();
         return App.QuitCode ?? 0;

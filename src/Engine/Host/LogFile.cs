@@ -6,12 +6,13 @@ internal sealed class LogFile : IDisposable
     const int LinesInCrash = 100;
 
     readonly Queue<string> last = new();
-    readonly string folder;
+    readonly string folder, desktop;
     readonly TextWriter? file;
 
-    public LogFile(string folder)
+    /// <param name="desktop">Empty: there is none.</param>
+    public LogFile(string folder, string desktop)
     {
-        this.folder = folder;
+        (this.folder, this.desktop) = (folder, desktop);
         try
         {
             Directory.CreateDirectory(folder);
@@ -33,7 +34,6 @@ internal sealed class LogFile : IDisposable
         lock (last) lines = string.Join("\n", last);
         Write(LogLevel.Error, $"Vessark has crashed: {error}");
         string report = $"Vessark {App.Version}, {App.Platform}\n\n{error}\n\nThe last lines of the log:\n{lines}\n";
-        string desktop = Environment.GetFolderPath(Environment.SpecialFolder.DesktopDirectory);
         if (desktop == "" || !Save(desktop, report)) Save(folder, report);
     }
 

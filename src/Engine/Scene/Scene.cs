@@ -19,8 +19,7 @@ public static class Scene
     /// <summary>Destroys every root without <see cref="Node.Keep"/> and starts the game anew.</summary>
     public static void Reload()
     {
-        for (int i = AllRoots.Count - 1; i >= 0; i = Math.Min(i, AllRoots.Count) - 1)
-            if (!AllRoots[i].Keep) AllRoots[i].Destroy();
+        while (AllRoots.FindLast(root => !root.Keep) is { } old) old.Destroy();
         start?.Invoke(new Node("Game"));
     }
 

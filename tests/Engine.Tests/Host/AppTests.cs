@@ -29,4 +29,19 @@ sealed class AppTests
     [TestCase("C.UTF-8", Language.Other)]
     public void TheSystemsLanguageIsReadFromItsLocale(string locale, Language language) =>
         Assert.That(SystemLanguage.Of(locale), Is.EqualTo(language));
+
+    [Test]
+    public void ACrashLeavesItsTextAndWhatCameBefore()
+    {
+        using var host = new Headless();
+        using (var log = new LogFile(App.SaveFolder, desktop: ""))
+        {
+            for (int i = 1; i <= 200; i++) Log.Info($"line {i}.");
+            log.Crash(new FormatException("no number"));
+        }
+        string report = File.ReadAllText(Path.Combine(App.SaveFolder, "Vessark crash.txt"));
+        Assert.That(report, Does.Contain("FormatException: no number").And.Contain("line 101.\n").And.Contain("line 200.\n"));
+        Assert.That(report, Does.Not.Contain("line 100."));
+        Assert.That(File.ReadLines(Path.Combine(App.SaveFolder, "log.txt")).Take(200).Last(), Is.EqualTo("line 200."));
+    }
 }
