@@ -27,6 +27,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 {
     public float Right => X + Width;
     public float Bottom => Y + Height;
+    public Vector2 Size => new(Width, Height);
     public Vector2 Center => new(X + Width / 2, Y + Height / 2);
 
     /// <summary>The near edges belong to it, the far ones do not.</summary>

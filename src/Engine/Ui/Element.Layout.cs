@@ -3,14 +3,8 @@ namespace Engine;
 // The layout of a frame: every shown element gets its box, parents first.
 public partial class Element
 {
-    /// <summary>Places everything below this element. Elements that ask for it are listed when their box changed.</summary>
-    internal void LayOutChildren(List<(Element, Rect Old, Rect Now)> changed)
-    {
-        Vector2 size = Size;
-        for (int i = 0; i < children.Count; i++) children[i].LayOut(size, changed);
-    }
-
-    void LayOut(Vector2 parent, List<(Element, Rect Old, Rect Now)> changed)
+    /// <summary>Places the element in a parent of this size, then all that hangs in it. Who asks for it is listed when its box changed.</summary>
+    internal void LayOut(Vector2 parent, List<(Element, Rect Old, Rect Now)> changed)
     {
         if (!Shown)
         {
@@ -19,10 +13,10 @@ public partial class Element
         }
 
         Rect old = laid;
-        laid = Pin?.In(parent) ?? ByLengths(Parent!.InnerOf(parent));
+        laid = Parent == null ? new Rect(0, 0, parent.X, parent.Y) : Pin?.In(parent) ?? ByLengths(Parent.InnerOf(parent));
         if (Resized != null && (!laidOut || laid != old)) changed.Add((this, old, laid));
         laidOut = true;
-        LayOutChildren(changed);
+        foreach (Element child in children) child.LayOut(laid.Size, changed);
     }
 
     /// <summary>Whoever is shown again is told of its box again.</summary>

@@ -16,13 +16,13 @@ public partial class Element
     /// <summary>In the parent, y down, before motion. Pinned elements know it at once, others after the next layout.</summary>
     public Rect Box => rootOf != null ? new Rect(0, 0, rootOf.Size.X, rootOf.Size.Y) : Pin?.In(Parent?.Size ?? default) ?? laid;
 
-    Vector2 Size => new(Box.Width, Box.Height);
+    Vector2 Size => Box.Size;
 
     /// <summary>Inside the border, in the element's own space.</summary>
     public Rect Inner => InnerOf(Size);
 
     /// <summary>In the panel, after all motion; upright, also when the element is turned.</summary>
-    public Rect Bounds => Across(InPanel, Size);
+    public Rect Bounds => Across(InPanel, new Rect(0, 0, Size.X, Size.Y));
 
     public Vector2 ToPanel(Vector2 local) => Vector2.Transform(local, InPanel);
 
@@ -35,7 +35,7 @@ public partial class Element
     Matrix3x2 InPanel => Parent == null ? Motion(Box) : Motion(Box) * Parent.InPanel;
 
     /// <summary>From the element's own space to the parent's: scaled, then turned about the origin, then moved.</summary>
-    internal Matrix3x2 Motion(Rect box)
+    Matrix3x2 Motion(Rect box)
     {
         Vector2 corner = new Vector2(box.X, box.Y) + (Style.Move ?? default);
         if (Style.Scale == null && Style.Turn == null) return Matrix3x2.CreateTranslation(corner);
@@ -60,12 +60,13 @@ public partial class Element
         return TakesPointer && Covers(local) ? this : null;
     }
 
-    /// <summary>The upright rectangle round a box of this size.</summary>
-    internal static Rect Across(in Matrix3x2 place, Vector2 size)
+    /// <summary>The upright rectangle round all that lies in this one.</summary>
+    static Rect Across(in Matrix3x2 place, Rect rect)
     {
-        Vector2 a = place.Translation, x = new Vector2(place.M11, place.M12) * size.X, y = new Vector2(place.M21, place.M22) * size.Y;
-        Vector2 low = a + Vector2.Min(x, default) + Vector2.Min(y, default);
-        Vector2 high = a + Vector2.Max(x, default) + Vector2.Max(y, default);
+        Vector2 corner = Vector2.Transform(new(rect.X, rect.Y), place);
+        Vector2 x = new Vector2(place.M11, place.M12) * rect.Width, y = new Vector2(place.M21, place.M22) * rect.Height;
+        Vector2 low = corner + Vector2.Min(x, default) + Vector2.Min(y, default);
+        Vector2 high = corner + Vector2.Max(x, default) + Vector2.Max(y, default);
         return new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
     }
 }

@@ -5,7 +5,13 @@ public sealed class Panel : Component
 {
     readonly List<(Element Element, Rect Old, Rect Now)> resized = [];
 
-    public Panel() => Root = new Element { rootOf = this, TakesPointer = false };
+    readonly PanelPicture picture;
+
+    public Panel()
+    {
+        Root = new Element { rootOf = this, TakesPointer = false };
+        picture = new PanelPicture(this);
+    }
 
     public Element Root { get; }
 
@@ -40,13 +46,15 @@ public sealed class Panel : Component
         {
             // A handler may ask for a layout itself: its part of the list lies after ours.
             int from = resized.Count;
-            Root.LayOutChildren(resized);
+            Root.LayOut(Size, resized);
             int count = resized.Count - from;
             if (count == 0) return;
             for (int i = from; i < from + count; i++) resized[i].Element.SendResized(resized[i].Old, resized[i].Now);
             resized.RemoveRange(from, count);
         }
     }
+
+    internal void Paint(SkiaSharp.SKCanvas canvas) => picture.Paint(canvas);
 
     internal bool Visible => Enabled && Node.ActiveInTree;
 
@@ -56,5 +64,6 @@ public sealed class Panel : Component
     {
         Ui.Hide(this);
         Root.Destroy();
+        picture.Release();
     }
 }

@@ -46,6 +46,23 @@ internal sealed class Pointer(int id)
         return null;
     }
 
+    public static bool AnyOver(Element element)
+    {
+        foreach (Pointer pointer in all)
+            if (pointer.over.Contains(element))
+                return true;
+        return false;
+    }
+
+    /// <summary>A release at this moment would click it.</summary>
+    public static bool AnyPresses(Element element)
+    {
+        foreach (Pointer pointer in all)
+            if (pointer.Clicks(element))
+                return true;
+        return false;
+    }
+
     /// <summary>Everything since the last frame.</summary>
     public static void ReadAll()
     {
@@ -86,7 +103,6 @@ internal sealed class Pointer(int id)
         pressed = element;
     }
 
-    public bool IsOver(Element element) => over.Contains(element);
 
     /// <summary>A release at this moment would be a click on the element.</summary>
     public bool Clicks(Element element) => pressed == element && element.Holds(hit);

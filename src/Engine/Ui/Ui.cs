@@ -33,13 +33,19 @@ public static class Ui
     internal static void Settle()
     {
         Chore.RunDue();
+        // Handlers may add panels.
         for (int i = 0; i < panels.Count; i++)
             if (panels[i].Visible)
                 panels[i].LayOut();
     }
 
     /// <summary>All panels, lowest first, in pixels of the screen.</summary>
-    internal static void Paint(SKCanvas canvas) => throw new NotImplementedException();
+    internal static void Paint(SKCanvas canvas)
+    {
+        foreach (Panel panel in panels)
+            if (panel.Visible)
+                panel.Paint(canvas);
+    }
 
     /// <summary>Lost focus and the like: every running press is cancelled.</summary>
     internal static void CancelAll() => Pointer.CancelAll();

@@ -1,0 +1,108 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// What a panel shows, kept as one texture. Each frame lists the looks of all elements in the order of painting and repaints
+/// only the rectangles in which the list differs from that of the last frame.
+/// </summary>
+internal sealed class PanelPicture(Panel panel)
+{
+    // Every rectangle goes through the whole list again, which costs about as much as painting so many pixels.
+    const int MostAreas = 16, FewPixels = 10_000;
+
+    readonly List<SKRectI> areas = [];
+    List<Look> now = [], before = [];
+    SKSurface? surface;
+    SKRectI screen;
+
+    public void Paint(SKCanvas canvas)
+    {
+        var size = new SKRectI(0, 0, Screen.Width, Screen.Height);
+        if (size != screen) Start(canvas, size);
+
+        (now, before) = (before, now);
+        now.Clear();
+        panel.Root.ListLooks(now, Matrix3x2.CreateScale(panel.Scale), 1, screen, Lettering.Default);
+        Compare();
+        Repaint();
+        if (now.Count > 0) canvas.DrawSurface(surface, 0, 0, SKSamplingOptions.Default, null);
+    }
+
+    public void Release() => surface?.Dispose();
+
+    /// <summary>An empty texture, on the graphics card when the canvas is there too.</summary>
+    void Start(SKCanvas canvas, SKRectI size)
+    {
+        surface?.Dispose();
+        var info = new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        surface = canvas.Context is { } card ? SKSurface.Create(card, true, info) : SKSurface.Create(info);
+        surface.Canvas.Clear();
+        screen = size;
+        now.Clear();
+    }
+
+    /// <summary>Marks what changed, came, went, or now lies over something that lay over it before.</summary>
+    void Compare()
+    {
+        int highest = -1;
+        for (int i = 0; i < now.Count; i++)
+        {
+            Element element = now[i].Element;
+            int was = element.Listed;
+            element.Listed = i;
+            bool known = IsAt(before, was, element);
+            if (known && was > highest && now[i] == before[was])
+            {
+                highest = was;
+                continue;
+            }
+            Mark(now[i].Area);
+            if (!known) continue;
+            Mark(before[was].Area);
+            highest = Math.Max(highest, was);
+        }
+        foreach (Look look in before)
+            if (!IsAt(now, look.Element.Listed, look.Element))
+                Mark(look.Area);
+    }
+
+    static bool IsAt(List<Look> list, int index, Element element) => index < list.Count && list[index].Element == element;
+
+    /// <summary>Joins an area with another one when that adds few pixels, or when there are too many already.</summary>
+    void Mark(SKRectI area)
+    {
+        int best = -1, least = areas.Count < MostAreas ? FewPixels : int.MaxValue;
+        for (int i = 0; i < areas.Count; i++)
+        {
+            int added = Pixels(SKRectI.Union(areas[i], area)) - Pixels(areas[i]) - Pixels(area);
+            if (added < least) (best, least) = (i, added);
+        }
+        if (best < 0)
+        {
+            areas.Add(area);
+            return;
+        }
+        area.Union(areas[best]);
+        areas.RemoveAt(best);
+        Mark(area);
+    }
+
+    static int Pixels(SKRectI area) => area.Width * area.Height;
+
+    void Repaint()
+    {
+        foreach (SKRectI area in areas)
+        {
+            SKCanvas canvas = surface!.Canvas;
+            int open = canvas.Save();
+            canvas.ClipRect(area);
+            canvas.Clear();
+            foreach (Look look in now)
+                if (look.Area.IntersectsWith(area))
+                    look.Paint(canvas);
+            canvas.RestoreToCount(open);
+        }
+        areas.Clear();
+    }
+}

@@ -1,0 +1,76 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Paints a sprite into a box: stretched, fitted, or as a frame whose corners keep their size.</summary>
+internal static class PicturePainter
+{
+    static readonly SKPaint paint = new();
+    static readonly int[] columns = new int[2], rows = new int[2];
+    static readonly Dictionary<(int, int, int), SKColorFilter> tints = [];
+
+    public static void Paint(SKCanvas canvas, in Look look, Sprite sprite, SKRect room, bool smoothEdges)
+    {
+        Style style = look.Element.Style;
+        Color tint = style.PictureTint ?? Color.White;
+        paint.IsAntialias = smoothEdges;
+        paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(Math.Clamp(tint.A * look.Opacity, 0, 1) * 255));
+        paint.ColorFilter = Multiplied(tint, look.Tint);
+
+        // Sprites count from the bottom, the painting library from the top.
+        Rect pixels = sprite.Pixels;
+        SKRect from = SKRect.Create(pixels.X, sprite.Texture.Height - pixels.Bottom, pixels.Width, pixels.Height);
+        Insets slice = style.Slice ?? sprite.Border;
+        if (slice != default) PaintFrame(canvas, sprite.Texture, from, room, slice, style.SliceScale ?? 1);
+        else
+        {
+            Fit(style.Fit ?? Engine.Fit.Stretch, ref from, ref room);
+            SKSamplingOptions sampling = sprite.Texture.Smooth ? new(SKFilterMode.Linear, SKMipmapMode.Linear) : new(SKFilterMode.Nearest);
+            canvas.DrawImage(sprite.Texture.Image, from, room, sampling, paint);
+        }
+    }
+
+    /// <summary>Makes the two alike in shape, with a smaller place for the picture or with a smaller part of it.</summary>
+    static void Fit(Fit fit, ref SKRect from, ref SKRect to)
+    {
+        if (fit == Engine.Fit.Stretch) return;
+        float across = to.Width / from.Width, down = to.Height / from.Height;
+        if (fit == Engine.Fit.Cover)
+        {
+            float scale = Math.Max(across, down);
+            from.Inflate((to.Width / scale - from.Width) / 2, (to.Height / scale - from.Height) / 2);
+        }
+        else
+        {
+            float scale = Math.Min(across, down), above = (to.Height - from.Height * scale) / 2;
+            to.Inflate((from.Width * scale - to.Width) / 2, -above);
+            if (fit == Engine.Fit.InsideBottom) to.Offset(0, above);
+        }
+    }
+
+    /// <summary>The corners keep their size, or shrink when they would not fit; edges and middle are stretched.</summary>
+    static void PaintFrame(SKCanvas canvas, Texture texture, SKRect from, SKRect to, Insets slice, float scale)
+    {
+        scale = Math.Min(scale, Math.Min(to.Width / (slice.Left + slice.Right), to.Height / (slice.Top + slice.Bottom)));
+        (columns[0], columns[1]) = ((int)(from.Left + slice.Left), (int)(from.Right - slice.Right));
+        (rows[0], rows[1]) = ((int)(from.Top + slice.Top), (int)(from.Bottom - slice.Bottom));
+        var parts = new SKLattice { XDivs = columns, YDivs = rows, Bounds = SKRectI.Round(from) };
+        canvas.Translate(to.Left, to.Top);
+        canvas.Scale(scale);
+        canvas.DrawImageLattice(texture.Image, parts, new SKRect(0, 0, to.Width / scale, to.Height / scale), SKFilterMode.Linear, paint);
+    }
+
+    /// <summary>A factor may be above 1: a hovered button gets brighter.</summary>
+    static SKColorFilter? Multiplied(Color tint, float factor)
+    {
+        factor *= 255;
+        var key = ((int)MathF.Round(tint.R * factor), (int)MathF.Round(tint.G * factor), (int)MathF.Round(tint.B * factor));
+        if (key == (255, 255, 255)) return null;
+        if (tints.TryGetValue(key, out var known)) return known;
+        return tints[key] = SKColorFilter.CreateColorMatrix([
+            key.Item1 / 255f, 0, 0, 0, 0,
+            0, key.Item2 / 255f, 0, 0, 0,
+            0, 0, key.Item3 / 255f, 0, 0,
+            0, 0, 0, 1, 0]);
+    }
+}

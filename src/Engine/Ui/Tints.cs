@@ -1,0 +1,26 @@
+namespace Engine;
+
+/// <summary>How an element answers the pointer: factors on the colours of its box. It takes <paramref name="Fade"/> seconds.</summary>
+public sealed record Tints(float Normal = 1, float Hover = 1, float Pressed = 0.8f, float Disabled = 1, float Fade = 0.1f);
+
+public partial class Element
+{
+    float tint = 1, tintGoal = 1, tintSpeed;
+
+    /// <summary>Null: the element looks the same whatever the pointer does.</summary>
+    public Tints? Tints;
+
+    /// <summary>Whose colours change; null: the element's own.</summary>
+    public Element? TintTarget;
+
+    /// <summary>Once a frame.</summary>
+    void FadeTint()
+    {
+        if (Tints == null) return;
+        Element target = TintTarget ?? this;
+        float goal = !EnabledInTree ? Tints.Disabled : Pointer.AnyPresses(this) ? Tints.Pressed : Pointer.AnyOver(this) ? Tints.Hover : Tints.Normal;
+        if (goal != target.tintGoal) (target.tintGoal, target.tintSpeed) = (goal, MathF.Abs(goal - target.tint) / Math.Max(Tints.Fade, 0.001f));
+        float step = target.tintSpeed * Clock.Delta;
+        target.tint += Math.Clamp(goal - target.tint, -step, step);
+    }
+}
