@@ -7,22 +7,8 @@ public static class ContactSheet
 
     public static void Save(Picture[] pictures, string file)
     {
-        // Like words in a text: as many to a row as fit.
-        var places = new List<SKPointI>();
-        int x = Gap, y = Gap, rowHeight = 0;
-        foreach (Picture picture in pictures)
-        {
-            if (x > Gap && x + picture.Width + Gap > Width)
-            {
-                (x, y) = (Gap, y + rowHeight + Gap);
-                rowHeight = 0;
-            }
-            places.Add(new SKPointI(x, y));
-            x += picture.Width + Gap;
-            rowHeight = Math.Max(rowHeight, picture.Height);
-        }
-
-        using var sheet = new SKBitmap(Width, y + rowHeight + Gap);
+        SKPointI[] places = Arrange(pictures, out int height);
+        using var sheet = new SKBitmap(Width, height);
         using var canvas = new SKCanvas(sheet);
         canvas.Clear(new SKColor(0x5A, 0x62, 0x74));
         for (int i = 0; i < pictures.Length; i++)
@@ -31,5 +17,21 @@ public static class ContactSheet
             canvas.DrawBitmap(bitmap, places[i].X, places[i].Y, SKSamplingOptions.Default);
         }
         Output.Save(sheet, file);
+    }
+
+    /// <summary>Like words in a text: as many in a row as fit.</summary>
+    static SKPointI[] Arrange(Picture[] pictures, out int height)
+    {
+        var places = new SKPointI[pictures.Length];
+        int x = Gap, y = Gap, rowHeight = 0;
+        for (int i = 0; i < pictures.Length; i++)
+        {
+            if (x > Gap && x + pictures[i].Width + Gap > Width) (x, y, rowHeight) = (Gap, y + rowHeight + Gap, 0);
+            places[i] = new SKPointI(x, y);
+            x += pictures[i].Width + Gap;
+            rowHeight = Math.Max(rowHeight, pictures[i].Height);
+        }
+        height = y + rowHeight + Gap;
+        return places;
     }
 }

@@ -1,9 +1,10 @@
 namespace Atelier;
 
-/// <summary>A picture that ships: its path without ending, its size and who paints it. One unit is one pixel, (0, 0) the upper left.</summary>
+/// <summary>A picture that ships: who asks for it, how large, who paints it. (0, 0) is the upper left.</summary>
+/// <param name="Path">Below the folder of all assets, without ending.</param>
 public sealed record Picture(string Path, int Width, int Height, Action<SKCanvas> Paint)
 {
-    /// <summary>How much of each side keeps its size when the interface stretches the picture as a frame.</summary>
+    /// <summary>For frames: how much of each side keeps its size when the interface stretches them.</summary>
     public SKRectI? Border { get; init; }
 
     public string Folder => System.IO.Path.GetDirectoryName(Path)!;

@@ -2,9 +2,9 @@ using Atelier;
 
 const string usage = """
     Paints the pictures of all games.
-      Atelier <folder>              all of them below this folder, if the painter has changed since the last time
-      Atelier <folder> --only bar   those with "bar" in their path, always
-      Atelier --sheet <file.png>    all on one sheet, to look at; with --only fewer
+      Atelier <folder>              all of them, below this folder
+      Atelier --sheet <file.png>    all on one sheet, to look at
+      --only <part of a path>       fewer: "block" or "Tamsorel/bar"
     """;
 
 string? folder = null, sheet = null, only = null;
@@ -17,10 +17,17 @@ for (int i = 0; i < args.Length; i++)
 }
 if ((folder == null) == (sheet == null)) return Refuse();
 
-Picture[] pictures = [.. Catalogue.All.Where(p => only == null || p.Path.Contains(only, StringComparison.OrdinalIgnoreCase))];
-if (sheet != null) ContactSheet.Save(pictures, sheet);
-else if (only != null) Output.Save(pictures, folder!);
-else Output.SaveWhenChanged(pictures, folder!);
+Picture[] pictures = [.. Catalogue.All.Where(picture => only == null || picture.Path.Contains(only))];
+if (sheet != null)
+{
+    ContactSheet.Save(pictures, sheet);
+}
+else
+{
+    Output.Save(pictures, folder!);
+    Output.SaveNotes(folder!);
+}
+Console.WriteLine($"painted {pictures.Length} pictures");
 return 0;
 
 static int Refuse()

@@ -2,37 +2,57 @@ using static Atelier.Shape;
 
 namespace Atelier;
 
-/// <summary>The boxes of the business game as slabs of marble: pure white where text lies, so that a tinted slab has exactly the tint.</summary>
-public static class Plates
+/// <summary>
+/// The boxes of the business game as slabs of marble, white and grey: the game tints them with its own colours. Where text lies they are
+/// pure white, so that the tint comes out as it is.
+/// </summary>
+static class Plates
 {
+    static readonly Tone bevel = new(SKColors.White, Palette.Grey(0.84f), Palette.Grey(0.64f));
+    static readonly Tone rod = new(SKColors.White, SKColors.White, Palette.Grey(0.8f));
+
     public static Picture Button => new("Tamsorel/button", 210, 116, canvas => Slab(canvas, 210, 116, 13, 8))
     {
-        Border = new SKRectI(20, 20, 20, 26),
+        Border = new SKRectI(16, 16, 16, 24),
     };
 
     public static Picture Chip => new("Tamsorel/chip", 128, 74, canvas => Slab(canvas, 128, 74, 11, 6))
     {
-        Border = new SKRectI(18, 16, 18, 20),
+        Border = new SKRectI(14, 14, 14, 20),
     };
 
-    public static Picture Row => new("Tamsorel/row", 1048, 154, PaintRow)
+    /// <summary>Flat, so that the buttons on it stand out.</summary>
+    public static Picture Row => new("Tamsorel/row", 1048, 154, canvas =>
     {
-        Border = new SKRectI(20, 20, 20, 22),
-    };
-
-    public static Picture Bar => new("Tamsorel/bar", 450, 22, PaintBar)
+        canvas.Fill(RoundBox(0, 0, 1048, 154, 14), Palette.Grey(0.5f));
+        canvas.Body(RoundBox(0, 0, 1048, 151, 14), bevel, 1.5f, 2, Relief.FromAbove);
+        canvas.Fill(RoundBox(3, 3, 1042, 144, 11), SKColors.White);
+    })
     {
-        Border = new SKRectI(10, 10, 10, 10),
+        Border = new SKRectI(16, 16, 16, 20),
     };
 
+    /// <summary>Both the track and what fills it.</summary>
+    public static Picture Bar => new("Tamsorel/bar", 450, 22, canvas =>
+    {
+        canvas.Fill(RoundBox(0, 0, 450, 22, 9), Palette.Grey(0.45f));
+        canvas.Body(RoundBox(1.5f, 1.5f, 447, 19, 7.5f), rod, 0, 5, Relief.FromAbove);
+    })
+    {
+        Border = new SKRectI(10, 10, 10, 11),
+    };
+
+    /// <summary>On the map: a frieze with the emblem, the field for the name, three steps.</summary>
     public static Picture Block(string business) => new("Tamsorel/block_" + business, 250, 190, canvas =>
     {
         Slab(canvas, 250, 190, 14, 10);
+
         canvas.Fill(RoundBox(14, 13, 222, 56, 4), Palette.Grey(0.34f));
         canvas.Fill(RoundBox(14, 15, 222, 54, 4), Palette.Grey(0.56f));
         Meander.Paint(canvas, 24, 34, 2, 4, Palette.Grey(0.74f));
         Meander.Paint(canvas, 162, 34, 2, 4, Palette.Grey(0.74f));
-        Emblem.Paint(canvas, business, 125, 42, 54, 0.74f);
+        Emblem.Paint(canvas, business, 125, 42, 54, 0.26f);
+
         for (int step = 0; step < 3; step++)
         {
             canvas.Fill(Box(14, 138 + step * 10, 222, 10), Palette.Grey(0.74f));
@@ -40,38 +60,26 @@ public static class Plates
         }
     });
 
+    /// <summary>In the list. The ink is pale, because a text may lie on it.</summary>
     public static Picture Avatar(string business) => new("Tamsorel/avatar_" + business, 104, 104, canvas =>
     {
         Slab(canvas, 104, 104, 12, 7);
-        Emblem.Paint(canvas, business, 52, 48.5f, 76, 0.42f);
+        Emblem.Paint(canvas, business, 52, 48.5f, 76, 0.58f);
     });
 
-    static void PaintRow(SKCanvas canvas)
-    {
-        canvas.Fill(RoundBox(0, 0, 1048, 154, 14), Palette.Grey(0.5f));
-        canvas.Relief(RoundBox(0, 0, 1048, 151, 14), bevel, 1.5f, 2, new SKPoint(0, 1));
-        canvas.Fill(RoundBox(3, 3, 1042, 144, 11), SKColors.White);
-    }
-
-    static void PaintBar(SKCanvas canvas)
-    {
-        canvas.Fill(RoundBox(0, 0, 450, 22, 9), Palette.Grey(0.45f));
-        canvas.Relief(RoundBox(1.5f, 1.5f, 447, 19, 7.5f), new Tone(SKColors.White, SKColors.White, Palette.Grey(0.8f)), 0, 5, new SKPoint(0, 1));
-    }
-
-    static readonly Tone bevel = new(SKColors.White, Palette.Grey(0.84f), Palette.Grey(0.64f));
-
-    /// <param name="foot">How much of the slab's thickness shows below it.</param>
+    /// <param name="foot">How much of the slab's thickness shows below its face.</param>
     static void Slab(SKCanvas canvas, float width, float height, float radius, float foot)
     {
-        canvas.Fill(Face(0, foot), Palette.Grey(0.3f));
-        canvas.Fill(Face(1.5f, foot), Palette.Grey(0.46f));
-        canvas.Fill(Face(0), Palette.Grey(0.36f));
-        canvas.Relief(Face(1.5f), bevel, 1.5f, 3, new SKPoint(0, 1));
-        canvas.Fill(Face(6), Palette.Grey(0.78f));
-        canvas.Fill(Face(7.5f), SKColors.White);
+        canvas.Fill(Outline(0, height), Palette.Grey(0.3f));
+        canvas.Fill(Outline(1.5f, height), Palette.Grey(0.46f));
 
-        Shape Face(float inset, float below = 0) =>
-            RoundBox(inset, inset, width - 2 * inset, height - foot + below - 2 * inset, radius - inset * 0.8f);
+        float face = height - foot;
+        canvas.Fill(Outline(0, face), Palette.Grey(0.36f));
+        canvas.Body(Outline(1.5f, face), bevel, 1.5f, 3, Relief.FromAbove);
+        canvas.Fill(Outline(6, face), Palette.Grey(0.78f));
+        canvas.Fill(Outline(7.5f, face), SKColors.White);
+
+        Shape Outline(float inset, float bottom) =>
+            RoundBox(inset, inset, width - 2 * inset, bottom - 2 * inset, radius - inset * 0.8f);
     }
 }

@@ -1,5 +1,3 @@
-using static Atelier.Shape;
-
 namespace Atelier;
 
 /// <summary>The city's houses, block by block, between streets that bend a little.</summary>
@@ -12,11 +10,12 @@ static class Streets
         for (int row = 0; row < Rows; row++)
             for (int column = 0; column < Columns; column++)
             {
-                var block = new Plot(Corner(column, row), Corner(column + 1, row), Corner(column + 1, row + 1), Corner(column, row + 1));
-                PaintBlock(canvas, block, (uint)(row * Columns + column));
+                var ground = new Plot(Corner(column, row), Corner(column + 1, row), Corner(column + 1, row + 1), Corner(column, row + 1));
+                PaintBlock(canvas, ground.Part(0.07f, 0.08f, 0.93f, 0.92f), (uint)(row * Columns + column));
             }
     }
 
+    /// <summary>Where the streets cross.</summary>
     static SKPoint Corner(int column, int row)
     {
         float x = column * 118 - 180 + 12 * Noise.Of(column, 3) + 16 * MathF.Sin(row * 0.55f);
@@ -26,76 +25,56 @@ static class Streets
 
     static void PaintBlock(SKCanvas canvas, Plot block, uint seed)
     {
-        Shape walls = block.Part(0.07f, 0.08f, 0.93f, 0.92f);
-        canvas.Fill(walls, Plan.Roof);
-        Divide(canvas, block, 0.07f, 0.08f, 0.93f, 0.92f, seed);
-        canvas.Line(walls, Plan.Wall, 3, seed);
+        canvas.Fill(block.Outline, Palette.Roof);
+        Divide(canvas, block, seed);
+        canvas.Stroke(block.Outline, Palette.Wall, 3, seed);
     }
 
-    /// <summary>A block is cut in two, and the halves again, until each part is a house.</summary>
-    static void Divide(SKCanvas canvas, Plot block, float left, float top, float right, float bottom, uint seed)
+    /// <summary>Cut in two across the longer side, and each half again, until the parts are houses.</summary>
+    static void Divide(SKCanvas canvas, Plot plot, uint seed)
     {
-        float width = right - left, height = bottom - top;
-        if (width * height < 0.16f)
+        if (plot.Width * plot.Height < 1900)
         {
-            PaintHouse(canvas, block, left, top, right, bottom, seed);
+            PaintHouse(canvas, plot, seed);
             return;
         }
 
-        float share = 0.5f + 0.14f * Noise.Of(1, seed);
-        if (width > height)
-        {
-            float cut = left + width * share;
-            canvas.Line(block.Way(cut, top, cut, bottom), Plan.Wall, 2.2f, seed);
-            Divide(canvas, block, left, top, cut, bottom, seed * 2 + 1001);
-            Divide(canvas, block, cut, top, right, bottom, seed * 2 + 1002);
-        }
-        else
-        {
-            float cut = top + height * share;
-            canvas.Line(block.Way(left, cut, right, cut), Plan.Wall, 2.2f, seed);
-            Divide(canvas, block, left, top, right, cut, seed * 2 + 1001);
-            Divide(canvas, block, left, cut, right, bottom, seed * 2 + 1002);
-        }
+        float cut = 0.5f + 0.14f * Noise.Of(1, seed);
+        bool wide = plot.Width > plot.Height;
+        canvas.Stroke(wide ? plot.Way(cut, 0, cut, 1) : plot.Way(0, cut, 1, cut), Palette.Wall, 2.2f, seed);
+        Divide(canvas, wide ? plot.Part(0, 0, cut, 1) : plot.Part(0, 0, 1, cut), seed * 2 + 1001);
+        Divide(canvas, wide ? plot.Part(cut, 0, 1, 1) : plot.Part(0, cut, 1, 1), seed * 2 + 1002);
     }
 
-    static void PaintHouse(SKCanvas canvas, Plot block, float left, float top, float right, float bottom, uint seed)
+    static void PaintHouse(SKCanvas canvas, Plot house, uint seed)
     {
-        float width = right - left, height = bottom - top, chance = Noise.Of(2, seed);
-        if (chance < -0.5f) return;
-        if (chance < 0.35f)
-        {
-            // An atrium: rooms round a small court that is open to the sky.
-            Shape court = block.Part(left + width * 0.32f, top + height * 0.32f, right - width * 0.32f, bottom - height * 0.32f);
-            canvas.Fill(court, Plan.Ground);
-            canvas.Line(court, Plan.Wall, 1.8f, seed);
-        }
-        else if (chance < 0.7f)
-        {
-            // Shops along the street.
-            for (int i = 1; i < 4; i++)
-                canvas.Line(block.Way(left + width * i / 4, top, left + width * i / 4, top + height * 0.4f), Plan.Wall, 1.8f, seed);
-            canvas.Line(block.Way(left, top + height * 0.4f, right, top + height * 0.4f), Plan.Wall, 1.8f, seed);
-        }
-        else
-        {
-            // A garden with its trees.
-            for (int i = 0; i < 6; i++)
-            {
-                SKPoint tree = block.At(left + width * (0.25f + i % 3 * 0.25f), top + height * (0.33f + i / 3 * 0.34f));
-                canvas.Fill(Oval(tree.X, tree.Y, 2.6f, 2.6f), Plan.Wall);
-            }
-        }
+        float kind = Noise.Of(2, seed);
+        if (kind > 0.7f) PaintGarden(canvas, house);
+        else if (kind > 0.35f) PaintShops(canvas, house, seed);
+        else if (kind > -0.5f) PaintAtrium(canvas, house, seed);
     }
 
-    /// <summary>Four corners in any place; (0, 0) to (1, 1) is the ground between them.</summary>
-    readonly record struct Plot(SKPoint A, SKPoint B, SKPoint C, SKPoint D)
+    /// <summary>Rooms round a small court that is open to the sky.</summary>
+    static void PaintAtrium(SKCanvas canvas, Plot house, uint seed)
     {
-        public SKPoint At(float u, float v) => Between(Between(A, B, u), Between(D, C, u), v);
+        Shape court = house.Part(0.32f, 0.32f, 0.68f, 0.68f).Outline;
+        canvas.Fill(court, Palette.Ground);
+        canvas.Stroke(court, Palette.Wall, 1.8f, seed);
+    }
 
-        public Shape Way(float u0, float v0, float u1, float v1) => new([At(u0, v0), At(u1, v1)], closed: false);
+    /// <summary>A row of them along the street.</summary>
+    static void PaintShops(SKCanvas canvas, Plot house, uint seed)
+    {
+        canvas.Stroke(house.Way(0, 0.4f, 1, 0.4f), Palette.Wall, 1.8f, seed);
+        for (int wall = 1; wall < 4; wall++) canvas.Stroke(house.Way(wall / 4f, 0, wall / 4f, 0.4f), Palette.Wall, 1.8f, seed);
+    }
 
-        public Shape Part(float left, float top, float right, float bottom) =>
-            new([At(left, top), At(right, top), At(right, bottom), At(left, bottom)]);
+    static void PaintGarden(SKCanvas canvas, Plot house)
+    {
+        for (int i = 0; i < 6; i++)
+        {
+            SKPoint tree = house.At(0.25f + i % 3 * 0.25f, i < 3 ? 0.33f : 0.67f);
+            canvas.Fill(Shape.Oval(tree.X, tree.Y, 2.6f, 2.6f), Palette.Wall);
+        }
     }
 }

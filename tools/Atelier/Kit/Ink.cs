@@ -30,7 +30,7 @@ public static class Ink
 
     /// <summary>A brush line along a shape.</summary>
     /// <param name="taper">How much of the width the ends of an open line lose, 0 to 1.</param>
-    public static void Line(this SKCanvas canvas, Shape shape, SKColor color, float width, uint seed = 1, float taper = 0)
+    public static void Stroke(this SKCanvas canvas, Shape shape, SKColor color, float width, uint seed = 1, float taper = 0)
     {
         Shape even = shape.Resampled(Step);
         SKPoint[] points = even.Points;

@@ -84,5 +84,6 @@ public sealed partial class Shape(SKPoint[] points, bool closed = true)
         return path.Detach();
     }
 
-    public static SKPoint Between(SKPoint from, SKPoint to, float share) => new(from.X + (to.X - from.X) * share, from.Y + (to.Y - from.Y) * share);
+    public static SKPoint Between(SKPoint from, SKPoint to, float share) =>
+        new(from.X + (to.X - from.X) * share, from.Y + (to.Y - from.Y) * share);
 }

@@ -1,0 +1,42 @@
+namespace Atelier.Tests;
+
+public class PictureTests
+{
+    static IEnumerable<Picture> Frames => Catalogue.All.Where(picture => picture.Border != null);
+
+    [TestCaseSource(nameof(Frames))]
+    public void WhatStretchesIsTheSameAllAlong(Picture frame)
+    {
+        using SKBitmap bitmap = frame.Render();
+        SKColor[] pixels = bitmap.Pixels;
+        SKRectI border = frame.Border!.Value;
+        for (int y = 0; y < frame.Height; y++)
+            for (int x = 0; x < frame.Width; x++)
+            {
+                bool wide = x > border.Left && x < frame.Width - border.Right, high = y > border.Top && y < frame.Height - border.Bottom;
+                SKColor here = pixels[y * frame.Width + x];
+                if (wide && here != pixels[y * frame.Width + border.Left]) Assert.Fail($"({x}, {y}) would smear sideways");
+                if (high && here != pixels[border.Top * frame.Width + x]) Assert.Fail($"({x}, {y}) would smear upwards");
+            }
+    }
+
+    [Test]
+    public void TintsComeOutAsTheyAreWhereTextLies()
+    {
+        foreach (Picture picture in Catalogue.All.Where(p => p.Border != null || p.Name.StartsWith("block_")))
+        {
+            using SKBitmap bitmap = picture.Render();
+            Assert.That(bitmap.GetPixel(picture.Width / 2, picture.Height / 2), Is.EqualTo(SKColors.White), picture.Name);
+        }
+    }
+
+    [Test]
+    public void EveryRunPaintsTheSame()
+    {
+        foreach (Picture picture in Catalogue.All)
+        {
+            using SKBitmap first = picture.Render(), second = picture.Render();
+            Assert.That(first.Bytes.AsSpan().SequenceEqual(second.Bytes), picture.Name);
+        }
+    }
+}

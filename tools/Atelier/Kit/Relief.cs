@@ -1,0 +1,32 @@
+namespace Atelier;
+
+/// <summary>A material: its own colour, the same in light and in shade. No picture uses more than these three of a colour.</summary>
+public readonly record struct Tone(SKColor Light, SKColor Base, SKColor Dark);
+
+/// <summary>Bodies out of flat colours: a hard-edged light on the side that faces the sun, a hard-edged shade on the other.</summary>
+public static class Relief
+{
+    /// <summary>Where the light falls to: things of the world are lit from the upper left, the interface from straight above.</summary>
+    public static readonly SKPoint FromUpperLeft = new(0.75f, 0.66f), FromAbove = new(0, 1);
+
+    /// <param name="light">How many units wide the light is; likewise the shade.</param>
+    public static void Body(this SKCanvas canvas, Shape shape, Tone tone, float light, float shade, SKPoint fall)
+    {
+        canvas.Within(shape, inside =>
+        {
+            inside.DrawColor(tone.Base);
+            Edge(inside, shape, shape.Move(fall.X * light, fall.Y * light), tone.Light);
+            Edge(inside, shape, shape.Move(-fall.X * shade, -fall.Y * shade), tone.Dark);
+        });
+    }
+
+    /// <summary>What the moved shape leaves free of the shape itself.</summary>
+    static void Edge(SKCanvas canvas, Shape shape, Shape moved, SKColor color)
+    {
+        using SKPath path = moved.ToPath();
+        canvas.Save();
+        canvas.ClipPath(path, SKClipOperation.Difference, true);
+        canvas.Fill(shape, color);
+        canvas.Restore();
+    }
+}
