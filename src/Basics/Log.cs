@@ -12,5 +12,6 @@ public static class Log
     public static void Warn(string line) => Written?.Invoke(LogLevel.Warning, line);
 
     /// <summary>The cause is written with its stack, below the line.</summary>
-    public static void Error(string line, Exception? cause = null) => Written?.Invoke(LogLevel.Error, cause == null ? line : line + "\n" + cause);
+    public static void Error(string line, Exception? cause = null) =>
+        Written?.Invoke(LogLevel.Error, cause == null ? line : line + "\n" + cause);
 }

@@ -11,14 +11,15 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     /// <summary>"#RRGGBB" or "#RRGGBBAA".</summary>
     public static Color Parse(string html)
     {
-        if (html.Length is not (7 or 9) || html[0] != '#' || !uint.TryParse(html.AsSpan(1), NumberStyles.AllowHexSpecifier, null, out uint bits))
+        if (html.Length is not (7 or 9) || html[0] != '#'
+            || !uint.TryParse(html.AsSpan(1), NumberStyles.AllowHexSpecifier, null, out uint bits))
             throw new FormatException($"\"{html}\" is no colour; write \"#RRGGBB\" or \"#RRGGBBAA\"");
         if (html.Length == 7) bits = bits << 8 | 255;
         return new Color((bits >> 24) / 255f, (bits >> 16 & 255) / 255f, (bits >> 8 & 255) / 255f, (bits & 255) / 255f);
     }
 
-    public static Color Lerp(Color from, Color to, float share) =>
-        new(from.R + (to.R - from.R) * share, from.G + (to.G - from.G) * share, from.B + (to.B - from.B) * share, from.A + (to.A - from.A) * share);
+    public static Color Lerp(Color from, Color to, float share) => new(
+        float.Lerp(from.R, to.R, share), float.Lerp(from.G, to.G, share), float.Lerp(from.B, to.B, share), float.Lerp(from.A, to.A, share));
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 }

@@ -3,15 +3,15 @@ using System.Text.Json;
 namespace Engine.Tests;
 
 /// <summary>The mapper's promises to everything that saves, loads and validates.</summary>
-class JsonTests
+public class JsonTests
 {
-    class Inner
+    sealed class Inner
     {
         public int count = 7;
         public string? name = "inner";
     }
 
-    class Sample
+    sealed class Sample
     {
         public const string Constant = "constant";
         public static int shared = 1;
@@ -24,15 +24,16 @@ class JsonTests
         public int whole = 1;
         public float single = 0.5f;
         public double number = 0.25;
-        public bool flag;
+        public bool flag = false;
         public int[]? list = [1];
         public Inner? inner = new();
-        public Inner[]? inners;
+        public Inner[]? inners = null;
 
         public int Hidden => hidden;
     }
 
-    const string Defaults = """{"text":"text","whole":1,"single":0.5,"number":0.25,"flag":false,"list":[1],"inner":{"count":7,"name":"inner"},"inners":null}""";
+    const string Defaults =
+        """{"text":"text","whole":1,"single":0.5,"number":0.25,"flag":false,"list":[1],"inner":{"count":7,"name":"inner"},"inners":null}""";
 
     /// <summary>A text, then the parts of the defaults that it changes and what they become.</summary>
     static string[][] Readable =>
@@ -87,5 +88,6 @@ class JsonTests
         Assert.That(() => Json.Read<Sample>(text), Throws.InstanceOf<JsonException>().With.Message.Not.Empty);
 
     [Test]
-    public void Pretty_text_reads_back() => Assert.That(Json.Write(Json.Read<Sample>(Json.Write(new Sample(), true))), Is.EqualTo(Defaults));
+    public void Pretty_text_reads_back() =>
+        Assert.That(Json.Write(Json.Read<Sample>(Json.Write(new Sample(), true))), Is.EqualTo(Defaults));
 }

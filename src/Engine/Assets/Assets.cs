@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Everything that ships with the program, by path below one root and without ending: the kind asked for chooses the file.</summary>
+/// <summary>All that ships with the program, by path below one root and without ending: the kind asked for chooses the file.</summary>
 public static class Assets
 {
     /// <summary>How each kind is read from a file. Where several endings fit, the first that exists wins.</summary>
@@ -11,7 +11,8 @@ public static class Assets
         [typeof(Font)] = ([".ttf", ".otf"], (file, path) => Font.Decode(File.ReadAllBytes(file), Path.GetFileName(path))),
         [typeof(Sound)] = ([".qoa", ".ogg", ".wav"],
             (file, path) => Sound.Decode(File.ReadAllBytes(file), Path.GetExtension(file), Path.GetFileName(path))),
-        [typeof(Dictionary<string, SpriteNote>)] = ([".json"], (file, _) => Json.Read<Dictionary<string, SpriteNote>>(File.ReadAllText(file))),
+        [typeof(Dictionary<string, SpriteNote>)] = ([".json"],
+            (file, _) => Json.Read<Dictionary<string, SpriteNote>>(File.ReadAllText(file))),
     };
 
     /// <summary>By kind and path; a miss is remembered as null.</summary>
@@ -52,13 +53,15 @@ public static class Assets
         lists.Clear();
     }
 
-    static HashSet<string> Files => files ??= !Directory.Exists(root) ? [] :
-        [.. Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(root, file).Replace('\\', '/'))];
+    static HashSet<string> Files => files ??= !Directory.Exists(root) ? [] : [.. Directory
+        .EnumerateFiles(root, "*", SearchOption.AllDirectories)
+        .Select(file => Path.GetRelativePath(root, file).Replace('\\', '/'))];
 
     static string[] EndingsOf(Type kind) => kinds[kind == typeof(Sprite) ? typeof(Texture) : kind].Endings;
 
     static IEnumerable<string> PathsIn(string folder, string[] endings) => Files
-        .Where(file => file.StartsWith(folder + "/", StringComparison.Ordinal) && file.LastIndexOf('/') == folder.Length && endings.Contains(Path.GetExtension(file)))
+        .Where(file => file.StartsWith(folder + "/", StringComparison.Ordinal) && file.LastIndexOf('/') == folder.Length)
+        .Where(file => endings.Contains(Path.GetExtension(file)))
         .Select(file => Path.ChangeExtension(file, null)).Distinct().Order(StringComparer.Ordinal);
 
     static object? Read(Type kind, string path)

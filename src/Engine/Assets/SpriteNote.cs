@@ -37,8 +37,9 @@ sealed class SpriteNote
 
     public Sprite Whole(Texture texture) => Make(texture, new Rect(0, 0, texture.Width, texture.Height), pivot, texture.Name);
 
-    public Sprite[] Cut(Texture texture) =>
-        [.. cuts.OrderBy(cut => cut.name, StringComparer.Ordinal).Select(cut => Make(texture, new Rect(cut.x, cut.y, cut.w, cut.h), cut.pivot ?? pivot, cut.name))];
+    public Sprite[] Cut(Texture texture) => [.. cuts
+        .OrderBy(cut => cut.name, StringComparer.Ordinal)
+        .Select(cut => Make(texture, new Rect(cut.x, cut.y, cut.w, cut.h), cut.pivot ?? pivot, cut.name))];
 
     Sprite Make(Texture texture, Rect pixels, float[]? hold, string name) =>
         new(texture, pixels, hold == null ? new Vector2(0.5f) : new Vector2(hold), perUnit ?? 128, name)

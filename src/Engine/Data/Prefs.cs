@@ -3,46 +3,60 @@ namespace Engine;
 /// <summary>What the program remembers between runs. Changes act at once and reach the disk with <see cref="Flush"/>.</summary>
 public static class Prefs
 {
-    /// <summary>Each is a string, a float or an int, and stays what it is.</summary>
-    static readonly Dictionary<string, object> values = [];
-    static readonly HashSet<string> changed = [];
     static PrefsFile? file;
 
-    public static bool Has(string key) => values.ContainsKey(key);
+    /// <summary>Each value is a string, a float or an int, and stays what it is.</summary>
+    static Dictionary<string, object>? values;
+
+    /// <summary>Since the last <see cref="Flush"/>; null: deleted.</summary>
+    static Dictionary<string, object?> changes = [];
+
+    static Dictionary<string, object> Values => values ??= file?.Content ?? [];
+
+    public static bool Has(string key) => Values.ContainsKey(key);
 
     public static void Delete(string key)
     {
-        if (values.Remove(key)) changed.Add(key);
+        if (Values.Remove(key)) changes[key] = null;
     }
 
     /// <summary>A value of another kind counts as none.</summary>
-    public static string Get(string key, string otherwise) => values.GetValueOrDefault(key) is string value ? value : otherwise;
-    public static float Get(string key, float otherwise) => values.GetValueOrDefault(key) is float value ? value : otherwise;
-    public static int Get(string key, int otherwise) => values.GetValueOrDefault(key) is int value ? value : otherwise;
+    public static string Get(string key, string otherwise) => Values.GetValueOrDefault(key) is string value ? value : otherwise;
+    public static float Get(string key, float otherwise) => Values.GetValueOrDefault(key) is float value ? value : otherwise;
+    public static int Get(string key, int otherwise) => Values.GetValueOrDefault(key) is int value ? value : otherwise;
 
     public static void Set(string key, string value) => Put(key, value);
     public static void Set(string key, float value) => Put(key, value);
     public static void Set(string key, int value) => Put(key, value);
 
-    /// <summary>Does nothing when nothing changed.</summary>
+    /// <summary>Costs nothing when nothing changed, and little otherwise: the disk works aside.</summary>
     public static void Flush()
     {
-        if (changed.Count > 0 && (file == null || file.Save(values, changed))) changed.Clear();
+        if (changes.Count == 0) return;
+        file?.Save(changes);
+        changes = [];
     }
 
-    /// <summary>Reads "prefs.json" of that folder; null: an empty store that is never written.</summary>
+    /// <summary>Begins to read "prefs.json" of that folder; null: an empty store that is never written.</summary>
     internal static void Open(string? folder)
     {
-        values.Clear();
-        changed.Clear();
+        file?.Finish();
         file = folder == null ? null : new PrefsFile(folder);
-        file?.Load(values);
+        values = null;
+        changes = [];
+    }
+
+    /// <summary>Comes back when all is on the disk.</summary>
+    internal static void Close()
+    {
+        Flush();
+        file?.Finish();
     }
 
     static void Put(string key, object value)
     {
-        if (value.Equals(values.GetValueOrDefault(key))) return;
-        values[key] = value;
-        changed.Add(key);
+        if (value.Equals(Values.GetValueOrDefault(key))) return;
+        Values[key] = value;
+        changes[key] = value;
     }
 }

@@ -4,56 +4,74 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// The preferences on the disk. A program killed at any moment leaves the old file or the new one. Several programs may run at once:
-/// each writes only the keys that it changed, and one after the other.
+/// The preferences on the disk, read and written aside: the first reading takes 100 ms, a write up to 30. A program killed at any moment
+/// leaves the old file or the new one. Several programs may run at once: each writes only what it changed, one after the other.
 /// </summary>
-sealed class PrefsFile(string folder)
+sealed class PrefsFile
 {
     /// <summary>One list for each kind: the number 1 alone would not say whether it was a float.</summary>
-    sealed class Content
+    sealed class Lists
     {
         public Dictionary<string, string> texts = [];
         public Dictionary<string, float> floats = [];
         public Dictionary<string, int> ints = [];
     }
 
-    readonly string path = Path.Combine(folder, "prefs.json");
+    readonly string folder, path;
+    readonly Task<Dictionary<string, object>> loading;
 
-    public void Load(Dictionary<string, object> values)
+    /// <summary>What the disk has refused so far goes with the next changes.</summary>
+    readonly Dictionary<string, object?> unsaved = [];
+    Task work;
+
+    public PrefsFile(string folder)
+    {
+        (this.folder, path) = (folder, Path.Combine(folder, "prefs.json"));
+        work = loading = Task.Run(Load);
+    }
+
+    /// <summary>As it was at the start. Waits until it is read.</summary>
+    public Dictionary<string, object> Content => loading.Result;
+
+    /// <param name="changes">Null: deleted.</param>
+    public void Save(Dictionary<string, object?> changes) => work = work.ContinueWith(_ => Change(changes), TaskScheduler.Default);
+
+    public void Finish() => work.Wait();
+
+    Dictionary<string, object> Load()
     {
         try
         {
             using var turn = TakeTurn();
-            Read(values);
+            return Read();
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Error($"Cannot read {path}: {e.Message}");
+            return [];
         }
     }
 
-    /// <summary>False when the disk refused; the old file is then still whole.</summary>
-    public bool Save(Dictionary<string, object> values, IEnumerable<string> changed)
+    void Change(Dictionary<string, object?> changes)
     {
+        foreach (var (key, value) in changes) unsaved[key] = value;
         try
         {
             using var turn = TakeTurn();
-            var all = new Dictionary<string, object>();
-            Read(all);
-            foreach (string key in changed)
-                if (values.TryGetValue(key, out object? value)) all[key] = value;
-                else all.Remove(key);
+            var all = Read();
+            foreach (var (key, value) in unsaved)
+                if (value == null) all.Remove(key);
+                else all[key] = value;
             Write(all);
-            return true;
+            unsaved.Clear();
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Error($"Cannot write {path}: {e.Message}");
-            return false;
         }
     }
 
-    /// <summary>Waits until no other program reads or writes. The system ends the turn of a program that dies.</summary>
+    /// <summary>Waits half a second at most while another program reads or writes. The turn of one that dies ends with it.</summary>
     FileStream TakeTurn()
     {
         Directory.CreateDirectory(folder);
@@ -68,35 +86,37 @@ sealed class PrefsFile(string folder)
             }
     }
 
-    void Read(Dictionary<string, object> values)
+    Dictionary<string, object> Read()
     {
-        if (!File.Exists(path)) return;
+        var values = new Dictionary<string, object>();
+        if (!File.Exists(path)) return values;
         try
         {
-            var content = Json.Read<Content>(File.ReadAllText(path)) ?? throw new JsonException("The file is empty.");
-            foreach (var (key, text) in content.texts) values[key] = text;
-            foreach (var (key, number) in content.floats) values[key] = number;
-            foreach (var (key, number) in content.ints) values[key] = number;
+            var lists = Json.Read<Lists>(File.ReadAllText(path)) ?? throw new JsonException("it is empty");
+            foreach (var (key, text) in lists.texts) values[key] = text;
+            foreach (var (key, number) in lists.floats) values[key] = number;
+            foreach (var (key, number) in lists.ints) values[key] = number;
         }
         catch (JsonException e)
         {
             File.Move(path, path + ".bad", true);
             Log.Error($"Cannot read {path}, kept as {path}.bad: {e.Message}");
         }
+        return values;
     }
 
     /// <summary>The new file must be on the disk before it takes the old one's place, or a power cut leaves an empty one.</summary>
     void Write(Dictionary<string, object> values)
     {
-        var content = new Content();
+        var lists = new Lists();
         foreach (var (key, value) in values)
-            if (value is string text) content.texts[key] = text;
-            else if (value is float number) content.floats[key] = number;
-            else content.ints[key] = (int)value;
+            if (value is string text) lists.texts[key] = text;
+            else if (value is float number) lists.floats[key] = number;
+            else lists.ints[key] = (int)value;
         using (var aside = new FileStream(path + ".new", FileMode.Create))
         {
-            aside.Write(Encoding.UTF8.GetBytes(Json.Write(content, true)));
-            aside.Flush(true);
+            aside.Write(Encoding.UTF8.GetBytes(Json.Write(lists, pretty: true)));
+            aside.Flush(flushToDisk: true);
         }
         File.Move(path + ".new", path, true);
     }

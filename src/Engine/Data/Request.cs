@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>One question to a server or a file. Yield it in a routine to wait for it, and dispose it when done.</summary>
+/// <summary>One question to a server or a file. Yield it in a routine to wait for the answer, and dispose it afterwards.</summary>
 public sealed class Request : IDisposable
 {
     string? text;
@@ -11,7 +11,7 @@ public sealed class Request : IDisposable
     public byte[]? Sent { get; internal init; }
     public bool Done { get; internal set; }
 
-    /// <summary>The server was reached and its status is below 400, or the file was read.</summary>
+    /// <summary>The file was read, or the server answered with a status below 400.</summary>
     public bool Ok { get; internal set; }
     public int Status { get; internal set; }
     public byte[] Bytes { get; internal set; } = [];
@@ -21,17 +21,19 @@ public sealed class Request : IDisposable
     public string Error { get; internal set; } = "";
 
     internal Action<Request>? Callback { get; init; }
-    internal CancellationTokenSource Cancel { get; } = new();
+    internal CancellationTokenSource Cancelled { get; } = new();
+
+    /// <summary>Never fails; <see cref="Web.Deliver"/> looks after it.</summary>
     internal Task<Reply> Reply { get; set; } = null!;
 
-    /// <summary>Ends a running request: it counts as failed, its callback never runs.</summary>
+    /// <summary>Ends a running request: it counts as failed, and its callback never runs.</summary>
     public void Dispose()
     {
         if (Done) return;
         (Done, Error) = (true, "cancelled");
-        Cancel.Cancel();
+        Cancelled.Cancel();
     }
 }
 
-/// <param name="Status">0: nobody answered, and the error says why.</param>
-readonly record struct Reply(int Status, byte[] Body, string Error = "");
+/// <param name="Status">0: nobody answered, and the last text says why.</param>
+readonly record struct Reply(int Status, byte[] Body, string Problem = "");

@@ -8,9 +8,14 @@ public static class Web
 {
     static readonly List<Request> running = [];
 
-    /// <summary>Made by the first request that needs it, on that request's thread: the first one costs some 50 ms.</summary>
-    static readonly Lazy<HttpClient> client = new(() => new HttpClient(
-        new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All }) { Timeout = Timeout.InfiniteTimeSpan });
+    /// <summary>Made on the thread of the first request: that takes some 50 ms.</summary>
+    static readonly Lazy<HttpClient> client = new(() => new HttpClient(new SocketsHttpHandler
+    {
+        AutomaticDecompression = DecompressionMethods.All,
+    })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,                          // each request has its own
+    });
 
     /// <param name="timeout">Seconds, for the whole answer.</param>
     public static Request Get(string address, float timeout = 10) => Start(new Request { Address = address }, "", timeout);
@@ -34,7 +39,7 @@ public static class Web
 
     /// <summary>Gives running POSTs a last chance.</summary>
     internal static void Finish(double seconds) =>
-        Task.WaitAll([.. running.Where(request => request.Sent != null && !request.Done).Select(request => request.Reply)], TimeSpan.FromSeconds(seconds));
+        Task.WaitAll([.. running.Where(request => request.Sent != null).Select(request => request.Reply)], TimeSpan.FromSeconds(seconds));
 
     /// <summary>Forgets all requests.</summary>
     internal static void Reset()
@@ -45,8 +50,8 @@ public static class Web
 
     static Request Start(Request request, string type, float timeout)
     {
-        if (request.Address.StartsWith("file://", StringComparison.Ordinal)) request.Reply = Task.FromResult(ReadFile(request.Address[7..]));
-        else if (Answer != null) request.Reply = Task.FromResult(Ask(Answer, request));
+        if (request.Address.StartsWith("file://")) request.Reply = Task.FromResult(ReadFile(request.Address[7..]));
+        else if (Answer?.Invoke(request) is (var status, var body)) request.Reply = Task.FromResult(new Reply(status, body));
         else if (App.Headless) request.Reply = Task.FromResult(new Reply(0, [], "no network"));
         else request.Reply = Task.Run(() => Send(request, type, timeout));
         running.Add(request);
@@ -55,10 +60,10 @@ public static class Web
 
     static void Complete(Request request)
     {
-        var (status, body, error) = request.Reply.Result;
+        var (status, body, problem) = request.Reply.Result;
         (request.Status, request.Bytes, request.Done) = (status, body, true);
         request.Ok = status is > 0 and < 400;
-        request.Error = request.Ok ? "" : status > 0 ? $"{status} {Reason(status)}".TrimEnd() : error;
+        request.Error = request.Ok ? "" : status > 0 ? $"{status} {Reason(status)}".TrimEnd() : problem;
         try
         {
             request.Callback?.Invoke(request);
@@ -69,19 +74,16 @@ public static class Web
         }
     }
 
+    /// <summary>In words, as in "not found"; empty for a number that has none.</summary>
     static string Reason(int status)
     {
-        using var words = new HttpResponseMessage((HttpStatusCode)status);
-        return words.ReasonPhrase?.ToLowerInvariant() ?? "";
+        using var known = new HttpResponseMessage((HttpStatusCode)status);
+        return known.ReasonPhrase?.ToLowerInvariant() ?? "";
     }
 
-    static Reply Ask(Func<Request, (int Status, byte[] Body)> answer, Request request)
-    {
-        var (status, body) = answer(request);
-        return new Reply(status, body);
-    }
-
-    /// <summary>Callers write paths as they are, with blanks, '#' and '%', or escaped as an address should be: the path as written comes first.</summary>
+    /// <summary>
+    /// Callers write paths as they are, with blanks, '#' and '%', or escaped as an address should be: the path as written comes first.
+    /// </summary>
     static Reply ReadFile(string path)
     {
         if (path is ['/', _, ':', ..]) path = path[1..];             // "file:///C:/..." on Windows
@@ -98,19 +100,25 @@ public static class Web
 
     static async Task<Reply> Send(Request request, string type, float timeout)
     {
+        var stop = request.Cancelled;
         try
         {
-            request.Cancel.CancelAfter(TimeSpan.FromSeconds(timeout));
+            stop.CancelAfter(TimeSpan.FromSeconds(timeout));
             using var message = new HttpRequestMessage(request.Sent == null ? HttpMethod.Get : HttpMethod.Post, request.Address);
-            if (request.Sent != null) message.Content = new ByteArrayContent(request.Sent) { Headers = { ContentType = MediaTypeHeaderValue.Parse(type) } };
-            using var response = await client.Value.SendAsync(message, request.Cancel.Token).ConfigureAwait(false);
-            return new Reply((int)response.StatusCode, await response.Content.ReadAsByteArrayAsync(request.Cancel.Token).ConfigureAwait(false));
+            if (request.Sent != null)
+            {
+                message.Content = new ByteArrayContent(request.Sent);
+                message.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(type);
+            }
+
+            using var response = await client.Value.SendAsync(message, stop.Token).ConfigureAwait(false);
+            return new Reply((int)response.StatusCode, await response.Content.ReadAsByteArrayAsync(stop.Token).ConfigureAwait(false));
         }
         catch (OperationCanceledException)
         {
             return new Reply(0, [], "timed out");
         }
-        catch (Exception e)                                          // a broken address, no network, no such server: all the same to the game
+        catch (Exception e)                                          // a broken address, no network, no such server: all the same to a game
         {
             return new Reply(0, [], e.Message);
         }

@@ -29,7 +29,7 @@ public sealed class Headless : IDisposable
         Web.Reset();
         Prefs.Open(null);
         Loop.Built(Ui.Reset);
-        Loop.Built(() => Mixer.Open(device: false));
+        Mixer.Open(device: false);
         stage = graphics ? Stage.Offscreen() : Stage.Bitmap();
         Scene.Begin(root => Root = root);
     }

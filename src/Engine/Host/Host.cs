@@ -30,6 +30,8 @@ public static class Host
 
     static int Play(Game game)
     {
+        // Read aside while the window opens.
+        Prefs.Open(App.SaveFolder);
         using Stage? stage = Stage.Window("Vessark", out string why);
         if (stage == null)
         {
@@ -37,7 +39,6 @@ public static class Host
             return Misuse;
         }
         (App.CopyText, App.OpenLink) = (stage.Copy, OpenInBrowser);
-        Prefs.Open(App.SaveFolder);
         Mixer.Open(device: true);
         Clock.Reset(runs: true);
 

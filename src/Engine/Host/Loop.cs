@@ -18,7 +18,7 @@ internal static class Loop
         Routine.RunDue(frameEnd: false);
         Scene.RunLateFrame();
         Built(Ui.Settle);
-        Built(UpdateMixer);
+        Mixer.Update(Clock.Delta);
 
         Built(stage.Draw);
         Routine.RunDue(frameEnd: true);
@@ -45,13 +45,11 @@ internal static class Loop
     static void End()
     {
         Scene.End();
-        Prefs.Flush();
+        Prefs.Close();
         Web.Finish(seconds: 2);
     }
 
     // Until the last facility has landed: those without a body yet are skipped.
-    static readonly Action UpdateMixer = () => Mixer.Update(Clock.Delta);
-
     internal static void Built(Action step)
     {
         try

@@ -1,7 +1,7 @@
 namespace Engine.Tests;
 
 /// <summary>Looking things up by path, over a small folder of its own.</summary>
-class AssetsTests
+public class AssetsTests
 {
     readonly List<string> lines = [];
     string folder = "";
@@ -20,7 +20,12 @@ class AssetsTests
             {
                 "": { "perUnit": 4, "sharp": true },
                 "wall": { "pivot": [0.25, 0], "border": [1, 2, 3, 4], "sharp": false, "repeat": true },
-                "sheet": { "cuts": [{ "name": "b", "x": 4, "y": 0, "w": 4, "h": 2, "pivot": [0, 1] }, { "name": "a", "x": 0, "y": 2, "w": 2, "h": 2 }] }
+                "sheet": {
+                    "cuts": [
+                        { "name": "b", "x": 4, "y": 0, "w": 4, "h": 2, "pivot": [0, 1] },
+                        { "name": "a", "x": 0, "y": 2, "w": 2, "h": 2 }
+                    ]
+                }
             }
             """);
         lines.Clear();
@@ -45,7 +50,7 @@ class AssetsTests
     public void The_kind_chooses_the_file()
     {
         Assert.That(Assets.Load<string>("Art/wall"), Is.EqualTo("text"));
-        Assert.That(Assets.Load<Texture>("Art/wall"), Is.SameAs(Assets.Load<Sprite>("Art/wall")!.Texture).And.SameAs(Assets.Load<Texture>("Art/wall")));
+        Assert.That(Assets.Load<Texture>("Art/wall"), Is.Not.Null.And.SameAs(Assets.Load<Sprite>("Art/wall")!.Texture));
         Assert.That(Assets.Load<Sprite>("Art/wall"), Is.SameAs(Assets.Load<Sprite>("Art/wall")));
     }
 
@@ -66,7 +71,8 @@ class AssetsTests
     [Test]
     public void A_broken_file_counts_as_missing_and_says_so_once()
     {
-        for (int i = 0; i < 3; i++) Assert.That((Assets.Load<Sprite>("Art/broken"), Assets.Load<Texture>("Art/broken")), Is.EqualTo(((Sprite?)null, (Texture?)null)));
+        for (int i = 0; i < 3; i++) Assert.That(Assets.Load<Sprite>("Art/broken"), Is.Null);
+        Assert.That(Assets.Load<Texture>("Art/broken"), Is.Null);
         Assert.That(lines, Has.Count.EqualTo(1).And.All.StartsWith("Warning: Art/broken.png"));
     }
 

@@ -1,7 +1,7 @@
 namespace Engine.Tests;
 
 /// <summary>Nothing that happens to the program or its disk may cost the player a saved game.</summary>
-class PrefsTests
+public class PrefsTests
 {
     readonly List<string> lines = [];
     string folder = "";
@@ -40,8 +40,10 @@ class PrefsTests
         Prefs.Flush();
         Prefs.Open(folder);
 
-        Assert.That((Prefs.Get("float", 2f), Prefs.Get("none", 2f), Prefs.Get("int", 2), Prefs.Get("text", "")), Is.EqualTo((1f, float.NaN, 1, "\"罗马\"\n1")));
-        Assert.That((Prefs.Get("float", 2), Prefs.Get("int", 2f), Prefs.Get("int", "2"), Prefs.Get("text", 2)), Is.EqualTo((2, 2f, "2", 2)));
+        Assert.That((Prefs.Get("float", 2f), Prefs.Get("none", 2f)), Is.EqualTo((1f, float.NaN)));
+        Assert.That((Prefs.Get("int", 2), Prefs.Get("text", "")), Is.EqualTo((1, "\"罗马\"\n1")));
+        Assert.That((Prefs.Get("float", 2), Prefs.Get("text", 2)), Is.EqualTo((2, 2)));
+        Assert.That((Prefs.Get("int", 2f), Prefs.Get("int", "2")), Is.EqualTo((2f, "2")));
         Assert.That((Prefs.Has("int"), Prefs.Has("gone"), Prefs.Has("Int")), Is.EqualTo((true, false, false)));
     }
 
@@ -49,7 +51,7 @@ class PrefsTests
     public void A_program_killed_while_writing_leaves_the_old_values()
     {
         Prefs.Set("gold", 5);
-        Prefs.Flush();
+        Prefs.Close();
         File.WriteAllText(Saved + ".new", "{\"ints\": {\"go");
         Prefs.Open(folder);
         Assert.That(Prefs.Get("gold", 0), Is.EqualTo(5));
@@ -82,11 +84,11 @@ class PrefsTests
     public void Nothing_is_written_without_a_change()
     {
         Prefs.Set("gold", 5);
-        Prefs.Flush();
+        Prefs.Close();
         File.Delete(Saved);
         Prefs.Set("gold", 5);
         Prefs.Delete("silver");
-        Prefs.Flush();
+        Prefs.Close();
         Assert.That(File.Exists(Saved), Is.False);
     }
 
@@ -95,7 +97,7 @@ class PrefsTests
     {
         Prefs.Set("mine", 1);
         Prefs.Set("sold", 1);
-        Prefs.Flush();
+        Prefs.Close();
         File.WriteAllText(Saved, """{"texts":{"theirs":"kept"},"ints":{"mine":1,"sold":1}}""");
         Prefs.Set("mine", 2);
         Prefs.Delete("sold");

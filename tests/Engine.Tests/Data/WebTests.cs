@@ -4,7 +4,7 @@ using System.Text;
 namespace Engine.Tests;
 
 /// <summary>Requests as the games see them: always later, never an exception.</summary>
-class WebTests
+public class WebTests
 {
     string folder = "";
 
