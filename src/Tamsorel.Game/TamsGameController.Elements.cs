@@ -43,7 +43,7 @@ partial class TamsGameController
         return label;
     }
 
-    /// <summary>For texts that lie on the map.</summary>
+    /// <summary>For texts that lie on a picture.</summary>
     static void Outline(Label label)
     {
         label.Style.Outline = 5;

@@ -45,6 +45,7 @@ partial class TamsGameController
     void BuildMap(Element root)
     {
         worldLayer = Panel(root, "WorldLayer", Between(0, 0.42f, 1, 1), BgWorld);
+        AddPlan(worldLayer);
         for (int i = 0; i < BizKeys.Length; i++)
         {
             int biz = i;
@@ -55,6 +56,15 @@ partial class TamsGameController
             Outline(lv);
             blocks.Add(new BlockUi(box, lv));
         }
+    }
+
+    /// <summary>The city under the businesses. It is as tall as the screen: a closing drawer uncovers its lower part.</summary>
+    static void AddPlan(Element map)
+    {
+        var plan = new Element { Name = "Plan", Pin = Between(0, -0.42f / 0.58f, 1, 1), TakesPointer = false };
+        plan.Style.Picture = Assets.Load<Sprite>("Tamsorel/plan");
+        plan.Style.Fit = Fit.Cover;
+        map.Add(plan);
     }
 
     void BuildHudBar(Element root)
@@ -104,6 +114,7 @@ partial class TamsGameController
         var avatar = Panel(row, "avatar", Around(0, 0.5f, 104, 104, right: 72), AvatarIdle, "avatar_" + BizKeys[i]);
         avatar.Clicked += () => OnTap(i);
         var lockHint = Label(avatar, "lock", Between(0, 0, 1, 1), "", 18, TxtDim);
+        Outline(lockHint);
 
         Label(row, "name", Between(0.13f, 0.62f, 0.42f, 1), strings.S("biz_" + BizKeys[i]), 30, TxtMain, Align.Left);
         var lv = Label(row, "lv", Between(0.42f, 0.62f, 0.56f, 1), "", 24, TxtDim, Align.Left);

@@ -9,7 +9,7 @@ public class PictureTests
     {
         using SKBitmap bitmap = frame.Render();
         SKColor[] pixels = bitmap.Pixels;
-        SKRectI border = frame.Border!.Value;
+        Border border = frame.Border!.Value;
         for (int y = 0; y < frame.Height; y++)
             for (int x = 0; x < frame.Width; x++)
             {

@@ -3,7 +3,7 @@ namespace Atelier;
 /// <summary>Many pictures on one, for a person to look at.</summary>
 public static class ContactSheet
 {
-    const int Width = 1600, Gap = 20;
+    const int Width = 1600, Gap = 24;
 
     public static void Save(Picture[] pictures, string file)
     {
@@ -11,10 +11,13 @@ public static class ContactSheet
         using var sheet = new SKBitmap(Width, height);
         using var canvas = new SKCanvas(sheet);
         canvas.Clear(new SKColor(0x5A, 0x62, 0x74));
+        using var font = new SKFont(SKTypeface.Default, 13);
+        using var white = new SKPaint { Color = SKColors.White, IsAntialias = true };
         for (int i = 0; i < pictures.Length; i++)
         {
             using SKBitmap bitmap = pictures[i].Render();
             canvas.DrawBitmap(bitmap, places[i].X, places[i].Y, SKSamplingOptions.Default);
+            canvas.DrawText(pictures[i].Name, places[i].X, places[i].Y + pictures[i].Height + 15, SKTextAlign.Left, font, white);
         }
         Output.Save(sheet, file);
     }

@@ -27,7 +27,7 @@ public static class Output
             var notes = new JsonObject();
             foreach (Picture frame in frames)
             {
-                SKRectI border = frame.Border!.Value;
+                Border border = frame.Border!.Value;
                 notes[frame.Name] = new JsonObject { ["border"] = new JsonArray(border.Left, border.Top, border.Right, border.Bottom) };
             }
             File.WriteAllText(Path.Combine(folder, frames.Key, "sprites.json"), notes.ToJsonString());

@@ -5,7 +5,7 @@ namespace Atelier;
 public sealed record Picture(string Path, int Width, int Height, Action<SKCanvas> Paint)
 {
     /// <summary>For frames: how much of each side keeps its size when the interface stretches them.</summary>
-    public SKRectI? Border { get; init; }
+    public Border? Border { get; init; }
 
     public string Folder => System.IO.Path.GetDirectoryName(Path)!;
     public string Name => System.IO.Path.GetFileName(Path);
@@ -19,3 +19,6 @@ public sealed record Picture(string Path, int Width, int Height, Action<SKCanvas
         return bitmap;
     }
 }
+
+/// <summary>Pixels from each side.</summary>
+public readonly record struct Border(int Left, int Top, int Right, int Bottom);

@@ -10,7 +10,7 @@ static class Plan
 {
     public static Picture Picture => new("Tamsorel/plan", 1080, 1920, canvas =>
     {
-        canvas.Clear(Palette.Ground);
+        canvas.Clear(Slate.Ground);
         Streets.Paint(canvas);
         canvas.At(594, 330, Monuments.Hill);
         Countryside.Paint(canvas);

@@ -13,12 +13,12 @@ static class Plates
 
     public static Picture Button => new("Tamsorel/button", 210, 116, canvas => Slab(canvas, 210, 116, 13, 8))
     {
-        Border = new SKRectI(16, 16, 16, 24),
+        Border = new Border(16, 16, 16, 24),
     };
 
     public static Picture Chip => new("Tamsorel/chip", 128, 74, canvas => Slab(canvas, 128, 74, 11, 6))
     {
-        Border = new SKRectI(14, 14, 14, 20),
+        Border = new Border(14, 14, 14, 20),
     };
 
     /// <summary>Flat, so that the buttons on it stand out.</summary>
@@ -29,7 +29,7 @@ static class Plates
         canvas.Fill(RoundBox(3, 3, 1042, 144, 11), SKColors.White);
     })
     {
-        Border = new SKRectI(16, 16, 16, 20),
+        Border = new Border(16, 16, 16, 20),
     };
 
     /// <summary>Both the track and what fills it.</summary>
@@ -39,7 +39,7 @@ static class Plates
         canvas.Body(RoundBox(1.5f, 1.5f, 447, 19, 7.5f), rod, 0, 5, Relief.FromAbove);
     })
     {
-        Border = new SKRectI(10, 10, 10, 11),
+        Border = new Border(10, 10, 10, 11),
     };
 
     /// <summary>On the map: a frieze with the emblem, the field for the name, three steps.</summary>
@@ -47,11 +47,11 @@ static class Plates
     {
         Slab(canvas, 250, 190, 14, 10);
 
-        canvas.Fill(RoundBox(14, 13, 222, 56, 4), Palette.Grey(0.34f));
-        canvas.Fill(RoundBox(14, 15, 222, 54, 4), Palette.Grey(0.56f));
-        Meander.Paint(canvas, 24, 34, 2, 4, Palette.Grey(0.74f));
-        Meander.Paint(canvas, 162, 34, 2, 4, Palette.Grey(0.74f));
-        Emblem.Paint(canvas, business, 125, 42, 54, 0.26f);
+        canvas.Fill(RoundBox(14, 13, 222, 56, 4), Palette.Grey(0.3f));
+        canvas.Fill(RoundBox(14, 15, 222, 54, 4), Palette.Grey(0.5f));
+        Meander.Paint(canvas, 24, 34, 2, 4, Palette.Grey(0.68f));
+        Meander.Paint(canvas, 162, 34, 2, 4, Palette.Grey(0.68f));
+        Emblem.Paint(canvas, business, 125, 42, 50, 0.2f);
 
         for (int step = 0; step < 3; step++)
         {

@@ -25,9 +25,9 @@ static class Streets
 
     static void PaintBlock(SKCanvas canvas, Plot block, uint seed)
     {
-        canvas.Fill(block.Outline, Palette.Roof);
+        canvas.Fill(block.Outline, Slate.Roof);
         Divide(canvas, block, seed);
-        canvas.Stroke(block.Outline, Palette.Wall, 3, seed);
+        canvas.Stroke(block.Outline, Slate.Wall, 3, seed);
     }
 
     /// <summary>Cut in two across the longer side, and each half again, until the parts are houses.</summary>
@@ -41,7 +41,7 @@ static class Streets
 
         float cut = 0.5f + 0.14f * Noise.Of(1, seed);
         bool wide = plot.Width > plot.Height;
-        canvas.Stroke(wide ? plot.Way(cut, 0, cut, 1) : plot.Way(0, cut, 1, cut), Palette.Wall, 2.2f, seed);
+        canvas.Stroke(wide ? plot.Way(cut, 0, cut, 1) : plot.Way(0, cut, 1, cut), Slate.Wall, 2.2f, seed);
         Divide(canvas, wide ? plot.Part(0, 0, cut, 1) : plot.Part(0, 0, 1, cut), seed * 2 + 1001);
         Divide(canvas, wide ? plot.Part(cut, 0, 1, 1) : plot.Part(0, cut, 1, 1), seed * 2 + 1002);
     }
@@ -58,15 +58,15 @@ static class Streets
     static void PaintAtrium(SKCanvas canvas, Plot house, uint seed)
     {
         Shape court = house.Part(0.32f, 0.32f, 0.68f, 0.68f).Outline;
-        canvas.Fill(court, Palette.Ground);
-        canvas.Stroke(court, Palette.Wall, 1.8f, seed);
+        canvas.Fill(court, Slate.Ground);
+        canvas.Stroke(court, Slate.Wall, 1.8f, seed);
     }
 
     /// <summary>A row of them along the street.</summary>
     static void PaintShops(SKCanvas canvas, Plot house, uint seed)
     {
-        canvas.Stroke(house.Way(0, 0.4f, 1, 0.4f), Palette.Wall, 1.8f, seed);
-        for (int wall = 1; wall < 4; wall++) canvas.Stroke(house.Way(wall / 4f, 0, wall / 4f, 0.4f), Palette.Wall, 1.8f, seed);
+        canvas.Stroke(house.Way(0, 0.4f, 1, 0.4f), Slate.Wall, 1.8f, seed);
+        for (int wall = 1; wall < 4; wall++) canvas.Stroke(house.Way(wall / 4f, 0, wall / 4f, 0.4f), Slate.Wall, 1.8f, seed);
     }
 
     static void PaintGarden(SKCanvas canvas, Plot house)
@@ -74,7 +74,7 @@ static class Streets
         for (int i = 0; i < 6; i++)
         {
             SKPoint tree = house.At(0.25f + i % 3 * 0.25f, i < 3 ? 0.33f : 0.67f);
-            canvas.Fill(Shape.Oval(tree.X, tree.Y, 2.6f, 2.6f), Palette.Wall);
+            canvas.Fill(Shape.Oval(tree.X, tree.Y, 2.6f, 2.6f), Slate.Wall);
         }
     }
 }

@@ -10,8 +10,10 @@ public sealed class Cutout(SKColor ink, float outer, float inner)
 
     readonly List<Part> parts = [];
 
+    /// <summary>Each part trembles in its own way.</summary>
     uint NextSeed => (uint)parts.Count * 7 + 17;
 
+    /// <summary>A body, lit from the upper left: see <see cref="Relief.Body"/>.</summary>
     /// <param name="inside">Paints on the body and never beyond it.</param>
     public void Add(Shape shape, Tone tone, float light, float shade, Action<SKCanvas>? inside = null)
     {

@@ -6,7 +6,7 @@ public static class Ink
     const float Wobble = 0.42f, WobbleWave = 24;
     const float Breath = 0.2f, BreathWave = 16;
 
-    /// <summary>Units between two points; finer shows nothing more.</summary>
+    /// <summary>Units between two points of a line; finer shows nothing more. A broad line needs fewer.</summary>
     const float Step = 3;
 
     /// <summary>The contour as a hand would draw it.</summary>
@@ -32,7 +32,7 @@ public static class Ink
     /// <param name="taper">How much of the width the ends of an open line lose, 0 to 1.</param>
     public static void Stroke(this SKCanvas canvas, Shape shape, SKColor color, float width, uint seed = 1, float taper = 0)
     {
-        Shape even = shape.Resampled(Step);
+        Shape even = shape.Resampled(MathF.Max(Step, width / 6));
         SKPoint[] points = even.Points;
         float length = MathF.Max(1, even.Length), at = 0;
 

@@ -10,23 +10,24 @@ public static class Relief
     public static readonly SKPoint FromUpperLeft = new(0.75f, 0.66f), FromAbove = new(0, 1);
 
     /// <param name="light">How many units wide the light is; likewise the shade.</param>
+    /// <param name="fall">One of the two directions above.</param>
     public static void Body(this SKCanvas canvas, Shape shape, Tone tone, float light, float shade, SKPoint fall)
     {
         canvas.Within(shape, inside =>
         {
             inside.DrawColor(tone.Base);
-            Edge(inside, shape, shape.Move(fall.X * light, fall.Y * light), tone.Light);
-            Edge(inside, shape, shape.Move(-fall.X * shade, -fall.Y * shade), tone.Dark);
+            PaintBeside(inside, shape.Move(fall.X * light, fall.Y * light), tone.Light);
+            PaintBeside(inside, shape.Move(-fall.X * shade, -fall.Y * shade), tone.Dark);
         });
     }
 
-    /// <summary>What the moved shape leaves free of the shape itself.</summary>
-    static void Edge(SKCanvas canvas, Shape shape, Shape moved, SKColor color)
+    /// <summary>Where the body shows beside its own moved outline, it faces the light or turns away from it.</summary>
+    static void PaintBeside(SKCanvas canvas, Shape moved, SKColor color)
     {
         using SKPath path = moved.ToPath();
         canvas.Save();
         canvas.ClipPath(path, SKClipOperation.Difference, true);
-        canvas.Fill(shape, color);
+        canvas.DrawColor(color);
         canvas.Restore();
     }
 }

@@ -1,6 +1,6 @@
 namespace Atelier;
 
-// The ways to make a shape. Painters import them: using static Atelier.Shape.
+// Shapes out of numbers. Painters write "using static Atelier.Shape" to have them at hand.
 public sealed partial class Shape
 {
     /// <summary>Straight from point to point: x, y, x, y, ...</summary>
@@ -28,28 +28,6 @@ public sealed partial class Shape
         }
         return new Shape(points);
     }
-
-    /// <summary>Every corner cut by a small curve.</summary>
-    public Shape Rounded(float radius)
-    {
-        const int steps = 6;
-        var round = new List<SKPoint>();
-        for (int i = 0; i < points.Length; i++)
-        {
-            SKPoint before = points[(i + points.Length - 1) % points.Length], corner = points[i], after = points[(i + 1) % points.Length];
-            SKPoint start = Toward(corner, before, radius), end = Toward(corner, after, radius);
-            for (int j = 0; j <= steps; j++)
-            {
-                float t = j / (float)steps;
-                round.Add(Between(Between(start, corner, t), Between(corner, end, t), t));
-            }
-        }
-        return new Shape([.. round]);
-    }
-
-    /// <summary>That far along a side, but never past its middle: the next corner needs the other half.</summary>
-    static SKPoint Toward(SKPoint corner, SKPoint next, float distance) =>
-        Between(corner, next, MathF.Min(0.5f, distance / MathF.Max(0.01f, SKPoint.Distance(corner, next))));
 
     /// <summary>Each stretch between two points bends so that it meets its neighbours without a corner (Catmull-Rom).</summary>
     static Shape Smooth(SKPoint[] through, bool closed)
