@@ -8,17 +8,16 @@ internal sealed class BitmapStage : Stage
     SKSurface? surface;
     int width, height;
 
-    public override void Draw()
-    {
-        SKCanvas canvas = Fitting().Canvas;
-        Color clear = Scene.Camera.Clear;
-        canvas.Clear(new SKColorF(clear.R, clear.G, clear.B));
-        Ui.Paint(canvas);
-    }
+    /// <summary>Nothing yet: most tests step through thousands of frames and look at none.</summary>
+    public override void Draw() { }
 
     public override byte[] Png()
     {
-        using SKPixmap pixels = Fitting().PeekPixels();
+        SKSurface surface = Fitting();
+        Color clear = Scene.Camera.Clear;
+        surface.Canvas.Clear(new SKColorF(clear.R, clear.G, clear.B));
+        Ui.Paint(surface.Canvas);
+        using SKPixmap pixels = surface.PeekPixels();
         return Engine.Png.Encode(pixels);
     }
 

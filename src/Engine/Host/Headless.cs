@@ -27,8 +27,9 @@ public sealed class Headless : IDisposable
         Input.Reset();
         Errors.Reset();
         Web.Reset();
+        Answer = null;
         Prefs.Open(null);
-        Loop.Built(Ui.Reset);
+        Ui.Reset();
         Mixer.Open(device: false);
         stage = graphics ? Stage.Offscreen() : Stage.Bitmap();
         Scene.Begin(root => Root = root);

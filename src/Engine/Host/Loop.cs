@@ -12,15 +12,15 @@ internal static class Loop
         Input.NextFrame();
         TellWindow(stage);
         Web.Deliver();
-        Built(Ui.Point);
+        Ui.Point();
 
         Scene.RunFrame();
         Routine.RunDue(frameEnd: false);
         Scene.RunLateFrame();
-        Built(Ui.Settle);
+        Ui.Settle();
         Mixer.Update(Clock.Delta);
 
-        Built(stage.Draw);
+        stage.Draw();
         Routine.RunDue(frameEnd: true);
         Screen.SaveCapture(stage);
         stage.Show();
@@ -37,7 +37,7 @@ internal static class Loop
         Scene.TellAway(stage.IsAway);
         Scene.TellFocus(stage.HasFocus);
         if (!left) return;
-        Built(Ui.CancelAll);
+        Ui.CancelAll();
         // The player may never come back to this run.
         Prefs.Flush();
     }
@@ -47,17 +47,5 @@ internal static class Loop
         Scene.End();
         Prefs.Close();
         Web.Finish(seconds: 2);
-    }
-
-    // Until the last facility has landed: those without a body yet are skipped.
-    internal static void Built(Action step)
-    {
-        try
-        {
-            step();
-        }
-        catch (NotImplementedException)
-        {
-        }
     }
 }

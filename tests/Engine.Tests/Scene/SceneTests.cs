@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Engine.Tests;
 
 [FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
@@ -128,5 +130,25 @@ sealed class SceneTests : IDisposable
         host.Step(5);
         Assert.That(Probe.Look(), Is.EqualTo("a Frame, a LateFrame, a Quitting"));
         Assert.That(host.QuitCode, Is.EqualTo(3));
+    }
+
+    [Test]
+    public void AStillSceneAllocatesNothing()
+    {
+        for (int i = 0; i < 100; i++) host.Root.Add<Turner>().Run(Forever());
+        host.Step(60);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        host.Step(600);
+        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
+    }
+
+    static IEnumerator Forever()
+    {
+        while (true) yield return null;
+    }
+
+    sealed class Turner : Component
+    {
+        protected override void Frame() => Node.Angle += Clock.Delta;
     }
 }
