@@ -28,6 +28,6 @@ internal sealed class BitmapStage : Stage
         if (surface != null && width == Screen.Width && height == Screen.Height) return surface;
         surface?.Dispose();
         (width, height) = (Screen.Width, Screen.Height);
-        return surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        return surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
     }
 }

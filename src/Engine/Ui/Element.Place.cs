@@ -29,7 +29,7 @@ public partial class Element
     public Vector2 ToLocal(Vector2 panel) => Matrix3x2.Invert(InPanel, out var back) ? Vector2.Transform(panel, back) : default;
 
     /// <summary>The shape that takes the pointer; the box, unless a kind of element knows better.</summary>
-    protected virtual bool Covers(Vector2 local) => new Rect(0, 0, Size.X, Size.Y).Contains(local);
+    protected virtual bool Covers(Vector2 local) => new Rect(0, 0, laid.Width, laid.Height).Contains(local);
 
     /// <summary>From the element's own space to the panel's.</summary>
     Matrix3x2 InPanel => Parent == null ? Motion(Box) : Motion(Box) * Parent.InPanel;
@@ -48,12 +48,12 @@ public partial class Element
             * Matrix3x2.CreateTranslation(origin + corner);
     }
 
-    /// <summary>The topmost element that takes the pointer at this point, given in the parent's space.</summary>
+    /// <summary>The topmost element that takes the pointer at this point, given in the parent's space. Players press what they see: the last layout.</summary>
     internal Element? Hit(Vector2 point)
     {
-        if (!Shown || !Matrix3x2.Invert(Motion(Box), out var back)) return null;
+        if (!laidOut || !Shown || !Matrix3x2.Invert(Motion(laid), out var back)) return null;
         Vector2 local = Vector2.Transform(point, back);
-        if (Style.Clip != true || Inner.Contains(local))
+        if (Style.Clip != true || InnerOf(laid.Size).Contains(local))
             for (int i = children.Count - 1; i >= 0; i--)
                 if (children[i].Hit(local) is { } hit)
                     return hit;

@@ -35,7 +35,8 @@ internal sealed class PanelPicture(Panel panel)
     void Start(SKCanvas canvas, SKRectI size)
     {
         surface?.Dispose();
-        var info = new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        // Plain memory is painted several times faster in the platform's own order of colours.
+        var info = new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
         surface = canvas.Context is { } card ? SKSurface.Create(card, true, info) : SKSurface.Create(info);
         surface.Canvas.Clear();
         screen = size;

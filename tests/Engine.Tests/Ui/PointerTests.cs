@@ -154,6 +154,7 @@ public sealed class PointerTests : IDisposable
     public void Children_are_hit_outside_their_parent_unless_it_clips()
     {
         b.Pin = TopLeft(400, 400, 200, 200);
+        game.Step();
         Drag(Beside);
         Assert.That((heard, Ui.At(Pixel(Beside))), Is.EqualTo(("B clicked", b)));
         bar.Style.Clip = true;

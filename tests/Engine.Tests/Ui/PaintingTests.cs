@@ -1,0 +1,109 @@
+using static Engine.Tests.PointerTests;
+
+namespace Engine.Tests;
+
+/// <summary>What panels show, on a small screen full of things that overlap, shine through each other and end between pixels.</summary>
+[FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
+public sealed class PaintingTests : IDisposable
+{
+    readonly Headless game = new(200, 200);
+    readonly Panel panel;
+    readonly Texture texture = new(8, 8);
+    readonly Element card;
+    readonly Label title;
+
+    public PaintingTests()
+    {
+        panel = game.Root.Add<Panel>();
+        panel.Reference = new(150, 150);
+        for (int i = 0; i < 12; i++)
+        {
+            var disc = Add(panel.Root, new Element { Name = "disc" + i }, 10.3f + i * 31.7f % 110, 5.1f + i * 47.9f % 100, 40.5f, 31.2f);
+            (disc.Style.Fill, disc.Style.Radius, disc.Style.Turn) = (new Color(i / 12f, 0.5f, 1 - i / 12f, 0.6f), i % 3 * 8, i % 4 * 20);
+        }
+        card = Add(panel.Root, new Element(), 20.2f, 30.7f, 99.9f, 70);
+        (card.Style.Fill, card.Style.Border, card.Style.BorderColor, card.Style.Clip) = (new Color(0, 0, 0, 0.3f), 3, Color.White, true);
+        var picture = Add(card, new Element(), 50, 20, 70, 33.3f);
+        (picture.Style.Picture, picture.Style.PictureTint) = (new Sprite(texture, new Rect(0, 0, 8, 8), default), new Color(1, 0.5f, 0));
+        Write(0.4f);
+        title = Add(card, new Label { Text = "Title" }, 4, 4, 60, 20);
+        (title.Style.TextColor, title.Style.Outline, title.Style.OutlineColor) = (Color.White, 3, Color.Black);
+        game.Step(2);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Test]
+    public void What_changed_is_repainted_and_looks_as_if_everything_was()
+    {
+        Element disc = panel.Root.Find<Element>("disc5")!;
+        (string, Action)[] changes =
+        [
+            ("text", () => title.Text = "A longer title"),
+            ("colour", () => disc.Style.Fill = Color.White),
+            ("inherited text size", () => card.Style.FontSize = 22.5f),
+            ("place", () => disc.Pin!.At += new Vector2(13.3f, 7.7f)),
+            ("motion of a whole card", () => (card.Style.Turn, card.Style.Scale) = (7, new Vector2(1.1f, 0.9f))),
+            ("opacity of a whole card", () => card.Style.Opacity = 0.5f),
+            ("pixels of a texture", () => Write(0.9f)),
+            ("order", disc.ToFront),
+            ("order, the other way", () => panel.Root.AddBehind(disc)),
+            ("clip", () => card.Style.Clip = false),
+            ("hidden", () => card.Shown = false),
+            ("shown", () => card.Shown = true),
+            ("another parent", () => card.Add(disc)),
+            ("destroyed", title.Destroy),
+            ("removed", card.Remove),
+        ];
+        foreach (var (what, change) in changes)
+        {
+            byte[] before = game.Picture();
+            change();
+            game.Step();
+            byte[] repainted = game.Picture();
+            Assert.That(ClearlyDifferent(repainted, before), Is.Positive, what + ": nothing to see");
+            Assert.That(ClearlyDifferent(repainted, PaintedAnew()), Is.Zero, what);
+        }
+    }
+
+    [Test]
+    public void A_still_screen_allocates_nothing()
+    {
+        for (int i = 0; i < 300; i++) Add(panel.Root, new Button { Text = "No. " + i, Tints = new Tints() }, i % 15 * 10, i / 15 * 7, 9, 6);
+        game.Step(100);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        game.Step(100);
+        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
+    }
+
+    /// <summary>Another size throws away what the panel has kept.</summary>
+    byte[] PaintedAnew()
+    {
+        game.Resize(201, 200);
+        game.Step();
+        game.Resize(200, 200);
+        game.Step();
+        return game.Picture();
+    }
+
+    /// <summary>Pixels. On plain memory smooth edges that a repainted rectangle cuts come out a little different.</summary>
+    static int ClearlyDifferent(byte[] png, byte[] other)
+    {
+        byte[] a = Texture.Decode(png)!.Read(), b = Texture.Decode(other)!.Read();
+        return Enumerable.Range(0, a.Length).Where(i => Math.Abs(a[i] - b[i]) > 32).Select(i => i / 4).Distinct().Count();
+    }
+
+    void Write(float brightness)
+    {
+        var pixels = new Color[64];
+        for (int i = 0; i < 64; i++) pixels[i] = new Color(brightness, i / 64f, 1, i % 8 / 8f);
+        texture.Write(pixels);
+    }
+
+    static T Add<T>(Element parent, T element, float x, float y, float width, float height) where T : Element
+    {
+        element.Pin = TopLeft(x, y, width, height);
+        parent.Add(element);
+        return element;
+    }
+}
