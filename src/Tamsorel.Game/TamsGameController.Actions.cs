@@ -37,10 +37,13 @@ partial class TamsGameController
         Refresh();
     }
 
-    /// <summary>The nearer the drawer is to its place, the slower it gets.</summary>
+    /// <summary>The nearer the drawer is to its place, the slower it gets. The rows fade, since the closed drawer would cut the first one in two.</summary>
     void UpdateDrawerSlide()
     {
-        float target = logic.State.drawerOpen ? 0 : DrawerClosedY;
-        drawer.Pin!.At.Y += (target - drawer.Pin.At.Y) * Math.Min(Clock.Delta * 10, 1);
+        ref float y = ref drawer.Pin!.At.Y;
+        float rest = (logic.State.drawerOpen ? 0 : DrawerClosedY) - y;
+        y += MathF.Abs(rest) < 0.1f ? rest : rest * Math.Min(Clock.Delta * 10, 1);
+        rowList.Style.Opacity = 1 - y / DrawerClosedY;
+        rowList.Shown = y != DrawerClosedY;
     }
 }

@@ -24,7 +24,7 @@ partial class TamsGameController
     readonly List<BlockUi> blocks = [];
     readonly List<RowUi> rows = [];
     readonly List<Label> segs = [];
-    Element worldLayer = null!, drawer = null!;
+    Element worldLayer = null!, drawer = null!, rowList = null!;
     Label moneyText = null!, rateText = null!;
 
     void BuildUi()
@@ -78,6 +78,8 @@ partial class TamsGameController
 
     void BuildEraBar(Element root)
     {
+        // Snippets of the map in the gap between the bars would only look like dirt.
+        Panel(root, "Gap", Strip(120, 4), BgWorld);
         var bar = Panel(root, "EraBar", Strip(124, 56), BgPanel2);
         Label(bar, "label", Between(0, 0, 1, 1, 24, 24), strings.S("era"), 26, TxtDim, Align.Left);
         Label(bar, "next", Between(0, 0, 1, 1, 24, 24), strings.S("era_next"), 26, TxtDim, Align.Right);
@@ -101,19 +103,19 @@ partial class TamsGameController
             segs.Add(SolidButton(controls, "seg_" + quantity, Between(0.25f * k, 0, 0.25f * k + 0.24f, 1), text, 28, () => OnQuantity(quantity)));
         }
 
-        var list = Panel(drawer, "Rows", new Pin { Min = default, Max = Vector2.One, Low = new(0, 12), High = new(0, -142) }, BgPanel);
-        for (int i = 0; i < BizKeys.Length; i++) rows.Add(BuildRow(list, i));
+        rowList = Panel(drawer, "Rows", new Pin { Min = default, Max = Vector2.One, Low = new(0, 12), High = new(0, -142) }, BgPanel);
+        for (int i = 0; i < BizKeys.Length; i++) rows.Add(BuildRow(i));
     }
 
-    RowUi BuildRow(Element list, int i)
+    RowUi BuildRow(int i)
     {
         float top = 1 - 0.25f * i;
         var place = new Pin { Min = new(0, top - 0.245f), Max = new(1, top), Low = new(16, 3), High = new(-16, -3) };
-        var row = Panel(list, "BizRow_" + BizKeys[i], place, BgPanel2, "row");
+        var row = Panel(rowList, "BizRow_" + BizKeys[i], place, BgPanel2, "row");
 
         var avatar = Panel(row, "avatar", Around(0, 0.5f, 104, 104, right: 72), AvatarIdle, "avatar_" + BizKeys[i]);
         avatar.Clicked += () => OnTap(i);
-        var lockHint = Label(avatar, "lock", Between(0, 0, 1, 1), "", 18, TxtDim);
+        var lockHint = Label(avatar, "lock", Between(0, 0, 1, 1), "", 22, TxtDim);
         Outline(lockHint);
 
         Label(row, "name", Between(0.13f, 0.62f, 0.42f, 1), strings.S("biz_" + BizKeys[i]), 30, TxtMain, Align.Left);

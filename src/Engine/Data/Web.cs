@@ -9,7 +9,13 @@ public static class Web
     static readonly List<Request> running = [];
 
     /// <summary>Made on the thread of the first request: that takes some 50 ms.</summary>
-    static readonly Lazy<HttpClient> client = new(() => new HttpClient { Timeout = Timeout.InfiniteTimeSpan });
+    static readonly Lazy<HttpClient> client = new(() => new HttpClient(new SocketsHttpHandler
+    {
+        AutomaticDecompression = DecompressionMethods.All,
+    })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,                          // each request has its own
+    });
 
     /// <param name="timeout">Seconds, for the whole answer.</param>
     public static Request Get(string address, float timeout = 10) => Start(new Request { Address = address }, "", timeout);
@@ -35,12 +41,11 @@ public static class Web
     internal static void Finish(double seconds) =>
         Task.WaitAll([.. running.Where(request => request.Sent != null).Select(request => request.Reply)], TimeSpan.FromSeconds(seconds));
 
-    /// <summary>Forgets all requests, and who answers them.</summary>
+    /// <summary>Forgets all requests.</summary>
     internal static void Reset()
     {
         foreach (var request in running) request.Dispose();
         running.Clear();
-        Answer = null;
     }
 
     static Request Start(Request request, string type, float timeout)
@@ -65,7 +70,7 @@ public static class Web
         }
         catch (Exception e)
         {
-            Errors.Report($"What follows the answer of {request.Address}", e);
+            Log.Error($"What follows the answer of {request.Address} failed", e);
         }
     }
 

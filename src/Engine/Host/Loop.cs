@@ -1,12 +1,9 @@
 namespace Engine;
 
-/// <summary>
-/// One frame, the same with and without a window. The order is part of the contract with the games: a press reaches the buttons
-/// before the board looks at the mouse, and what the board moved is where the user interface expects it.
-/// </summary>
+/// <summary>One frame, the same with and without a window. The order is part of the contract with the games.</summary>
 internal static class Loop
 {
-    /// <summary>False: it was the last one.</summary>
+    /// <summary>False when the game has ended.</summary>
     /// <param name="seconds">Since the last frame began.</param>
     public static bool Step(Stage stage, double seconds)
     {
@@ -36,11 +33,12 @@ internal static class Loop
 
     static void TellWindow(Stage stage)
     {
-        bool changed = Scene.TellAway(stage.IsAway);
-        changed |= Scene.TellFocus(stage.HasFocus);
-        if (!changed) return;
+        bool left = Scene.HasFocus && !stage.HasFocus || !Scene.IsAway && stage.IsAway;
+        Scene.TellAway(stage.IsAway);
+        Scene.TellFocus(stage.HasFocus);
+        if (!left) return;
         Ui.CancelAll();
-        // Whoever leaves may never come back to this run.
+        // The player may never come back to this run.
         Prefs.Flush();
     }
 

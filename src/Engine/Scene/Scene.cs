@@ -44,32 +44,28 @@ public static class Scene
     {
         foreach (Pass pass in Component.Passes) pass.DropGone();
         StartNewcomers();
-        Component.FramePass.Run();
+        Component.Frames.Run();
     }
 
-    internal static void RunLateFrame() => Component.LateFramePass.Run();
+    internal static void RunLateFrame() => Component.LateFrames.Run();
 
-    internal static void DrawGui() => Component.GuiPass.Run();
+    internal static void DrawGui() => Component.Guis.Run();
 
-    /// <summary>True when that is news.</summary>
-    internal static bool TellAway(bool away)
+    internal static void TellAway(bool away)
     {
-        if (away == IsAway) return false;
+        if (away == IsAway) return;
         IsAway = away;
-        Component.AwayPass.Run();
-        return true;
+        Component.Aways.Run();
     }
 
-    /// <summary>True when that is news.</summary>
-    internal static bool TellFocus(bool has)
+    internal static void TellFocus(bool has)
     {
-        if (has == HasFocus) return false;
+        if (has == HasFocus) return;
         HasFocus = has;
-        Component.FocusPass.Run();
-        return true;
+        Component.Focuses.Run();
     }
 
-    internal static void End() => Component.QuittingPass.Run();
+    internal static void End() => Component.Quits.Run();
 
     /// <summary>Those on inactive nodes go on waiting.</summary>
     static void StartNewcomers()

@@ -19,6 +19,7 @@ public class WebTests
     public void End()
     {
         Web.Reset();
+        Web.Answer = null;
         Directory.Delete(folder, true);
     }
 

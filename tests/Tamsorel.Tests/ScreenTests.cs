@@ -1,0 +1,131 @@
+namespace Tamsorel.Tests;
+
+/// <summary>The game as its player meets it.</summary>
+public sealed class ScreenTests
+{
+    [Test]
+    public void A_new_game_shows_what_can_be_done()
+    {
+        using var player = new Player();
+        Assert.Multiple(() =>
+        {
+            Assert.That(player.Read("money"), Is.EqualTo("Δ 3.2K"));
+            Assert.That(player.Read("rate"), Does.Contain(" 260 "));
+            Assert.That(player.Read("BizRow_pottery/status"), Does.Contain("175/s"));
+            Assert.That(player.Read("BizRow_pottery/buy/label"), Does.EndWith("\nΔ 137"));
+            Assert.That(player.At("BizRow_pottery/hire").Shown, Is.False);
+            Assert.That(player.Read("BizRow_harbor/hire/label"), Does.EndWith("\nΔ 18.3K"));
+            Assert.That(player.At("BizRow_harbor/hire").Enabled, Is.False);
+            Assert.That(player.Read("BizRow_temple/hire/label"), Does.EndWith("\nΔ 137K"));
+            Assert.That(player.Complaints, Is.Empty);
+        });
+
+        player.Tap("seg_MAX");
+        Assert.That(player.Read("BizRow_temple/buy/label"), Does.EndWith("×0\nΔ 0"));
+        Assert.That(player.At("BizRow_temple/buy").Enabled, Is.False);
+    }
+
+    [Test]
+    public void A_game_goes_on_where_it_was_closed()
+    {
+        string saved;
+        using (var player = new Player("?lang=en&dev=1"))
+        {
+            player.Tap("Block_harbor");
+            Assert.That(player.Read("BizRow_harbor/status"), Does.StartWith("Hard at work"));
+            player.Wait(4.6f);
+            Assert.That(player.Read("BizRow_harbor/status"), Does.StartWith("Leaning"));
+
+            player.Tap("BizRow_olive/buy");
+            player.Tap("DevPanel/money");
+            player.Tap("BizRow_harbor/hire");
+            player.Tap("seg_10");
+            player.Tap("MenuBtn");
+            saved = Player.Saved;
+        }
+
+        using (var player = new Player(saved: saved))
+        {
+            Assert.Multiple(() =>
+            {
+                Assert.That(player.Read("BizRow_olive/lv"), Is.EqualTo("Lv 7"));
+                Assert.That(player.Read("BizRow_harbor/status"), Does.StartWith("Runs itself"));
+                Assert.That(player.Read("BizRow_olive/buy/label"), Does.Contain("×10"));
+                // 3200, 700 of the harbour, 100000 and five seconds of income, less a level and a manager.
+                Assert.That(player.Read("money"), Is.EqualTo("Δ 86.6K"));
+            });
+            player.Wait(1);
+            Assert.That(player.At("Drawer").Bounds.Y, Is.EqualTo(1750).Within(0.5), "the drawer stays closed");
+            player.Wait(4);
+            Assert.That(player.Read("money"), Is.EqualTo("Δ 88.5K"), "all three managers work");
+        }
+    }
+
+    // After ten minutes: money, then the levels of the four businesses.
+    [TestCase("?lang=en&demo=1", "Δ 14K, Lv 62 Lv 71 Lv 35 Lv 23")]
+    [TestCase("?lang=en&demo=1&zero=1", "Δ 51.6K, Lv 60 Lv 69 Lv 34 Lv 22")]
+    public void Ten_minutes_play_by_themselves(string url, string expected)
+    {
+        using var player = new Player(url);
+        player.Wait(600);
+        string[] levels = Array.ConvertAll(TamsNumbers.Defaults().businesses, biz => player.Read($"BizRow_{biz.key}/lv"));
+        Assert.That(player.Read("money") + ", " + string.Join(' ', levels), Is.EqualTo(expected));
+        Assert.That(player.Complaints, Is.Empty);
+    }
+
+    [TestCase("?lang=en&dev=1")]
+    [TestCase("?lang=en&dev=1&zero=1")]
+    public void The_shipped_numbers_pass_their_own_checks(string url)
+    {
+        using var player = new Player(url);
+        Assert.That(player.Read("checks"), Does.EndWith("6/6"));
+    }
+
+    [Test]
+    public void Every_text_fits_its_place([Values("", "lang=en")] string language, [Values("", "&zero=1")] string start)
+    {
+        using var player = new Player($"?dev=1&{language}{start}");
+        foreach (var label in player.Screen.All<Label>())
+            Assert.That(label.Measure(label.Text).X, Is.LessThanOrEqualTo(label.Box.Width), $"{label.Parent!.Name}/{label.Name}: {label.Text}");
+    }
+
+    [Test]
+    public void A_save_that_cannot_be_read_is_kept_and_a_new_game_begins()
+    {
+        using var player = new Player(saved: "{\"money\":8");
+        player.Wait(3);
+        Assert.That(Player.Saved, Does.Contain("\"lvl\":7"));
+        Assert.That(Prefs.Get("tamsorel_a_v1_refused", ""), Is.EqualTo("{\"money\":8"));
+        Assert.That(player.Complaints.Count(), Is.EqualTo(1));
+    }
+
+    // In the 1080 × 1920 units of the layout, from the top left.
+    [TestCase("WorldLayer", 0, 0, 1080, 1113.6)]
+    [TestCase("Block_pottery", 177.4, 439.5, 250, 190)]
+    [TestCase("Block_pottery/lv", 232.4, 383.5, 140, 44)]
+    [TestCase("HudBar", 0, 0, 1080, 120)]
+    [TestCase("MenuBtn", 14, 12, 96, 96)]
+    [TestCase("money", 151.2, 0, 734.4, 78)]
+    [TestCase("EraBar", 0, 124, 1080, 56)]
+    [TestCase("EraBar/track", 324, 145, 561.6, 14)]
+    [TestCase("EraBar/fill", 324, 145, 314.5, 14)]
+    [TestCase("DevPanel", 10, 196, 330, 320)]
+    [TestCase("DevPanel/money", 22, 308, 306, 56)]
+    [TestCase("Drawer", 0, 1113.6, 1080, 806.4)]
+    [TestCase("Handle", 430, 1115.6, 220, 44)]
+    [TestCase("Header", 0, 1163.6, 1080, 90)]
+    [TestCase("BuyControls", 453.6, 1171.6, 602.4, 74)]
+    [TestCase("seg_10", 604.2, 1171.6, 144.6, 74)]
+    [TestCase("BizRow_pottery", 16, 1258.6, 1048, 153.8)]
+    [TestCase("BizRow_olive", 16, 1421.7, 1048, 153.8)]
+    [TestCase("BizRow_pottery/avatar", 36, 1283.5, 104, 104)]
+    [TestCase("BizRow_pottery/prog", 152.2, 1372.4, 450.6, 21.5)]
+    [TestCase("BizRow_pottery/hire", 623.8, 1277.5, 200, 116)]
+    [TestCase("BizRow_pottery/buy", 841, 1277.5, 210, 116)]
+    public void Everything_has_its_place(string path, double x, double y, double width, double height)
+    {
+        using var player = new Player("?dev=1");
+        var box = player.At(path).Bounds;
+        Assert.That(new[] { box.X, box.Y, box.Width, box.Height }, Is.EqualTo(new[] { x, y, width, height }).Within(0.11));
+    }
+}
