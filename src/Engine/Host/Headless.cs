@@ -24,6 +24,7 @@ public sealed class Headless : IDisposable
         (App.CopyText, App.OpenLink) = (copied.Add, opened.Add);
         (Screen.Width, Screen.Height) = (width, height);
         Clock.Reset(runs: false);
+        Dice.Seed(1);                                                // the same effects in every run
         Input.Reset();
         Errors.Reset();
         Web.Reset();
