@@ -8,7 +8,7 @@ public static class Assets
     {
         [typeof(string)] = ([".json", ".txt"], (file, _) => File.ReadAllText(file)),
         [typeof(Texture)] = ([".png"], ReadTexture),
-        [typeof(Font)] = ([".ttf", ".otf"], (file, path) => Font.Decode(File.ReadAllBytes(file), Path.GetFileName(path))),
+        [typeof(Font)] = ([".ttf", ".otf"], (file, path) => Font.Decode(File.ReadAllBytes(file), path)),
         [typeof(Sound)] = ([".qoa", ".ogg", ".wav"],
             (file, path) => Sound.Decode(File.ReadAllBytes(file), Path.GetExtension(file), Path.GetFileName(path))),
         [typeof(Dictionary<string, SpriteNote>)] = ([".json"],

@@ -10,6 +10,9 @@ internal sealed class Face
 {
     const float MeasuredAt = 1000;
 
+    /// <summary>What the library adds to the strokes, both sides together. It leaves the widths alone: letters would touch.</summary>
+    const float Thickening = 1 / 32f;
+
     readonly SKTypeface typeface;
     readonly bool thicken;
 
@@ -27,14 +30,17 @@ internal sealed class Face
     public float LineHeight { get; }
     public float Capitals { get; }
 
-    /// <summary>The empty box.</summary>
-    public Glyph Missing => Find(-1, orMissing: true)!.Value;
-
-    public Glyph? Find(int character, bool orMissing = false)
+    public Glyph? Find(int character)
     {
         using var font = At(MeasuredAt);
-        ushort id = font.GetGlyph(character);
-        return id != 0 || orMissing ? new Glyph(this, id, font.MeasureText([id]) / MeasuredAt) : null;
+        return font.GetGlyph(character) is var id and not 0 ? Measure(font, id) : null;
+    }
+
+    /// <summary>The empty box.</summary>
+    public Glyph Missing()
+    {
+        using var font = At(MeasuredAt);
+        return Measure(font, 0);
     }
 
     /// <summary>Without hinting, glyphs keep their true widths and places: the same lines break on all machines.</summary>
@@ -42,4 +48,6 @@ internal sealed class Face
     {
         Hinting = SKFontHinting.None, LinearMetrics = true, Subpixel = true, Edging = SKFontEdging.Antialias, Embolden = thicken,
     };
+
+    Glyph Measure(SKFont font, ushort id) => new(this, id, font.MeasureText([id]) / MeasuredAt + (thicken ? Thickening : 0));
 }

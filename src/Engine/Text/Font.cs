@@ -5,26 +5,31 @@ namespace Engine;
 /// <summary>A face to write with. Characters that it lacks are drawn from <see cref="Default"/>, then from the system's fonts.</summary>
 public sealed class Font : Thing
 {
-    static Font? standard;
+    static readonly SKFourByteTag weight = new('w', 'g', 'h', 't');
+    static Font? ofSystem;
+
+    readonly string path;
     readonly SKTypeface typeface;
     readonly Face plain;
     readonly Dictionary<int, Glyph> plainGlyphs = [], boldGlyphs = [];
     Face? bold;
 
     /// <summary>Latin, Chinese and the signs of the developer windows.</summary>
-    public static Font Default => standard ??= new Font("Default", SystemFaces.Chinese);
-    public string Name { get; }
+    public static Font Default => Assets.Load<Font>("Fonts/Default") ?? OfSystem;
+
+    /// <summary>The last part of its path.</summary>
+    public string Name => Path.GetFileName(path);
 
     /// <summary>Null when the bytes are no font.</summary>
-    internal static Font? Decode(byte[] file, string name)
+    internal static Font? Decode(byte[] file, string path)
     {
         using var data = SKData.CreateCopy(file);
-        return SKTypeface.FromData(data) is { } typeface ? new Font(name, typeface) : null;
+        return SKTypeface.FromData(data) is { } typeface ? new Font(path, typeface) : null;
     }
 
-    Font(string name, SKTypeface typeface)
+    Font(string path, SKTypeface typeface)
     {
-        Name = name;
+        this.path = path;
         this.typeface = typeface;
         plain = new Face(typeface);
     }
@@ -32,19 +37,47 @@ public sealed class Font : Thing
     /// <summary>Whether the face itself has the glyph. Halves of a surrogate pair: never.</summary>
     public bool Has(char unit) => !char.IsSurrogate(unit) && plain.Find(unit) != null;
 
-    /// <summary>From one line to the next, for size 1.</summary>
+    /// <summary>From one line to the next, at size 1.</summary>
     internal float LineHeight => plain.LineHeight;
 
-    /// <summary>Height of the capitals, for size 1.</summary>
+    /// <summary>How high the capitals are, at size 1.</summary>
     internal float Capitals => plain.Capitals;
 
     /// <summary>Every character has one: what no font of the machine knows is an empty box.</summary>
     internal Glyph Glyph(int character, bool isBold)
     {
         var known = isBold ? boldGlyphs : plainGlyphs;
-        if (known.TryGetValue(character, out var glyph)) return glyph;
-        var face = isBold ? bold ??= new Face(typeface, bold: true) : plain;
-        return known[character] = face.Find(character)
-            ?? (this != Default ? Default.Glyph(character, isBold) : SystemFaces.For(character, isBold)?.Find(character) ?? face.Missing);
+        if (!known.TryGetValue(character, out var glyph)) known[character] = glyph = Find(character, isBold);
+        return glyph;
+    }
+
+    Glyph Find(int character, bool isBold)
+    {
+        var face = isBold ? bold ??= new Face(BoldTypeface, bold: true) : plain;
+        if (face.Find(character) is { } own) return own;
+        if (this != Default) return Default.Glyph(character, isBold);
+        return SystemFaces.Find(character, isBold) ?? face.Missing();
+    }
+
+    /// <summary>The file "name-Bold" beside it, or its own heavier weight, or else the plain one, which is then thickened.</summary>
+    SKTypeface BoldTypeface
+    {
+        get
+        {
+            if (Assets.Load<Font>(path + "-Bold") is { } sibling) return sibling.typeface;
+            if (!typeface.VariationDesignParameters.Any(axis => axis.Tag == weight)) return typeface;
+            return typeface.Clone([new SKFontVariationPositionCoordinate { Axis = weight, Value = 700 }]);
+        }
+    }
+
+    static Font OfSystem
+    {
+        get
+        {
+            if (ofSystem != null) return ofSystem;
+            var typeface = SystemFaces.Chinese;
+            Log.Warn($"Fonts/Default is missing: texts are written in this system's \"{typeface.FamilyName}\"");
+            return ofSystem = new Font(typeface.FamilyName, typeface);
+        }
     }
 }
