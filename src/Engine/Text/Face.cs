@@ -46,7 +46,11 @@ internal sealed class Face
     /// <summary>Without hinting, glyphs keep their true widths and places: the same lines break on all machines.</summary>
     public SKFont At(float size) => new(typeface, size)
     {
-        Hinting = SKFontHinting.None, LinearMetrics = true, Subpixel = true, Edging = SKFontEdging.Antialias, Embolden = thicken,
+        Hinting = SKFontHinting.None,
+        LinearMetrics = true,
+        Subpixel = true,
+        Edging = SKFontEdging.Antialias,
+        Embolden = thicken,
     };
 
     Glyph Measure(SKFont font, ushort id) => new(this, id, font.MeasureText([id]) / MeasuredAt + (thicken ? Thickening : 0));
