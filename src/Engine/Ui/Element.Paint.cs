@@ -16,7 +16,6 @@ public partial class Element
         opacity *= Style.Opacity ?? 1;
         if (!laidOut || !Shown || opacity <= 0) return;
 
-        FadeTint();
         Matrix3x2 place = Motion(laid) * parent;
         Lettering lettering = inherited.With(Style);
         AddLook(looks, place, opacity, clip, lettering);

@@ -13,13 +13,17 @@ public partial class Element
     /// <summary>Whose colours change; null: the element's own.</summary>
     public Element? TintTarget;
 
-    /// <summary>Once a frame.</summary>
-    void FadeTint()
+    /// <summary>Once a frame, for everything from here down.</summary>
+    internal void FadeTints()
     {
-        if (Tints == null) return;
-        Element target = TintTarget ?? this;
-        float goal = !EnabledInTree ? Tints.Disabled : Pointer.AnyPresses(this) ? Tints.Pressed : Pointer.AnyOver(this) ? Tints.Hover : Tints.Normal;
-        if (goal != target.tintGoal) (target.tintGoal, target.tintSpeed) = (goal, MathF.Abs(goal - target.tint) / Math.Max(Tints.Fade, 0.001f));
+        if (Tints != null) FadeTint(Tints, TintTarget ?? this);
+        foreach (Element child in children) child.FadeTints();
+    }
+
+    void FadeTint(Tints tints, Element target)
+    {
+        float goal = !EnabledInTree ? tints.Disabled : Pointer.AnyPresses(this) ? tints.Pressed : Pointer.AnyOver(this) ? tints.Hover : tints.Normal;
+        if (goal != target.tintGoal) (target.tintGoal, target.tintSpeed) = (goal, MathF.Abs(goal - target.tint) / Math.Max(tints.Fade, 0.001f));
         float step = target.tintSpeed * Clock.Delta;
         target.tint += Math.Clamp(goal - target.tint, -step, step);
     }

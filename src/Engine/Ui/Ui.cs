@@ -29,14 +29,17 @@ public static class Ui
     /// <summary>Turns what the pointers did this frame into events, until the queue is empty.</summary>
     internal static void Point() => Pointer.ReadAll();
 
-    /// <summary>Due <see cref="Element.Later"/> tasks, then layout and its events.</summary>
+    /// <summary>Due <see cref="Element.Later"/> tasks, then layout with its events, and fading tints.</summary>
     internal static void Settle()
     {
         Chore.RunDue();
         // Handlers may add panels.
         for (int i = 0; i < panels.Count; i++)
-            if (panels[i].Visible)
-                panels[i].LayOut();
+        {
+            if (!panels[i].Visible) continue;
+            panels[i].LayOut();
+            panels[i].Root.FadeTints();
+        }
     }
 
     /// <summary>All panels, lowest first, in pixels of the screen.</summary>

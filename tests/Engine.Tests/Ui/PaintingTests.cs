@@ -1,3 +1,4 @@
+using SkiaSharp;
 using static Engine.Tests.PointerTests;
 
 namespace Engine.Tests;
@@ -67,13 +68,24 @@ public sealed class PaintingTests : IDisposable
     }
 
     [Test]
-    public void A_still_screen_allocates_nothing()
+    public void Frames_allocate_nothing_whether_things_move_or_not()
     {
         for (int i = 0; i < 300; i++) Add(panel.Root, new Button { Text = "No. " + i, Tints = new Tints() }, i % 15 * 10, i / 15 * 7, 9, 6);
-        game.Step(100);
+        using var screen = SKSurface.Create(new SKImageInfo(200, 200));
+        RunFrames();
         long before = GC.GetAllocatedBytesForCurrentThread();
-        game.Step(100);
+        RunFrames();
         Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
+
+        void RunFrames()
+        {
+            for (int i = 0; i < 200; i++)
+            {
+                if (i > 100) card.Pin!.At.X = i % 50;
+                game.Step();
+                Ui.Paint(screen.Canvas);
+            }
+        }
     }
 
     /// <summary>Another size throws away what the panel has kept.</summary>
