@@ -20,6 +20,9 @@ public sealed class Sprite : Thing
     public Sprite(Texture texture, Rect pixels, Vector2 pivot, float perUnit = 100, string name = "")
         => (Texture, Pixels, Pivot, PerUnit, Name) = (texture, pixels, pivot * new Vector2(pixels.Width, pixels.Height), perUnit, name);
 
+    /// <summary>All of a texture, always the same sprite for it.</summary>
+    public static implicit operator Sprite?(Texture? texture) => texture?.Whole;
+
     /// <summary>In world units about the pivot.</summary>
     public Rect Bounds => new(-Pivot.X / PerUnit, -Pivot.Y / PerUnit, Pixels.Width / PerUnit, Pixels.Height / PerUnit);
 }

@@ -75,6 +75,8 @@ public sealed class Texture : Thing
         pixels.Dispose();
     }
 
+    internal Sprite Whole => field ??= new Sprite(this, new Rect(0, 0, Width, Height), new Vector2(0.5f), name: Name);
+
     /// <summary>For the user interface; top row first, as the painting library has it.</summary>
     internal SKImage Image => pixels;
 

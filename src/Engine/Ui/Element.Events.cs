@@ -56,7 +56,7 @@ public partial class Element
             {
                 Errors.Report($"{e.What} of '{Name}'", error);
             }
-            if (e.Over) return;
+            if (e.IsOver) return;
         }
     }
 

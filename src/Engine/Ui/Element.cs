@@ -19,7 +19,7 @@ public partial class Element : Thing
     public bool Shown { get => Style.Shown ?? true; set => Style.Shown = value; }
 
     /// <summary>Shown with everything round it, in a panel that is on the screen.</summary>
-    internal bool ShownInTree => Shown && (Parent?.ShownInTree ?? rootOf?.Visible ?? false);
+    internal bool ShownInTree => Shown && (Parent?.ShownInTree ?? rootOf?.On ?? false);
 
     public Element? Parent { get; private set; }
     public IReadOnlyList<Element> Children => children;
@@ -27,15 +27,16 @@ public partial class Element : Thing
     /// <summary>Null while it hangs in none.</summary>
     public Panel? Panel => Parent == null ? rootOf : Parent.Panel;
 
-    /// <summary>Set for the root of a panel only.</summary>
+    /// <summary>Only the root of a panel has one.</summary>
     internal Panel? rootOf;
 
-    public void Add(Element e) => Insert(e.Parent == this ? children.Count - 1 : children.Count, e);
+    /// <summary>On top of the other children.</summary>
+    public void Add(Element e) => Insert(children.Count - (e.Parent == this ? 1 : 0), e);
 
-    /// <summary>Before all other children, so that they lie on top.</summary>
+    /// <summary>Under the other children.</summary>
     public void AddBehind(Element e) => Insert(0, e);
 
-    /// <summary>Moves an element that hangs elsewhere. The place counts without the element itself.</summary>
+    /// <summary>An element that hangs elsewhere moves; one that hangs here already is not counted.</summary>
     public void Insert(int at, Element e)
     {
         if (Gone || e.Gone) throw new InvalidOperationException($"'{(Gone ? Name : e.Name)}' is destroyed; Remove() allows a return, Destroy() does not");

@@ -4,7 +4,6 @@ namespace Engine;
 public sealed class Panel : Component
 {
     readonly List<(Element Element, Rect Old, Rect Now)> resized = [];
-
     readonly PanelPicture picture;
 
     public Panel()
@@ -15,7 +14,7 @@ public sealed class Panel : Component
 
     public Element Root { get; }
 
-    /// <summary>Later ones lie on top; of equal ones the younger.</summary>
+    /// <summary>Higher ones lie on top; of equal ones the last to come.</summary>
     public int Order { get; set { field = value; Ui.Sort(); } }
     public Vector2 Reference { get; set; } = new(1080, 1920);
 
@@ -41,22 +40,34 @@ public sealed class Panel : Component
     /// <summary>Now, instead of at the end of the frame.</summary>
     public void LayOut()
     {
-        // Whoever hears of a new size may restyle others; what does not rest after five rounds goes on in the next frame.
-        for (int round = 0; round < 5; round++)
+        // Whoever hears of a new size may restyle others. What does not come to rest goes on in the next frame.
+        const int mostRounds = 5;
+        for (int round = 0; round < mostRounds && LayOutOnce(); round++) { }
+    }
+
+    /// <summary>True: somebody heard of a new box.</summary>
+    bool LayOutOnce()
+    {
+        // Handlers may ask for a layout themselves; their part of the list then lies behind this one.
+        int from = resized.Count;
+        Root.LayOut(Size, resized);
+        int to = resized.Count;
+        for (int i = from; i < to; i++)
         {
-            // A handler may ask for a layout itself: its part of the list lies after ours.
-            int from = resized.Count;
-            Root.LayOut(Size, resized);
-            int count = resized.Count - from;
-            if (count == 0) return;
-            for (int i = from; i < from + count; i++) resized[i].Element.SendResized(resized[i].Old, resized[i].Now);
-            resized.RemoveRange(from, count);
+            try
+            {
+                resized[i].Element.SendResized(resized[i].Old, resized[i].Now);
+            }
+            catch (Exception error)
+            {
+                Errors.Report($"Resized of '{resized[i].Element.Name}'", error);
+            }
         }
+        resized.RemoveRange(from, to - from);
+        return to > from;
     }
 
     internal void Paint(SkiaSharp.SKCanvas canvas) => picture.Paint(canvas);
-
-    internal bool Visible => Enabled && Node.ActiveInTree;
 
     protected override void Added() => Ui.Show(this);
 

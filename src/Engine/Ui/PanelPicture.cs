@@ -43,25 +43,23 @@ internal sealed class PanelPicture(Panel panel)
         now.Clear();
     }
 
-    /// <summary>Marks what changed, came, went, or now lies over something that lay over it before.</summary>
+    /// <summary>Marks what changed, came or went, and what now lies over something that lay over it before.</summary>
     void Compare()
     {
-        int highest = -1;
+        int highest = 0;
         for (int i = 0; i < now.Count; i++)
         {
             Element element = now[i].Element;
             int was = element.Listed;
+            bool isNew = !IsAt(before, was, element);
             element.Listed = i;
-            bool known = IsAt(before, was, element);
-            if (known && was > highest && now[i] == before[was])
+            if (isNew) Mark(now[i].Area);
+            else if (was < highest || now[i] != before[was])
             {
-                highest = was;
-                continue;
+                Mark(now[i].Area);
+                Mark(before[was].Area);
             }
-            Mark(now[i].Area);
-            if (!known) continue;
-            Mark(before[was].Area);
-            highest = Math.Max(highest, was);
+            if (!isNew) highest = Math.Max(highest, was);
         }
         foreach (Look look in before)
             if (!IsAt(now, look.Element.Listed, look.Element))

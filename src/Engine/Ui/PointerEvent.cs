@@ -10,8 +10,10 @@ public enum Pointing { Down, Move, Up, Cancel, Leave, Lost, Wheel }
 public sealed class PointerEvent
 {
     readonly List<Element> path = [];
-    bool stopped, stoppedAtOnce;
+    bool stopped;
 
+    /// <summary>Not even the other handlers of the same element hear of it any more.</summary>
+    internal bool IsOver { get; private set; }
     internal Pointing What { get; private set; }
     internal Pointer By { get; private set; } = null!;
 
@@ -43,7 +45,7 @@ public sealed class PointerEvent
     public void Stop() => stopped = true;
 
     /// <summary>No further handler hears of it, not even of this element.</summary>
-    public void StopAtOnce() => stopped = stoppedAtOnce = true;
+    public void StopAtOnce() => stopped = IsOver = true;
 
     /// <summary>Down from the root, then up again. What an element does by itself comes after its handlers on the way up.</summary>
     internal void Send(Pointing what, Pointer by, Element target, int button = 0, float wheel = 0)
@@ -55,12 +57,12 @@ public sealed class PointerEvent
         for (int i = path.Count - 1; i >= 0; i--)
         {
             Tell(path[i], onWayDown: true);
-            if (stoppedAtOnce || stopped && i > 0) return;
+            if (IsOver || stopped && i > 0) return;
         }
         foreach (Element element in path)
         {
             Tell(element, onWayDown: false);
-            if (stoppedAtOnce) return;
+            if (IsOver) return;
             if (Reaches(element)) element.Act(this);
             if (stopped) return;
         }
@@ -80,7 +82,7 @@ public sealed class PointerEvent
         Position = target.Panel?.FromScreen(by.Pixel) ?? default;
         Control = Input.KeyHeld(Key.LeftControl) || Input.KeyHeld(Key.RightControl);
         Command = Input.KeyHeld(Key.LeftCommand) || Input.KeyHeld(Key.RightCommand);
-        stopped = stoppedAtOnce = false;
+        stopped = IsOver = false;
     }
 
     void Tell(Element element, bool onWayDown)
@@ -91,7 +93,4 @@ public sealed class PointerEvent
 
     /// <summary>A disabled element hears nothing, nor does one that an earlier handler destroyed.</summary>
     static bool Reaches(Element element) => element.EnabledInTree && !element.Gone;
-
-    /// <summary>Asked between two handlers of one element.</summary>
-    internal bool Over => stoppedAtOnce;
 }

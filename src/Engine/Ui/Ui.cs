@@ -15,7 +15,7 @@ public static class Ui
     public static Element? At(Vector2 pixel)
     {
         for (int i = panels.Count - 1; i >= 0; i--)
-            if (panels[i].Visible && panels[i].Pick(panels[i].FromScreen(pixel)) is { } hit)
+            if (panels[i].On && panels[i].Pick(panels[i].FromScreen(pixel)) is { } hit)
                 return hit;
         return null;
     }
@@ -36,7 +36,7 @@ public static class Ui
         // Handlers may add panels.
         for (int i = 0; i < panels.Count; i++)
         {
-            if (!panels[i].Visible) continue;
+            if (!panels[i].On) continue;
             panels[i].LayOut();
             panels[i].Root.FadeTints();
         }
@@ -46,7 +46,7 @@ public static class Ui
     internal static void Paint(SKCanvas canvas)
     {
         foreach (Panel panel in panels)
-            if (panel.Visible)
+            if (panel.On)
                 panel.Paint(canvas);
     }
 
@@ -69,7 +69,7 @@ public static class Ui
 
     internal static void Hide(Panel panel) => panels.Remove(panel);
 
-    /// <summary>By order; equal ones keep theirs, which is that of their creation.</summary>
+    /// <summary>By order; equal ones stay as they came.</summary>
     internal static void Sort()
     {
         for (int i = 1; i < panels.Count; i++)

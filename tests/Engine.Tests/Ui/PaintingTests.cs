@@ -25,7 +25,7 @@ public sealed class PaintingTests : IDisposable
         card = Add(panel.Root, new Element(), 20.2f, 30.7f, 99.9f, 70);
         (card.Style.Fill, card.Style.Border, card.Style.BorderColor, card.Style.Clip) = (new Color(0, 0, 0, 0.3f), 3, Color.White, true);
         var picture = Add(card, new Element(), 50, 20, 70, 33.3f);
-        (picture.Style.Picture, picture.Style.PictureTint) = (new Sprite(texture, new Rect(0, 0, 8, 8), default), new Color(1, 0.5f, 0));
+        (picture.Style.Picture, picture.Style.PictureTint) = (texture, new Color(1, 0.5f, 0));
         Write(0.4f);
         title = Add(card, new Label { Text = "Title" }, 4, 4, 60, 20);
         (title.Style.TextColor, title.Style.Outline, title.Style.OutlineColor) = (Color.White, 3, Color.Black);
@@ -86,6 +86,30 @@ public sealed class PaintingTests : IDisposable
                 Ui.Paint(screen.Canvas);
             }
         }
+    }
+
+    [Test]
+    public void Tints_fade_in_and_out_with_the_pointer()
+    {
+        var button = Add(panel.Root, new Button { Tints = new Tints(Normal: 0.5f, Hover: 0.7f, Pressed: 0.3f, Disabled: 0.1f, Fade: 0.1f) }, 0, 0, 150, 150);
+        button.Style.Fill = Color.White;
+        (string, Action, float)[] steps =
+        [
+            ("at rest", () => { }, 0.5f),
+            ("hovered", () => game.Move(new Vector2(50, 50)), 0.7f),
+            ("pressed", () => game.Press(new Vector2(50, 50)), 0.3f),
+            ("released", () => game.Release(), 0.7f),
+            ("disabled", () => button.Enabled = false, 0.1f),
+        ];
+        foreach (var (what, change, brightness) in steps)
+        {
+            change();
+            game.Step(12);
+            Assert.That(Texture.Decode(game.Picture())!.Read()[0] / 255f, Is.EqualTo(brightness).Within(0.01f), what);
+        }
+        button.Enabled = true;
+        game.Step(3);
+        Assert.That(Texture.Decode(game.Picture())!.Read()[0] / 255f, Is.EqualTo(0.4f).Within(0.05f), "half way back to hovered");
     }
 
     /// <summary>Another size throws away what the panel has kept.</summary>

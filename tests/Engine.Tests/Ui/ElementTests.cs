@@ -1,0 +1,65 @@
+namespace Engine.Tests;
+
+[FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
+public sealed class ElementTests : IDisposable
+{
+    readonly Headless game = new();
+    readonly Element root;
+
+    public ElementTests() => root = game.Root.Add<Panel>().Root;
+
+    public void Dispose() => game.Dispose();
+
+    [Test]
+    public void Later_never_runs_inside_the_call_and_rests_outside_the_panel()
+    {
+        string done = "";
+        var page = new Element();
+        root.Add(page);
+        page.Later(() => { done += "a"; page.Later(() => done += "b"); });
+        page.Later(() => throw new InvalidOperationException("oops"), every: 0.001f);
+        page.Later(() => done += "c", seconds: 0.1f);
+        Routine often = page.Later(() => done += ".", every: 0.001f);
+        Assert.That(done, Is.Empty);
+        game.Step();
+        Assert.That(done, Is.EqualTo("a."));
+        game.Step();
+        Assert.That(done, Is.EqualTo("a..b"));
+
+        page.Remove();
+        game.Step(60);
+        Assert.That(done, Is.EqualTo("a..b"));
+        root.Add(page);
+        game.Step();
+        Assert.That(done, Is.EqualTo("a..bc."));
+        often.Stop();
+        game.Step();
+        Assert.That((done, game.Lines.Count), Is.EqualTo(("a..bc.", 1)));
+    }
+
+    [Test]
+    public void Texts_are_measured_with_what_they_inherit()
+    {
+        var button = new Button();
+        var label = new Label();
+        root.Add(button);
+        button.Add(label);
+        button.Style.FontSize = 20;
+        Vector2 small = label.Measure("AAAA");
+        button.Style.FontSize = 40;
+        Assert.That(label.Measure("AAAA").X / small.X, Is.EqualTo(2).Within(1).Percent);
+    }
+
+    [Test]
+    public void Find_looks_below_parents_first()
+    {
+        var (outer, inner, twin) = (new Element { Name = "x" }, new Label { Name = "x" }, new Button { Name = "x" });
+        root.Add(outer);
+        outer.Add(inner);
+        root.Add(twin);
+        twin.SetClass("main");
+        Assert.That((root.Find<Element>("x"), root.Find<Label>("x"), outer.Find<Button>("x")), Is.EqualTo((outer, inner, (Button?)null)));
+        Assert.That(root.Find<Element>(cls: "main"), Is.EqualTo(twin));
+        Assert.That(root.All<Element>(), Is.EqualTo(new Element[] { outer, inner, twin }));
+    }
+}
