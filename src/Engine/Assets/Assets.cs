@@ -3,21 +3,26 @@ namespace Engine;
 /// <summary>All that ships with the program, by path below one root and without ending: the kind asked for chooses the file.</summary>
 public static class Assets
 {
-    /// <summary>How each kind is read from a file. Where several endings fit, the first that exists wins.</summary>
-    static readonly Dictionary<Type, (string[] Endings, Func<string, string, object?> Read)> kinds = new()
+    /// <summary>How one kind is read from its file, and what has been. The first ending that exists wins.</summary>
+    /// <param name="Read">Gets the file's name and the path that was asked for; null when the file is broken.</param>
+    sealed record Kind(string[] Endings, Func<string, string, object?> Read)
     {
-        [typeof(string)] = ([".json", ".txt"], (file, _) => File.ReadAllText(file)),
-        [typeof(Texture)] = ([".png"], ReadTexture),
-        [typeof(Font)] = ([".ttf", ".otf"], (file, path) => Font.Decode(File.ReadAllBytes(file), path)),
-        [typeof(Sound)] = ([".qoa", ".ogg", ".wav"],
-            (file, path) => Sound.Decode(File.ReadAllBytes(file), Path.GetExtension(file), Path.GetFileName(path))),
-        [typeof(Dictionary<string, SpriteNote>)] = ([".json"],
-            (file, _) => Json.Read<Dictionary<string, SpriteNote>>(File.ReadAllText(file))),
-    };
+        /// <summary>By path; null: there is none.</summary>
+        public readonly Dictionary<string, object?> Loaded = [];
+        public readonly Dictionary<string, object> Lists = [];
+    }
 
-    /// <summary>By kind and path; a miss is remembered as null.</summary>
-    static readonly Dictionary<(Type, string), object?> loaded = [];
-    static readonly Dictionary<(Type, string), object> lists = [];
+    static readonly Dictionary<Type, Kind> kinds = new()
+    {
+        [typeof(string)] = new([".json", ".txt"], (file, _) => File.ReadAllText(file)),
+        [typeof(Dictionary<string, SpriteNote>)] = new([".json"],
+            (file, _) => Json.Read<Dictionary<string, SpriteNote>>(File.ReadAllText(file))),
+        [typeof(Texture)] = new([".png"], ReadTexture),
+        [typeof(Sprite)] = new([".png"], MakeSprite),
+        [typeof(Font)] = new([".ttf", ".otf"], (file, path) => Font.Decode(File.ReadAllBytes(file), path)),
+        [typeof(Sound)] = new([".qoa", ".ogg", ".wav"],
+            (file, path) => Sound.Decode(File.ReadAllBytes(file), Path.GetExtension(file), Path.GetFileName(path))),
+    };
 
     static string root = Folders.Assets;
 
@@ -30,18 +35,19 @@ public static class Assets
     /// <summary>Null when there is none. Ask again as often as you like: it is the same object every time.</summary>
     public static T? Load<T>(string path) where T : class
     {
-        if (!loaded.TryGetValue((typeof(T), path), out object? asset))
-            loaded[(typeof(T), path)] = asset = typeof(T) == typeof(Sprite) ? MakeSprite(path) : Read(typeof(T), path);
+        Kind kind = kinds[typeof(T)];
+        if (!kind.Loaded.TryGetValue(path, out object? asset)) kind.Loaded[path] = asset = Read(kind, path);
         return (T?)asset;
     }
 
     /// <summary>All of a folder, or the sprites inside one picture, in the order of their names.</summary>
     public static IReadOnlyList<T> All<T>(string folder) where T : class
     {
-        if (!lists.TryGetValue((typeof(T), folder), out object? list))
-            lists[(typeof(T), folder)] = list = typeof(T) == typeof(Sprite) && Load<Texture>(folder) is { } texture
+        Kind kind = kinds[typeof(T)];
+        if (!kind.Lists.TryGetValue(folder, out object? list))
+            kind.Lists[folder] = list = typeof(T) == typeof(Sprite) && Load<Texture>(folder) is { } texture
                 ? SpriteNote.Of(folder).Cut(texture)
-                : PathsIn(folder, EndingsOf(typeof(T))).Select(Load<T>).OfType<T>().ToArray();
+                : PathsIn(folder, kind.Endings).Select(Load<T>).OfType<T>().ToArray();
         return (T[])list;
     }
 
@@ -49,34 +55,34 @@ public static class Assets
     internal static void Open(string folder)
     {
         (root, files) = (folder, null);
-        loaded.Clear();
-        lists.Clear();
+        foreach (Kind kind in kinds.Values)
+        {
+            kind.Loaded.Clear();
+            kind.Lists.Clear();
+        }
     }
 
     static HashSet<string> Files => files ??= !Directory.Exists(root) ? [] : [.. Directory
         .EnumerateFiles(root, "*", SearchOption.AllDirectories)
         .Select(file => Path.GetRelativePath(root, file).Replace('\\', '/'))];
 
-    static string[] EndingsOf(Type kind) => kinds[kind == typeof(Sprite) ? typeof(Texture) : kind].Endings;
-
     static IEnumerable<string> PathsIn(string folder, string[] endings) => Files
-        .Where(file => file.StartsWith(folder + "/", StringComparison.Ordinal) && file.LastIndexOf('/') == folder.Length)
-        .Where(file => endings.Contains(Path.GetExtension(file)))
+        .Where(file => file.StartsWith(folder + "/") && file.LastIndexOf('/') == folder.Length && endings.Contains(Path.GetExtension(file)))
         .Select(file => Path.ChangeExtension(file, null)).Distinct().Order(StringComparer.Ordinal);
 
-    static object? Read(Type kind, string path)
+    static object? Read(Kind kind, string path)
     {
-        if (Array.Find(EndingsOf(kind), ending => Files.Contains(path + ending)) is not { } found) return null;
-        string problem = "not the format that its name says";
+        if (Array.Find(kind.Endings, ending => Files.Contains(path + ending)) is not { } found) return null;
+        string problem = "it is not what its ending says";
         try
         {
-            if (kinds[kind].Read(Path.Combine(root, path + found), path) is { } asset) return asset;
+            if (kind.Read(Path.Combine(root, path + found), path) is { } asset) return asset;
         }
         catch (Exception e)
         {
             problem = e.Message;
         }
-        Log.Warn($"{path}{found} cannot be used: {problem}");
+        if (kind != kinds[typeof(Sprite)]) Log.Warn($"{path}{found} cannot be used: {problem}");        // its texture has said it all
         return null;
     }
 
@@ -87,5 +93,5 @@ public static class Assets
         return texture;
     }
 
-    static Sprite? MakeSprite(string path) => Load<Texture>(path) is { } texture ? SpriteNote.Of(path).Whole(texture) : null;
+    static Sprite? MakeSprite(string file, string path) => Load<Texture>(path) is { } texture ? SpriteNote.Of(path).Whole(texture) : null;
 }

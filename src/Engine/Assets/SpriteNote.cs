@@ -6,16 +6,15 @@ namespace Engine;
 /// </summary>
 sealed class SpriteNote
 {
-    /// <summary>Pixels for one world unit; 128 when nothing is said.</summary>
-    public float? perUnit;
+    /// <summary>Pixels for one world unit; 0: 128.</summary>
+    public float perUnit;
 
-    /// <summary>Shares of width and height from the bottom left; the middle when nothing is said.</summary>
+    /// <summary>Shares of width and height from the bottom left; null: the middle.</summary>
     public float[]? pivot;
 
     /// <summary>Left, top, right, bottom.</summary>
     public float[]? border;
-    public bool? repeat;
-    public bool? sharp;
+    public bool repeat, sharp;
 
     /// <summary>Sprites inside the picture.</summary>
     public SpriteCut[] cuts = [];
@@ -25,15 +24,15 @@ sealed class SpriteNote
         int name = path.LastIndexOf('/') + 1;
         var notes = Assets.Load<Dictionary<string, SpriteNote>>(path[..name] + "sprites");
         SpriteNote own = notes?.GetValueOrDefault(path[name..]) ?? new(), folder = notes?.GetValueOrDefault("") ?? new();
-        own.perUnit ??= folder.perUnit;
+        if (own.perUnit == 0) own.perUnit = folder.perUnit;
         own.pivot ??= folder.pivot;
         own.border ??= folder.border;
-        own.repeat ??= folder.repeat;
-        own.sharp ??= folder.sharp;
+        own.repeat |= folder.repeat;
+        own.sharp |= folder.sharp;
         return own;
     }
 
-    public void Apply(Texture texture) => (texture.Smooth, texture.Repeat) = (sharp != true, repeat == true);
+    public void Apply(Texture texture) => (texture.Smooth, texture.Repeat) = (!sharp, repeat);
 
     public Sprite Whole(Texture texture) => Make(texture, new Rect(0, 0, texture.Width, texture.Height), pivot, texture.Name);
 
@@ -42,7 +41,7 @@ sealed class SpriteNote
         .Select(cut => Make(texture, new Rect(cut.x, cut.y, cut.w, cut.h), cut.pivot ?? pivot, cut.name))];
 
     Sprite Make(Texture texture, Rect pixels, float[]? hold, string name) =>
-        new(texture, pixels, hold == null ? new Vector2(0.5f) : new Vector2(hold), perUnit ?? 128, name)
+        new(texture, pixels, hold == null ? new Vector2(0.5f) : new Vector2(hold), perUnit == 0 ? 128 : perUnit, name)
         {
             Border = border == null ? default : new Insets(border[0], border[1], border[2], border[3]),
         };

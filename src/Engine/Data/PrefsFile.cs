@@ -54,6 +54,7 @@ sealed class PrefsFile
 
     void Change(Dictionary<string, object?> changes)
     {
+        bool refused = unsaved.Count > 0;
         foreach (var (key, value) in changes) unsaved[key] = value;
         try
         {
@@ -67,7 +68,7 @@ sealed class PrefsFile
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"Cannot write {path}: {e.Message}");
+            if (!refused) Log.Error($"Cannot write {path}: {e.Message}");
         }
     }
 
@@ -89,10 +90,10 @@ sealed class PrefsFile
     Dictionary<string, object> Read()
     {
         var values = new Dictionary<string, object>();
-        if (!File.Exists(path)) return values;
         try
         {
-            var lists = Json.Read<Lists>(File.ReadAllText(path)) ?? throw new JsonException("it is empty");
+            // Without a file there is nothing to read, but the mapper is warm when the game needs it.
+            var lists = Json.Read<Lists>(File.Exists(path) ? File.ReadAllText(path) : "{}") ?? throw new JsonException("it is empty");
             foreach (var (key, text) in lists.texts) values[key] = text;
             foreach (var (key, number) in lists.floats) values[key] = number;
             foreach (var (key, number) in lists.ints) values[key] = number;

@@ -9,13 +9,7 @@ public static class Web
     static readonly List<Request> running = [];
 
     /// <summary>Made on the thread of the first request: that takes some 50 ms.</summary>
-    static readonly Lazy<HttpClient> client = new(() => new HttpClient(new SocketsHttpHandler
-    {
-        AutomaticDecompression = DecompressionMethods.All,
-    })
-    {
-        Timeout = Timeout.InfiniteTimeSpan,                          // each request has its own
-    });
+    static readonly Lazy<HttpClient> client = new(() => new HttpClient { Timeout = Timeout.InfiniteTimeSpan });
 
     /// <param name="timeout">Seconds, for the whole answer.</param>
     public static Request Get(string address, float timeout = 10) => Start(new Request { Address = address }, "", timeout);
@@ -41,11 +35,12 @@ public static class Web
     internal static void Finish(double seconds) =>
         Task.WaitAll([.. running.Where(request => request.Sent != null).Select(request => request.Reply)], TimeSpan.FromSeconds(seconds));
 
-    /// <summary>Forgets all requests.</summary>
+    /// <summary>Forgets all requests, and who answers them.</summary>
     internal static void Reset()
     {
         foreach (var request in running) request.Dispose();
         running.Clear();
+        Answer = null;
     }
 
     static Request Start(Request request, string type, float timeout)
@@ -70,7 +65,7 @@ public static class Web
         }
         catch (Exception e)
         {
-            Log.Error($"What follows the answer of {request.Address} failed", e);
+            Errors.Report($"What follows the answer of {request.Address}", e);
         }
     }
 

@@ -76,7 +76,7 @@ public sealed class Headless : IDisposable
     public void Let(Key key) => Input.Press(key, false);
     public void Type(string text) => Input.Typed(text);
 
-    // Like the devices, these are seen by the next frame.
+    // As with the devices above, the next frame sees it.
     public void Resize(int width, int height) => Screen.Resize(width, height);
     public void SetFocus(bool has) => stage.HasFocus = has;
     public void SetAway(bool away) => stage.IsAway = away;

@@ -44,13 +44,8 @@ public static class Host
 
         game.Before?.Invoke();
         Scene.Begin(game.Start);
-        double last = 0;
-        for (bool playing = true; playing;)
-        {
-            double now = Clock.Real;
-            playing = Loop.Step(stage, now - last);
-            last = now;
-        }
+        double last = Clock.Real, now = last;
+        while (Loop.Step(stage, now - last)) (last, now) = (now, Clock.Real);
 
         Mixer.Close();
         return App.QuitCode ?? 0;

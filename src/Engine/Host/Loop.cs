@@ -1,9 +1,12 @@
 namespace Engine;
 
-/// <summary>One frame, the same with and without a window. The order is part of the contract with the games.</summary>
+/// <summary>
+/// One frame, the same with and without a window. The order is part of the contract with the games: a press reaches the buttons
+/// before the board looks at the mouse, and what the board moved is where the user interface expects it.
+/// </summary>
 internal static class Loop
 {
-    /// <summary>False when the game has ended.</summary>
+    /// <summary>False: it was the last one.</summary>
     /// <param name="seconds">Since the last frame began.</param>
     public static bool Step(Stage stage, double seconds)
     {
@@ -33,12 +36,11 @@ internal static class Loop
 
     static void TellWindow(Stage stage)
     {
-        bool left = Scene.HasFocus && !stage.HasFocus || !Scene.IsAway && stage.IsAway;
-        Scene.TellAway(stage.IsAway);
-        Scene.TellFocus(stage.HasFocus);
-        if (!left) return;
+        bool changed = Scene.TellAway(stage.IsAway);
+        changed |= Scene.TellFocus(stage.HasFocus);
+        if (!changed) return;
         Ui.CancelAll();
-        // The player may never come back to this run.
+        // Whoever leaves may never come back to this run.
         Prefs.Flush();
     }
 

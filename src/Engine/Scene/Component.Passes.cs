@@ -6,14 +6,14 @@ namespace Engine;
 public abstract partial class Component
 {
     internal static readonly Pass
-        Frames = new(nameof(Frame), static c => c.Frame()),
-        LateFrames = new(nameof(LateFrame), static c => c.LateFrame()),
-        Guis = new(nameof(DrawGui), static c => c.DrawGui()),
-        Aways = new(nameof(Away), static c => c.Away(Scene.IsAway)),
-        Focuses = new(nameof(Focus), static c => c.Focus(Scene.HasFocus)),
-        Quits = new(nameof(Quitting), static c => c.Quitting());
+        FramePass = new(nameof(Frame), static c => c.Frame()),
+        LateFramePass = new(nameof(LateFrame), static c => c.LateFrame()),
+        GuiPass = new(nameof(DrawGui), static c => c.DrawGui()),
+        AwayPass = new(nameof(Away), static c => c.Away(Scene.IsAway)),
+        FocusPass = new(nameof(Focus), static c => c.Focus(Scene.HasFocus)),
+        QuittingPass = new(nameof(Quitting), static c => c.Quitting());
 
-    internal static readonly Pass[] Passes = [Frames, LateFrames, Guis, Aways, Focuses, Quits];
+    internal static readonly Pass[] Passes = [FramePass, LateFramePass, GuiPass, AwayPass, FocusPass, QuittingPass];
 
     /// <summary><see cref="Start"/> has run; no pass reaches it earlier.</summary>
     internal bool Started { get; private set; }
@@ -51,13 +51,7 @@ public abstract partial class Component
         public static readonly Pass[] Passes = [.. Component.Passes.Where(pass => Overrides(pass.Name))];
         public static readonly bool NeedsStart = Passes.Length > 0 || Overrides(nameof(Start));
 
-        static bool Overrides(string name)
-        {
-            MethodInfo original = typeof(Component).GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic)!;
-            for (Type type = typeof(T); type != typeof(Component); type = type.BaseType!)
-                foreach (MethodInfo method in type.GetMethods(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                    if (method.GetBaseDefinition() == original) return true;
-            return false;
-        }
+        static bool Overrides(string name) => typeof(T).GetMethods(BindingFlags.Instance | BindingFlags.NonPublic).Any(method =>
+            method.Name == name && method.DeclaringType != typeof(Component) && method.GetBaseDefinition().DeclaringType == typeof(Component));
     }
 }

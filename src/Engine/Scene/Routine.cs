@@ -15,6 +15,8 @@ public sealed class Routine
     /// <summary>The innermost enumerator on top; those below wait for it.</summary>
     readonly Stack<IEnumerator> steps = new();
     object? awaited;
+
+    /// <summary>The frame that yielded.</summary>
     int askedIn;
     double due;
     bool running;
@@ -56,12 +58,13 @@ public sealed class Routine
 
     bool IsDue(bool frameEnd)
     {
-        if (frameEnd || awaited == Wait.FrameEnd) return frameEnd && awaited == Wait.FrameEnd;
-        return Clock.Frame > askedIn && awaited switch
+        if (frameEnd != (awaited == Wait.FrameEnd)) return false;
+        return awaited switch
         {
+            null => Clock.Frame > askedIn,
+            Pause => Clock.Real >= due,
             Routine other => other.Done,
             Request request => request.Done,
-            Pause => Clock.Real >= due,
             _ => true,
         };
     }

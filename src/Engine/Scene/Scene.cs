@@ -44,28 +44,32 @@ public static class Scene
     {
         foreach (Pass pass in Component.Passes) pass.DropGone();
         StartNewcomers();
-        Component.Frames.Run();
+        Component.FramePass.Run();
     }
 
-    internal static void RunLateFrame() => Component.LateFrames.Run();
+    internal static void RunLateFrame() => Component.LateFramePass.Run();
 
-    internal static void DrawGui() => Component.Guis.Run();
+    internal static void DrawGui() => Component.GuiPass.Run();
 
-    internal static void TellAway(bool away)
+    /// <summary>True when that is news.</summary>
+    internal static bool TellAway(bool away)
     {
-        if (away == IsAway) return;
+        if (away == IsAway) return false;
         IsAway = away;
-        Component.Aways.Run();
+        Component.AwayPass.Run();
+        return true;
     }
 
-    internal static void TellFocus(bool has)
+    /// <summary>True when that is news.</summary>
+    internal static bool TellFocus(bool has)
     {
-        if (has == HasFocus) return;
+        if (has == HasFocus) return false;
         HasFocus = has;
-        Component.Focuses.Run();
+        Component.FocusPass.Run();
+        return true;
     }
 
-    internal static void End() => Component.Quits.Run();
+    internal static void End() => Component.QuittingPass.Run();
 
     /// <summary>Those on inactive nodes go on waiting.</summary>
     static void StartNewcomers()

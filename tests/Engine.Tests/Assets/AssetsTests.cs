@@ -18,8 +18,8 @@ public class AssetsTests
         foreach (string name in (string[])["wall", "Wand", "sheet", "Deep/other"]) SavePicture(Path.Combine(root, "Art", name + ".png"));
         File.WriteAllText(Path.Combine(root, "Art", "sprites.json"), """
             {
-                "": { "perUnit": 4, "sharp": true },
-                "wall": { "pivot": [0.25, 0], "border": [1, 2, 3, 4], "sharp": false, "repeat": true },
+                "": { "perUnit": 4, "repeat": true },
+                "wall": { "pivot": [0.25, 0], "border": [1, 2, 3, 4], "sharp": true },
                 "sheet": {
                     "cuts": [
                         { "name": "b", "x": 4, "y": 0, "w": 4, "h": 2, "pivot": [0, 1] },
@@ -76,8 +76,8 @@ public class AssetsTests
         Assert.That(lines, Has.Count.EqualTo(1).And.All.StartsWith("Warning: Art/broken.png"));
     }
 
-    [TestCase("Art/wall", "wall 0,0 8x4 held at 2,0, 4 per unit, border 1 2 3 4, smooth repeated")]
-    [TestCase("Art/Wand", "Wand 0,0 8x4 held at 4,2, 4 per unit, border 0 0 0 0, sharp")]
+    [TestCase("Art/wall", "wall 0,0 8x4 held at 2,0, 4 per unit, border 1 2 3 4, sharp repeated")]
+    [TestCase("Art/Wand", "Wand 0,0 8x4 held at 4,2, 4 per unit, border 0 0 0 0, smooth repeated")]
     [TestCase("Art/Deep/other", "other 0,0 8x4 held at 4,2, 128 per unit, border 0 0 0 0, smooth")]
     public void Notes_beside_the_pictures_tell_how_to_hold_them(string path, string expected) =>
         Assert.That(Describe(Assets.Load<Sprite>(path)!), Is.EqualTo(expected));
@@ -87,8 +87,8 @@ public class AssetsTests
     {
         Assert.That(Assets.All<Sprite>("Art").Select(sprite => sprite.Name), Is.EqualTo(["Wand", "sheet", "wall"]));
         Assert.That(Assets.All<Sprite>("Art/sheet").Select(Describe), Is.EqualTo([
-            "a 0,2 2x2 held at 1,1, 4 per unit, border 0 0 0 0, sharp",
-            "b 4,0 4x2 held at 0,2, 4 per unit, border 0 0 0 0, sharp"]));
+            "a 0,2 2x2 held at 1,1, 4 per unit, border 0 0 0 0, smooth repeated",
+            "b 4,0 4x2 held at 0,2, 4 per unit, border 0 0 0 0, smooth repeated"]));
         Assert.That(Assets.All<Sprite>("Art/Dee"), Is.Empty);
         Assert.That(Assets.All<string>("Art"), Has.Count.EqualTo(2), "the text and the notes");
     }

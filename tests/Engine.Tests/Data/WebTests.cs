@@ -19,7 +19,6 @@ public class WebTests
     public void End()
     {
         Web.Reset();
-        Web.Answer = null;
         Directory.Delete(folder, true);
     }
 
