@@ -24,13 +24,13 @@ partial class TamsGameController
     readonly List<BlockUi> blocks = [];
     readonly List<RowUi> rows = [];
     readonly List<Label> segs = [];
+    Panel panel = null!;
     Element worldLayer = null!, drawer = null!, rowList = null!;
     Label moneyText = null!, rateText = null!;
 
     void BuildUi()
     {
-        var panel = Node.Add<Panel>();
-        panel.Match = 0.5f;
+        panel = Node.Add<Panel>();
         panel.Root.Style.Font = Assets.Load<Font>("Fonts/TamsorelFont");
         // Seen under the map while the drawer is closed.
         Scene.Camera.Clear = BgWorld;
@@ -41,6 +41,9 @@ partial class TamsGameController
         BuildDrawer(panel.Root);
         if (dev) BuildDevPanel(panel.Root);
     }
+
+    /// <summary>In every shape of window there is room for the whole layout: with less than that the buttons would cover each other.</summary>
+    void FitWindow() => panel.Match = Screen.Width / panel.Reference.X < Screen.Height / panel.Reference.Y ? 0 : 1;
 
     void BuildMap(Element root)
     {

@@ -24,6 +24,7 @@ public sealed partial class TamsGameController : Component
         payouts.Clear();
         logic.Tick(Clock.Delta, payouts);
         foreach (var payout in payouts) SpawnFloater(payout.bizIndex, payout.amount);
+        FitWindow();
         UpdateFloaters();
         UpdateDrawerSlide();
         if (demo && Due(ref demoTimer, 0.7f)) DemoStep();

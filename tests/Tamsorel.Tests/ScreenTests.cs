@@ -99,6 +99,22 @@ public sealed class ScreenTests
         Assert.That(player.Complaints.Count(), Is.EqualTo(1));
     }
 
+    [TestCase(540, 960)]
+    [TestCase(1080, 2340, TestName = "A long phone")]
+    [TestCase(1600, 900, TestName = "A wide window")]
+    public void Nothing_covers_anything_else(int width, int height)
+    {
+        using var player = new Player(width: width, height: height);
+        var parts = player.At("BizRow_harbor").Children;
+        foreach (var a in parts)
+            foreach (var b in parts.TakeWhile(other => other != a))
+                Assert.That(Common(a.Bounds, b.Bounds), Is.LessThan(0.01f), $"{a.Name} and {b.Name}");
+    }
+
+    /// <summary>How deep two boxes lie in each other.</summary>
+    static float Common(Rect a, Rect b) =>
+        MathF.Min(MathF.Min(a.Right, b.Right) - MathF.Max(a.X, b.X), MathF.Min(a.Bottom, b.Bottom) - MathF.Max(a.Y, b.Y));
+
     // In the 1080 × 1920 units of the layout, from the top left.
     [TestCase("WorldLayer", 0, 0, 1080, 1113.6)]
     [TestCase("Block_pottery", 177.4, 439.5, 250, 190)]
