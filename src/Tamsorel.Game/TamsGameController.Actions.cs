@@ -40,9 +40,10 @@ partial class TamsGameController
     /// <summary>The nearer the drawer is to its place, the slower it gets. The rows fade, since the closed drawer would cut the first one in two.</summary>
     void UpdateDrawerSlide()
     {
+        float target = logic.State.drawerOpen ? 0 : DrawerClosedY;
         ref float y = ref drawer.Pin!.At.Y;
-        float rest = (logic.State.drawerOpen ? 0 : DrawerClosedY) - y;
-        y += MathF.Abs(rest) < 0.1f ? rest : rest * Math.Min(Clock.Delta * 10, 1);
+        y += (target - y) * Math.Min(Clock.Delta * 10, 1);
+        if (MathF.Abs(target - y) < 0.1f) y = target;
         rowList.Style.Opacity = 1 - y / DrawerClosedY;
         rowList.Shown = y != DrawerClosedY;
     }

@@ -6,29 +6,30 @@ partial class TamsGameController
     void BuildDevPanel(Element root)
     {
         var place = new Pin { Min = new(0, 1), Max = new(0, 1), Pivot = new(0, 1), Size = new(330, 320), At = new(10, -196) };
-        var panel = Panel(root, "DevPanel", place, Color.Black with { A = 0.75f });
-        Label(panel, "t", Strip(0, 48, 14), strings.S("dev_title"), 24, TxtDim, Align.Left);
+        var box = Panel(root, "DevPanel", place, Color.Black with { A = 0.75f });
+        Label(box, "t", Strip(0, 48, 14), strings.S("dev_title"), 24, TxtDim, Align.Left);
 
-        Label speed = null!;
-        speed = SolidButton(panel, "speed", Strip(48, 56, 12), strings.SF("dev_speed", 1), 24, () =>
+        ButtonUi speed = default;
+        speed = SolidButton(box, "speed", Strip(48, 56, 12), strings.SF("dev_speed", 1), 24, () =>
         {
             logic.State.gameSpeed = logic.State.gameSpeed >= 6 ? 1 : 6;
-            speed.Text = strings.SF("dev_speed", logic.State.gameSpeed);
+            speed.Label.Text = strings.SF("dev_speed", logic.State.gameSpeed);
         });
-        SolidButton(panel, "money", Strip(112, 56, 12), strings.S("dev_money"), 24, () =>
+        SolidButton(box, "money", Strip(112, 56, 12), strings.S("dev_money"), 24, () =>
         {
             logic.State.money += 100000;
             Refresh();
         });
-        SolidButton(panel, "reset", Strip(176, 56, 12), strings.S("dev_reset"), 24, () =>
+        SolidButton(box, "reset", Strip(176, 56, 12), strings.S("dev_reset"), 24, () =>
         {
             Prefs.Delete(SaveKey);
             Prefs.Flush();
             logic = new TamsLogic(logic.Numbers, TamsLogic.NewGame(logic.Numbers));
+            speed.Label.Text = strings.SF("dev_speed", 1);
             Refresh();
         });
 
-        Label(panel, "checks", Between(0, 0, 1, 0.22f, 14), strings.SF("dev_checks", RunChecks()), 24, TxtMain, Align.Left);
+        Label(box, "checks", Between(0, 0, 1, 0.22f, 14), strings.SF("dev_checks", RunChecks()), 24, TxtMain, Align.Left);
     }
 
     /// <summary>How many of the six pass. They look at a new game, never at the one in play.</summary>

@@ -50,14 +50,15 @@ partial class TamsGameController
         label.Style.OutlineColor = Color.Black;
     }
 
+    readonly record struct ButtonUi(Element Box, Label Label);
+
     /// <summary>Buttons show whether they can be pressed by their colour alone: whoever enables one paints it too.</summary>
-    static Label SolidButton(Element parent, string name, Pin place, string text, float size, Action clicked, string picture = "chip")
+    static ButtonUi SolidButton(Element parent, string name, Pin place, string text, float size, Action clicked, string picture = "chip")
     {
         var button = Panel(parent, name, place, BtnOn, picture);
         button.Clicked += clicked;
-        return Label(button, "label", OnFace(), text, size, TxtMain);
+        // The pictures are slabs that show their lower edge: the text stands on the face above it.
+        var face = new Pin { Min = default, Max = Vector2.One, Low = new(0, 7) };
+        return new ButtonUi(button, Label(button, "label", face, text, size, TxtMain));
     }
-
-    /// <summary>The pictures are slabs that show their lower edge; texts stand on the face above it.</summary>
-    static Pin OnFace() => new() { Min = default, Max = Vector2.One, Low = new(0, 7) };
 }

@@ -21,15 +21,20 @@ partial class TamsGameController
 
     void SpawnFloater(int biz, double amount)
     {
-        var floater = floaters[nextFloater] ??= new Floater { Text = Label(worldLayer, "floater", Around(0, 0, 280, 50), "", 30, TxtMain) };
+        var floater = floaters[nextFloater] ??= NewFloater();
         nextFloater = (nextFloater + 1) % floaters.Length;
-
-        Outline(floater.Text);
         floater.Text.Text = "+" + Price(amount);
         floater.Text.Pin!.Min = floater.Text.Pin.Max = BlockPoints[biz];
         floater.Text.Shown = true;
         floater.Born = Clock.Now;
         floater.Biz = biz;
+    }
+
+    Floater NewFloater()
+    {
+        var text = Label(worldLayer, "floater", Around(0, 0, 280, 50), "", 30, TxtMain);
+        Outline(text);
+        return new Floater { Text = text };
     }
 
     void UpdateFloaters()

@@ -18,8 +18,8 @@ partial class TamsGameController
         for (int k = 0; k < segs.Count; k++)
         {
             bool chosen = TamsState.Quantities[k] == state.mult;
-            Paint(segs[k].Parent!, chosen ? SegOn : BtnOff);
-            segs[k].Style.TextColor = chosen ? BgWorld : TxtMain;
+            Paint(segs[k].Box, chosen ? SegOn : BtnOff);
+            segs[k].Label.Style.TextColor = chosen ? BgWorld : TxtMain;
         }
 
         for (int i = 0; i < rows.Count; i++) RefreshBusiness(i);
@@ -39,7 +39,7 @@ partial class TamsGameController
 
         var (quantity, cost) = Offer(i);
         Allow(row.Buy, quantity > 0 && cost <= logic.State.money);
-        row.Hire.Shown = built && !biz.manager;
+        row.Hire.Box.Shown = built && !biz.manager;
         Allow(row.Hire, logic.MgrCost(i) <= logic.State.money);
 
         var facts = new RowFacts(biz.lvl, biz.manager, biz.running, logic.State.mult == "MAX", quantity, cost);
@@ -56,10 +56,10 @@ partial class TamsGameController
         return (quantity, logic.CostBulk(i, quantity));
     }
 
-    static void Allow(Element button, bool allowed)
+    static void Allow(ButtonUi button, bool allowed)
     {
-        button.Enabled = allowed;
-        Paint(button, allowed ? BtnOn : BtnOff);
+        button.Box.Enabled = allowed;
+        Paint(button.Box, allowed ? BtnOn : BtnOff);
     }
 
     void WriteTexts(int i, RowFacts biz)
@@ -71,8 +71,8 @@ partial class TamsGameController
         row.Status.Text = !built ? strings.S("status_unbuilt")
             : biz.Manager ? strings.SF("status_auto", NumFmt.Fmt(logic.RatePerSec(i)))
             : strings.S(biz.Running ? "status_running" : "status_idle");
-        row.BuyLabel.Text = strings.SF(biz.Max ? "buy_max" : built ? "buy" : "build", biz.Quantity) + "\n" + Price(biz.Cost);
-        row.HireLabel.Text = strings.S("hire") + "\n" + Price(logic.MgrCost(i));
+        row.Buy.Label.Text = strings.SF(biz.Max ? "buy_max" : built ? "buy" : "build", biz.Quantity) + "\n" + Price(biz.Cost);
+        row.Hire.Label.Text = strings.S("hire") + "\n" + Price(logic.MgrCost(i));
     }
 
     string Price(double amount) => strings.S("money_prefix") + NumFmt.Fmt(amount);

@@ -15,7 +15,7 @@ partial class TamsGameController
     sealed record BlockUi(Element Box, Label Lv);
 
     /// <summary>A business in the drawer.</summary>
-    sealed record RowUi(Element Avatar, Label LockHint, Label Lv, Label Status, Element ProgFill, Element Hire, Label HireLabel, Element Buy, Label BuyLabel)
+    sealed record RowUi(Element Avatar, Label LockHint, Label Lv, Label Status, Element ProgFill, ButtonUi Hire, ButtonUi Buy)
     {
         /// <summary>What the texts were last written for.</summary>
         public RowFacts Written;
@@ -23,27 +23,27 @@ partial class TamsGameController
 
     readonly List<BlockUi> blocks = [];
     readonly List<RowUi> rows = [];
-    readonly List<Label> segs = [];
-    Panel panel = null!;
+    readonly List<ButtonUi> segs = [];
+    Panel screen = null!;
     Element worldLayer = null!, drawer = null!, rowList = null!;
     Label moneyText = null!, rateText = null!;
 
     void BuildUi()
     {
-        panel = Node.Add<Panel>();
-        panel.Root.Style.Font = Assets.Load<Font>("Fonts/TamsorelFont");
+        screen = Node.Add<Panel>();
+        screen.Root.Style.Font = Assets.Load<Font>("Fonts/TamsorelFont");
         // Seen under the map while the drawer is closed.
         Scene.Camera.Clear = BgWorld;
 
-        BuildMap(panel.Root);
-        BuildHudBar(panel.Root);
-        BuildEraBar(panel.Root);
-        BuildDrawer(panel.Root);
-        if (dev) BuildDevPanel(panel.Root);
+        BuildMap(screen.Root);
+        BuildHudBar(screen.Root);
+        BuildEraBar(screen.Root);
+        BuildDrawer(screen.Root);
+        if (dev) BuildDevPanel(screen.Root);
     }
 
     /// <summary>In every shape of window there is room for the whole layout: with less than that the buttons would cover each other.</summary>
-    void FitWindow() => panel.Match = Screen.Width / panel.Reference.X < Screen.Height / panel.Reference.Y ? 0 : 1;
+    void FitWindow() => screen.Match = Screen.Width / screen.Reference.X < Screen.Height / screen.Reference.Y ? 0 : 1;
 
     void BuildMap(Element root)
     {
@@ -129,6 +129,6 @@ partial class TamsGameController
 
         var hire = SolidButton(row, "hire", Around(0.58f, 0.5f, 200, 116, right: 100), "", 24, () => OnHire(i), "button");
         var buy = SolidButton(row, "buy", Around(1, 0.5f, 210, 116, right: -118), "", 24, () => OnBuy(i), "button");
-        return new RowUi(avatar, lockHint, lv, status, fill, hire.Parent!, hire, buy.Parent!, buy);
+        return new RowUi(avatar, lockHint, lv, status, fill, hire, buy);
     }
 }

@@ -21,10 +21,10 @@ public sealed partial class TamsGameController : Component
     protected override void Frame()
     {
         if (!loaded) return;
+        FitWindow();
         payouts.Clear();
         logic.Tick(Clock.Delta, payouts);
         foreach (var payout in payouts) SpawnFloater(payout.bizIndex, payout.amount);
-        FitWindow();
         UpdateFloaters();
         UpdateDrawerSlide();
         if (demo && Due(ref demoTimer, 0.7f)) DemoStep();
