@@ -28,14 +28,14 @@ public partial class Element
     public void Off(Action<PointerEvent> then) => handlers = Array.FindAll(handlers, h => h.Then != then);
 
     /// <summary>All that this pointer does until its release goes to this element; another one that had it hears Lost.</summary>
-    public void Capture(int pointer) => Pointer.Find(pointer)?.Capture(this);
+    public void Capture(int pointer) => Pointers.Find(pointer)?.Capture(this);
 
     public void Release(int pointer)
     {
-        if (HasCapture(pointer)) Pointer.Find(pointer)!.Capture(null);
+        if (HasCapture(pointer)) Pointers.Find(pointer)!.Capture(null);
     }
 
-    public bool HasCapture(int pointer) => Pointer.Find(pointer)?.Captor == this;
+    public bool HasCapture(int pointer) => Pointers.Find(pointer)?.Captor == this;
 
     /// <summary>Buttons without an action still take their presses.</summary>
     internal virtual bool Clickable => Clicked != null;

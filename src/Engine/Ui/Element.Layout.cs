@@ -3,7 +3,8 @@ namespace Engine;
 // The layout of a frame: every shown element gets its box, parents first.
 public partial class Element
 {
-    /// <summary>Places the element in a parent of this size, then all that hangs in it. Who asks for it is listed when its box changed.</summary>
+    /// <summary>Places the element in a parent of this size, then all that hangs in it.</summary>
+    /// <param name="changed">Takes those that got another box and want to hear of it.</param>
     internal void LayOut(Vector2 parent, List<(Element, Rect Old, Rect Now)> changed)
     {
         if (!Shown)
@@ -33,7 +34,8 @@ public partial class Element
         return new Rect(border.Left, border.Top, size.X - border.Left - border.Right, size.Y - border.Top - border.Bottom);
     }
 
-    /// <summary>Inside the parent's border: two opposite sides stretch, a width or height holds, what is missing comes from the content.</summary>
+    /// <summary>Two opposite sides stretch the element unless it has a size; what nobody says comes from its content.</summary>
+    /// <param name="room">The parent inside its border.</param>
     Rect ByLengths(Rect room)
     {
         float? left = Style.Left?.Of(room.Width), right = Style.Right?.Of(room.Width), width = Style.Width?.Of(room.Width);

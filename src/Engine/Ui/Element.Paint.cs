@@ -5,7 +5,7 @@ namespace Engine;
 // What an element shows.
 public partial class Element
 {
-    /// <summary>Where it stood in the last list of looks that it was in; whoever reads it checks that it is still there.</summary>
+    /// <summary>Its place in the list of looks that it was last in. That list may have changed since.</summary>
     internal int Listed;
 
     /// <summary>Adds its look, then those of all that hangs in it: the order in which they are painted.</summary>
@@ -31,22 +31,28 @@ public partial class Element
 
     void AddLook(List<Look> looks, in Matrix3x2 place, float opacity, SKRectI clip, in Lettering lettering)
     {
-        Vector2 size = laid.Size;
-        TextRun? text = TextIn(size, lettering);
+        TextRun? text = TextIn(laid.Size, lettering);
         if (text == null && Style.Fill == null && Style.Picture == null && Style.BorderColor == null) return;
 
-        // Text may stick out of its box, and a little out of its own lines.
-        Vector2 beyond = default;
-        if (text != null)
-            beyond = Vector2.Max(text.Size - size, default) + new Vector2(lettering.Size / 2 + lettering.Ink.Outline) + Vector2.Abs(lettering.Ink.Shadow);
-        Rect around = Across(place, new Rect(-beyond.X, -beyond.Y, size.X + 2 * beyond.X, size.Y + 2 * beyond.Y));
-        var area = new SKRectI(
-            (int)MathF.Floor(around.X), (int)MathF.Floor(around.Y), (int)MathF.Ceiling(around.Right), (int)MathF.Ceiling(around.Bottom));
+        SKRectI area = Outwards(Across(place, PaintedBy(text, lettering)));
         area.Intersect(clip);
         if (area.IsEmpty) return;
         int picture = Style.Picture?.Texture.Version ?? 0;
-        looks.Add(new Look(this, place, size, opacity, tint, Style.Changes, picture, text, lettering.Align, lettering.Ink, area));
+        looks.Add(new Look(this, place, laid.Size, opacity, tint, Style.Changes, picture, text, lettering.Align, lettering.Ink, area));
     }
+
+    /// <summary>The box, and more when there is text: it may stick out of the box, and its glyphs a little out of their lines.</summary>
+    Rect PaintedBy(TextRun? text, in Lettering lettering)
+    {
+        if (text == null) return new Rect(0, 0, laid.Width, laid.Height);
+        Vector2 beyond = Vector2.Max(text.Size - laid.Size, default) + Vector2.Abs(lettering.Ink.Shadow);
+        beyond += new Vector2(lettering.Size / 2 + lettering.Ink.Outline);
+        return new Rect(-beyond.X, -beyond.Y, laid.Width + 2 * beyond.X, laid.Height + 2 * beyond.Y);
+    }
+
+    /// <summary>All pixels that it touches.</summary>
+    static SKRectI Outwards(Rect rect) =>
+        new((int)MathF.Floor(rect.X), (int)MathF.Floor(rect.Y), (int)MathF.Ceiling(rect.Right), (int)MathF.Ceiling(rect.Bottom));
 
     private protected Lettering Lettering => (Parent?.Lettering ?? Engine.Lettering.Default).With(Style);
 

@@ -48,9 +48,10 @@ public partial class Element
             * Matrix3x2.CreateTranslation(origin + corner);
     }
 
-    /// <summary>The topmost element that takes the pointer at this point, given in the parent's space. Players press what they see: the last layout.</summary>
+    /// <summary>The topmost element that takes the pointer at this point of the parent.</summary>
     internal Element? Hit(Vector2 point)
     {
+        // Players press what they see, and that is the last layout.
         if (!laidOut || !Shown || !Matrix3x2.Invert(Motion(laid), out var back)) return null;
         Vector2 local = Vector2.Transform(point, back);
         if (Style.Clip != true || InnerOf(laid.Size).Contains(local))

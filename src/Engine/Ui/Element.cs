@@ -39,7 +39,7 @@ public partial class Element : Thing
     /// <summary>An element that hangs elsewhere moves; one that hangs here already is not counted.</summary>
     public void Insert(int at, Element e)
     {
-        if (Gone || e.Gone) throw new InvalidOperationException($"'{(Gone ? Name : e.Name)}' is destroyed; Remove() allows a return, Destroy() does not");
+        if (Gone || e.Gone) throw new InvalidOperationException($"'{(Gone ? Name : e.Name)}' is destroyed; only Remove() allows a return");
         if (e.Holds(this)) throw new InvalidOperationException($"'{e.Name}' cannot hang in itself");
         e.Remove();
         children.Insert(at, e);
@@ -107,7 +107,7 @@ public partial class Element : Thing
         }
     }
 
-    /// <summary>Runs with the layout of this frame or a later one, never inside this call. It rests while the element is in no panel.</summary>
+    /// <summary>Runs with the layout of this frame or a later one, never inside this call. It waits while there is no panel.</summary>
     /// <param name="every">Above 0: again and again, until the routine is stopped.</param>
     public Routine Later(Action action, float seconds = 0, float every = 0) => Chore.Add(this, action, seconds, every);
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A tree of elements over the whole screen, measured in reference units from the top left. Shown while its node is active.</summary>
+/// <summary>A tree of elements over the whole screen, measured in reference units from the top left.</summary>
 public sealed class Panel : Component
 {
     readonly List<(Element Element, Rect Old, Rect Now)> resized = [];

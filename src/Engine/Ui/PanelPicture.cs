@@ -49,24 +49,25 @@ internal sealed class PanelPicture(Panel panel)
         int highest = 0;
         for (int i = 0; i < now.Count; i++)
         {
-            Element element = now[i].Element;
-            int was = element.Listed;
-            bool isNew = !IsAt(before, was, element);
-            element.Listed = i;
-            if (isNew) Mark(now[i].Area);
-            else if (was < highest || now[i] != before[was])
-            {
-                Mark(now[i].Area);
-                Mark(before[was].Area);
-            }
-            if (!isNew) highest = Math.Max(highest, was);
+            int was = PlaceIn(before, now[i].Element);
+            bool same = was >= highest && now[i] == before[was];
+            highest = Math.Max(highest, was);
+            now[i].Element.Listed = i;
+            if (same) continue;
+            Mark(now[i].Area);
+            if (was >= 0) Mark(before[was].Area);
         }
         foreach (Look look in before)
-            if (!IsAt(now, look.Element.Listed, look.Element))
+            if (PlaceIn(now, look.Element) < 0)
                 Mark(look.Area);
     }
 
-    static bool IsAt(List<Look> list, int index, Element element) => index < list.Count && list[index].Element == element;
+    /// <summary>-1: it is not in this list.</summary>
+    static int PlaceIn(List<Look> list, Element element)
+    {
+        int place = element.Listed;
+        return place < list.Count && list[place].Element == element ? place : -1;
+    }
 
     /// <summary>Joins an area with another one when that adds few pixels, or when there are too many already.</summary>
     void Mark(SKRectI area)

@@ -6,28 +6,33 @@ namespace Engine;
 internal static class PicturePainter
 {
     static readonly SKPaint paint = new();
+    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear), sharp = new(SKFilterMode.Nearest);
     static readonly int[] columns = new int[2], rows = new int[2];
     static readonly Dictionary<(int, int, int), SKColorFilter> tints = [];
 
-    public static void Paint(SKCanvas canvas, in Look look, Sprite sprite, SKRect room, bool smoothEdges)
+    public static void Paint(SKCanvas canvas, in Look look, Sprite sprite, SKRoundRect edge, bool smoothEdges)
     {
         Style style = look.Element.Style;
         Color tint = style.PictureTint ?? Color.White;
         paint.IsAntialias = smoothEdges;
-        paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(Math.Clamp(tint.A * look.Opacity, 0, 1) * 255));
+        paint.Color = SKColors.White.WithAlpha(BoxPainter.Byte(tint.A * look.Opacity));
         paint.ColorFilter = Multiplied(tint, look.Tint);
+
+        int open = canvas.Save();
+        if (style.Radius > 0) canvas.ClipRoundRect(edge, SKClipOperation.Intersect, true);
 
         // Sprites count from the bottom, the painting library from the top.
         Rect pixels = sprite.Pixels;
         SKRect from = SKRect.Create(pixels.X, sprite.Texture.Height - pixels.Bottom, pixels.Width, pixels.Height);
+        SKRect to = edge.Rect;
         Insets slice = style.Slice ?? sprite.Border;
-        if (slice != default) PaintFrame(canvas, sprite.Texture, from, room, slice, style.SliceScale ?? 1);
+        if (slice != default) PaintFrame(canvas, sprite.Texture, from, to, slice, style.SliceScale ?? 1);
         else
         {
-            Fit(style.Fit ?? Engine.Fit.Stretch, ref from, ref room);
-            SKSamplingOptions sampling = sprite.Texture.Smooth ? new(SKFilterMode.Linear, SKMipmapMode.Linear) : new(SKFilterMode.Nearest);
-            canvas.DrawImage(sprite.Texture.Image, from, room, sampling, paint);
+            Fit(style.Fit ?? Engine.Fit.Stretch, ref from, ref to);
+            canvas.DrawImage(sprite.Texture.Image, from, to, sprite.Texture.Smooth ? smooth : sharp, paint);
         }
+        canvas.RestoreToCount(open);
     }
 
     /// <summary>Makes the two alike in shape, with a smaller place for the picture or with a smaller part of it.</summary>

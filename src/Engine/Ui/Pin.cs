@@ -9,7 +9,7 @@ public sealed class Pin
     /// <summary>The anchor box, as fractions of the parent.</summary>
     public Vector2 Min = new(0.5f), Max = new(0.5f);
 
-    /// <summary>The point of the element that <see cref="At"/> places and that it turns and grows about. Set it before the corners.</summary>
+    /// <summary>What <see cref="At"/> places, and what the element turns and grows about. Set it before the corners.</summary>
     public Vector2 Pivot = new(0.5f);
 
     /// <summary>The pivot, from the same point of the anchor box.</summary>

@@ -3,11 +3,10 @@ namespace Engine;
 /// <summary>The mouse (0) or a finger: where it is, what it is over, and who has captured it.</summary>
 internal sealed class Pointer(int id)
 {
-    static readonly List<Pointer> all = [];
     static readonly PointerEvent now = new();
 
     /// <summary>Raised during another event, which must be through first.</summary>
-    static readonly Queue<(Pointing What, Pointer By, Element Target)> waiting = new();
+    readonly Queue<(Pointing What, Element Target)> waiting = new();
 
     /// <summary>The elements that count the pointer as being over them, the innermost first.</summary>
     readonly List<Element> over = [];
@@ -31,66 +30,25 @@ internal sealed class Pointer(int id)
     bool resting = true;
 
     public int Id => id;
-    public bool Primary { get; private set; }
+    public bool Primary { get; set; }
     public Vector2 Pixel { get; private set; }
     public Element? Captor { get; private set; }
 
     /// <summary>The first thing that was under it in this frame, also when a handler has taken it away since.</summary>
     public Element? Under { get; private set; }
 
-    public static Pointer? Find(int id)
-    {
-        foreach (Pointer pointer in all)
-            if (pointer.Id == id)
-                return pointer;
-        return null;
-    }
+    public bool IsDown => held != 0;
 
-    public static bool AnyOver(Element element)
-    {
-        foreach (Pointer pointer in all)
-            if (pointer.over.Contains(element))
-                return true;
-        return false;
-    }
+    public bool IsOver(Element element) => over.Contains(element);
 
-    /// <summary>A release at this moment would click it.</summary>
-    public static bool AnyPresses(Element element)
-    {
-        foreach (Pointer pointer in all)
-            if (pointer.Clicks(element))
-                return true;
-        return false;
-    }
-
-    /// <summary>Everything since the last frame.</summary>
-    public static void ReadAll()
-    {
-        foreach (Pointer pointer in all)
-        {
-            pointer.Under = null;
-            pointer.CheckCaptor();
-        }
-        Of(0).ReadMouse();
-        foreach (Touch touch in Input.Touches) Of(touch.Id).Read(touch);
-    }
-
-    public static void CancelAll()
-    {
-        foreach (Pointer pointer in all) pointer.Cancel();
-    }
-
-    public static void Reset()
-    {
-        all.Clear();
-        waiting.Clear();
-    }
+    /// <summary>A release at this moment would be a click on the element.</summary>
+    public bool Clicks(Element element) => pressed == element && element.Holds(hit);
 
     /// <summary>Null: nobody has it any more.</summary>
     public void Capture(Element? element)
     {
         if (Captor == element) return;
-        if (Captor != null) waiting.Enqueue((Pointing.Lost, this, Captor));
+        if (Captor != null) waiting.Enqueue((Pointing.Lost, Captor));
         Captor = element;
         pressed = null;
     }
@@ -103,64 +61,31 @@ internal sealed class Pointer(int id)
         pressed = element;
     }
 
-
-    /// <summary>A release at this moment would be a click on the element.</summary>
-    public bool Clicks(Element element) => pressed == element && element.Holds(hit);
-
-    static Pointer Of(int id)
+    public void BeginFrame()
     {
-        if (Find(id) is { } known) return known;
-        all.Add(new Pointer(id));
-        return all[^1];
+        Under = null;
+        CheckCaptor();
     }
 
-    void ReadMouse()
+    /// <summary>Goes there unnoticed: a finger before it comes down, or the mouse while a finger moves it and speaks for itself.</summary>
+    public void Shadow(Vector2 to)
     {
-        Primary = true;
-        if (Input.MouseIsTouch)
+        (Pixel, resting) = (to, true);
+        Look();
+    }
+
+    public void Move(Vector2 to)
+    {
+        if (to == Pixel)
         {
-            // The finger speaks for itself.
-            (Pixel, resting) = (Input.Mouse, true);
             Look();
             return;
         }
-
-        Move(Input.Mouse);
-        for (int button = 0; button < 3; button++)
-        {
-            if (Input.MouseDown(button)) Down(button);
-            else if ((held & 1 << button) != 0 && !Input.MouseHeld(button)) Up(button);
-        }
-        if (Input.Wheel != 0) Raise(Pointing.Wheel, wheel: Input.Wheel);
+        (Pixel, resting) = (to, false);
+        Raise(Pointing.Move);
     }
 
-    void Read(Touch touch)
-    {
-        if (touch.Phase == TouchPhase.Began)
-        {
-            Primary = !all.Exists(other => other.Id > 0 && other.held != 0);
-            Pixel = touch.Position;
-            Down(0);
-        }
-        if (held == 0) return;
-        Move(touch.Position);
-        if (touch.Phase == TouchPhase.Ended) Up(0);
-        if (touch.Phase == TouchPhase.Cancelled) Cancel();
-    }
-
-    void Move(Vector2 to)
-    {
-        bool moved = to != Pixel;
-        Pixel = to;
-        if (moved)
-        {
-            resting = false;
-            Raise(Pointing.Move);
-        }
-        else Look();
-    }
-
-    void Down(int button)
+    public void Down(int button)
     {
         held |= 1 << button;
         resting = false;
@@ -170,16 +95,20 @@ internal sealed class Pointer(int id)
         Raise(Pointing.Down, button);
     }
 
-    void Up(int button)
+    /// <summary>Of a button that is not down, nobody hears.</summary>
+    public void Up(int button)
     {
+        if ((held & 1 << button) == 0) return;
         held &= ~(1 << button);
         Raise(Pointing.Up, button);
-        if (held == 0) EndPress();
+        if (!IsDown) EndPress();
     }
 
-    void Cancel()
+    public void Roll(float notches) => Raise(Pointing.Wheel, wheel: notches);
+
+    public void Cancel()
     {
-        if (held == 0) return;
+        if (!IsDown) return;
         held = 0;
         Raise(Pointing.Cancel);
         EndPress();
@@ -209,7 +138,7 @@ internal sealed class Pointer(int id)
         if (Captor is { TakesEvents: false })
         {
             Capture(null);
-            orphaned = held != 0;
+            orphaned = IsDown;
         }
         SendWaiting();
     }
@@ -230,13 +159,13 @@ internal sealed class Pointer(int id)
 
         foreach (Element element in over)
             if (!element.Holds(inner))
-                waiting.Enqueue((Pointing.Leave, this, element));
+                waiting.Enqueue((Pointing.Leave, element));
         over.Clear();
         for (; inner != null; inner = inner.Parent) over.Add(inner);
     }
 
-    static void SendWaiting()
+    void SendWaiting()
     {
-        while (waiting.TryDequeue(out var next)) now.SendOnly(next.What, next.By, next.Target);
+        while (waiting.TryDequeue(out var next)) now.SendOnly(next.What, this, next.Target);
     }
 }

@@ -59,7 +59,7 @@ public sealed class Style
     /// <summary>Degrees, clockwise.</summary>
     public float? Turn { get; set => Set(ref field, value); }
 
-    /// <summary>The point that it turns and grows about, as a share of the box from the top left; the middle or the pin's pivot when not set.</summary>
+    /// <summary>What it turns about, as a share of the box from the top left; if not set, the middle or the pin's pivot.</summary>
     public Vector2? Origin { get; set => Set(ref field, value); }
     public float? Opacity { get; set => Set(ref field, value); }
 

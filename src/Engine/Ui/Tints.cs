@@ -22,8 +22,16 @@ public partial class Element
 
     void FadeTint(Tints tints, Element target)
     {
-        float goal = !EnabledInTree ? tints.Disabled : Pointer.AnyPresses(this) ? tints.Pressed : Pointer.AnyOver(this) ? tints.Hover : tints.Normal;
-        if (goal != target.tintGoal) (target.tintGoal, target.tintSpeed) = (goal, MathF.Abs(goal - target.tint) / Math.Max(tints.Fade, 0.001f));
+        float goal = tints.Normal;
+        if (!EnabledInTree) goal = tints.Disabled;
+        else if (Pointers.AnyPresses(this)) goal = tints.Pressed;
+        else if (Pointers.AnyOver(this)) goal = tints.Hover;
+
+        if (goal != target.tintGoal)
+        {
+            target.tintGoal = goal;
+            target.tintSpeed = MathF.Abs(goal - target.tint) / Math.Max(tints.Fade, 0.001f);
+        }
         float step = target.tintSpeed * Clock.Delta;
         target.tint += Math.Clamp(goal - target.tint, -step, step);
     }

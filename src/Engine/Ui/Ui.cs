@@ -24,10 +24,10 @@ public static class Ui
     /// What lay under the mouse (0) or a touch before its events of this frame were raised. So a press that closes a window
     /// does not reach what lies behind it as well.
     /// </summary>
-    public static Element? Under(int pointer) => Pointer.Find(pointer)?.Under;
+    public static Element? Under(int pointer) => Pointers.Find(pointer)?.Under;
 
     /// <summary>Turns what the pointers did this frame into events, until the queue is empty.</summary>
-    internal static void Point() => Pointer.ReadAll();
+    internal static void Point() => Pointers.Read();
 
     /// <summary>Due <see cref="Element.Later"/> tasks, then layout with its events, and fading tints.</summary>
     internal static void Settle()
@@ -51,12 +51,12 @@ public static class Ui
     }
 
     /// <summary>Lost focus and the like: every running press is cancelled.</summary>
-    internal static void CancelAll() => Pointer.CancelAll();
+    internal static void CancelAll() => Pointers.CancelAll();
 
     internal static void Reset()
     {
         panels.Clear();
-        Pointer.Reset();
+        Pointers.Reset();
         Chore.Reset();
         Focus = null;
     }

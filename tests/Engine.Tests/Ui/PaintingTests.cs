@@ -91,7 +91,8 @@ public sealed class PaintingTests : IDisposable
     [Test]
     public void Tints_fade_in_and_out_with_the_pointer()
     {
-        var button = Add(panel.Root, new Button { Tints = new Tints(Normal: 0.5f, Hover: 0.7f, Pressed: 0.3f, Disabled: 0.1f, Fade: 0.1f) }, 0, 0, 150, 150);
+        var button = Add(panel.Root, new Button(), 0, 0, 150, 150);
+        button.Tints = new Tints(Normal: 0.5f, Hover: 0.7f, Pressed: 0.3f, Disabled: 0.1f, Fade: 0.1f);
         button.Style.Fill = Color.White;
         (string, Action, float)[] steps =
         [

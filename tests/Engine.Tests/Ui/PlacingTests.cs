@@ -23,14 +23,15 @@ public sealed class PlacingTests : IDisposable
         var rows = Add(drawer, new Pin { Min = default, Max = Vector2.One, Low = new(0, 12), High = new(0, -142) });
         var row = Add(rows, new Pin { Min = new(0, 0.755f), Max = Vector2.One, Low = new(16, 3), High = new(-16, -3) });
         var avatar = Add(row, new Pin { Min = new(0, 0.5f), Max = new(0, 0.5f), At = new(72, 0), Size = new(104, 104) });
-        var menu = Add(panel.Root, new Pin { Min = new(0, 1), Max = Vector2.One, Pivot = new(0.5f, 1), At = new(0, -124), Size = new(0, 56) });
+        var strip = new Pin { Min = new(0, 1), Max = Vector2.One, Pivot = new(0.5f, 1), At = new(0, -124), Size = new(0, 56) };
+        var era = Add(panel.Root, strip);
 
         AssertRect(world.Bounds, 0, 0, 1080, 1113.6f);
         AssertRect(block.Bounds, 177.4f, 439.5f, 250, 190);
         AssertRect(level.Bounds, 232.4f, 383.5f, 140, 44);
         AssertRect(row.Bounds, 16, 1258.6f, 1048, 153.8f);
         AssertRect(avatar.Bounds, 36, 1283.5f, 104, 104);
-        AssertRect(menu.Bounds, 0, 124, 1080, 56);
+        AssertRect(era.Bounds, 0, 124, 1080, 56);
         drawer.Pin!.At.Y = -636.4f;
         AssertRect(drawer.Bounds, 0, 1750, 1080, 806.4f);
     }

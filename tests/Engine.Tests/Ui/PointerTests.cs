@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-/// <summary>Who hears what of the pointers, and in which order. Buttons A and B stand side by side in a bar that takes no pointer.</summary>
+/// <summary>Who hears what of the pointers, and in which order. Buttons A and B stand side by side in a bar that takes none.</summary>
 [FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
 public sealed class PointerTests : IDisposable
 {
