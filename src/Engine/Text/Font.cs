@@ -10,9 +10,9 @@ public sealed class Font : Thing
 
     readonly string path;
     readonly SKTypeface typeface;
-    readonly Face plain;
+    readonly Face plainFace;
     readonly Dictionary<int, Glyph> plainGlyphs = [], boldGlyphs = [];
-    Face? bold;
+    Face? boldFace;
 
     /// <summary>Latin, Chinese and the signs of the developer windows.</summary>
     public static Font Default => Assets.Load<Font>("Fonts/Default") ?? OfSystem;
@@ -31,32 +31,32 @@ public sealed class Font : Thing
     {
         this.path = path;
         this.typeface = typeface;
-        plain = new Face(typeface);
+        plainFace = new Face(typeface);
     }
 
     /// <summary>Whether the face itself has the glyph. Halves of a surrogate pair: never.</summary>
-    public bool Has(char unit) => !char.IsSurrogate(unit) && plain.Find(unit) != null;
+    public bool Has(char unit) => !char.IsSurrogate(unit) && Glyph(unit, bold: false) is { Id: not 0 } glyph && glyph.Face == plainFace;
 
     /// <summary>From one line to the next, at size 1.</summary>
-    internal float LineHeight => plain.LineHeight;
+    internal float LineHeight => plainFace.LineHeight;
 
     /// <summary>How high the capitals are, at size 1.</summary>
-    internal float Capitals => plain.Capitals;
+    internal float Capitals => plainFace.Capitals;
 
     /// <summary>Every character has one: what no font of the machine knows is an empty box.</summary>
-    internal Glyph Glyph(int character, bool isBold)
+    internal Glyph Glyph(int character, bool bold)
     {
-        var known = isBold ? boldGlyphs : plainGlyphs;
-        if (!known.TryGetValue(character, out var glyph)) known[character] = glyph = Find(character, isBold);
+        var known = bold ? boldGlyphs : plainGlyphs;
+        if (!known.TryGetValue(character, out var glyph)) known[character] = glyph = Find(character, bold);
         return glyph;
     }
 
-    Glyph Find(int character, bool isBold)
+    Glyph Find(int character, bool bold)
     {
-        var face = isBold ? bold ??= new Face(BoldTypeface, bold: true) : plain;
+        var face = bold ? boldFace ??= new Face(BoldTypeface, bold: true) : plainFace;
         if (face.Find(character) is { } own) return own;
-        if (this != Default) return Default.Glyph(character, isBold);
-        return SystemFaces.Find(character, isBold) ?? face.Missing();
+        if (this != Default) return Default.Glyph(character, bold);
+        return SystemFaces.Find(character, bold) ?? face.Missing();
     }
 
     /// <summary>The file "name-Bold" beside it, or its own heavier weight, or else the plain one, which is then thickened.</summary>

@@ -7,12 +7,18 @@ namespace Engine;
 /// <param name="Color">Null: that of the whole text.</param>
 /// <param name="Alpha">Fades outline and shadow too, and whatever colour is in force.</param>
 /// <param name="LineHeight">A share of what the face asks for.</param>
-internal readonly record struct TextStyle(float Size, bool Bold, Color? Color = null, float Alpha = 1, float LineHeight = 1);
+internal readonly record struct TextStyle(float Size, bool Bold, Color? Color = null, float Alpha = 1, float LineHeight = 1)
+{
+    /// <summary>What it asks of its line, for a face whose lines are 1 high at size 1.</summary>
+    public float Height => Size * LineHeight;
+}
 
 /// <summary>One character, ready to be placed.</summary>
 internal readonly record struct Letter(int Character, Glyph Glyph, TextStyle Style)
 {
     public float Width => Glyph.Width * Style.Size;
+
+    public bool LooksLike(in Letter other) => Glyph.Face == other.Glyph.Face && Style == other.Style;
 }
 
 /// <summary>Turns a text into letters and obeys its tags on the way.</summary>
@@ -20,7 +26,7 @@ internal sealed class RichText
 {
     readonly TextShape shape;
     readonly List<Letter> letters;
-    readonly List<(string Name, string Value)> openTags = [];
+    readonly List<string> openTags = [];
     TextStyle style;
 
     /// <summary>The last letter is a line feed, so that every line ends with one.</summary>
@@ -36,7 +42,8 @@ internal sealed class RichText
             }
 
             // Half a surrogate pair is left out: a text that is revealed unit by unit has one for a moment.
-            if (Rune.DecodeFromUtf16(text.AsSpan(at), out var character, out int units) == OperationStatus.Done) reader.Add(character.Value);
+            bool whole = Rune.DecodeFromUtf16(text.AsSpan(at), out var character, out int units) == OperationStatus.Done;
+            if (whole) reader.Add(character.Value);
             at += units;
         }
         reader.Add('\n');
@@ -64,32 +71,40 @@ internal sealed class RichText
         string tag = text[(start + 1)..(next - 1)];
         if (tag is "/b" or "/size" or "/color" or "/alpha" or "/line-height")
         {
-            int opened = openTags.FindLastIndex(open => open.Name == tag[1..]);
-            if (opened >= 0) openTags.RemoveAt(opened);
-            style = new TextStyle(shape.Size, shape.Bold);
-            foreach (var (openName, openValue) in openTags) style = Apply(openName, openValue, style)!.Value;
+            Close(tag[1..]);
             return true;
         }
-
-        int equals = tag.IndexOf('=');
-        var (name, value) = equals < 0 ? (tag, "") : (tag[..equals], tag[(equals + 1)..]);
-        if (Apply(name, value, style) is not { } changed) return false;
-        openTags.Add((name, value));
+        if (Apply(tag, style) is not { } changed) return false;
+        openTags.Add(tag);
         style = changed;
         return true;
     }
 
-    /// <summary>Null: that is no tag of ours.</summary>
-    static TextStyle? Apply(string name, string value, TextStyle style) => name switch
+    /// <summary>Goes back to what the tags that are still open make of the text's own style.</summary>
+    void Close(string name)
     {
-        "b" when value == "" => style with { Bold = true },
-        "size" when float.TryParse(value, out float size) && size > 0 => style with { Size = size },
-        "color" when IsHex(value, 6) || IsHex(value, 8) => style with { Color = Color.Parse(value) },
-        "alpha" when IsHex(value, 2) => style with { Alpha = Color.Parse("#000000" + value[1..]).A },
-        "line-height" when value.EndsWith('%') && float.TryParse(value[..^1], out float percent) && percent > 0 =>
-            style with { LineHeight = percent / 100 },
-        _ => null,
-    };
+        int last = openTags.FindLastIndex(open => open.Split('=')[0] == name);
+        if (last >= 0) openTags.RemoveAt(last);
+        style = new TextStyle(shape.Size, shape.Bold);
+        foreach (string tag in openTags) style = Apply(tag, style)!.Value;
+    }
+
+    /// <summary>Null: that is no tag of ours.</summary>
+    static TextStyle? Apply(string tag, TextStyle style)
+    {
+        string[] parts = tag.Split('=', 2);
+        string value = parts[^1];
+        return parts[0] switch
+        {
+            "b" when parts.Length == 1 => style with { Bold = true },
+            "size" when float.TryParse(value, out float size) && size > 0 => style with { Size = size },
+            "color" when IsHex(value, 6) || IsHex(value, 8) => style with { Color = Color.Parse(value) },
+            "alpha" when IsHex(value, 2) => style with { Alpha = Color.Parse("#000000" + value[1..]).A },
+            "line-height" when value.EndsWith('%') && float.TryParse(value[..^1], out float percent) && percent > 0 =>
+                style with { LineHeight = percent / 100 },
+            _ => null,
+        };
+    }
 
     static bool IsHex(string value, int digits) =>
         value.Length == digits + 1 && value[0] == '#' && value.Skip(1).All(char.IsAsciiHexDigit);

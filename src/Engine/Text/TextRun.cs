@@ -7,15 +7,17 @@ public enum Align { UpperLeft, Upper, UpperRight, Left, Middle, Right, LowerLeft
 /// <summary>What decides where the glyphs of a text lie. Colours and outlines do not: they come when it is painted.</summary>
 /// <param name="Width">Lines break when they get wider than this; infinite: only at "\n".</param>
 /// <param name="Rich">Tags like &lt;b&gt; take effect instead of being printed.</param>
-internal readonly record struct TextShape(Font Font, float Size, bool Bold = false, bool Rich = false, float Width = float.PositiveInfinity);
+internal readonly record struct TextShape(
+    Font Font, float Size, bool Bold = false, bool Rich = false, float Width = float.PositiveInfinity);
 
 /// <summary>How a text is painted. Outline: a stroke centred on the glyph's edge, under the face. Shadow: a hard copy under both.</summary>
-internal readonly record struct TextInk(Color Color, float Outline = 0, Color OutlineColor = default, Vector2 Shadow = default, Color ShadowColor = default);
+internal readonly record struct TextInk(
+    Color Color, float Outline = 0, Color OutlineColor = default, Vector2 Shadow = default, Color ShadowColor = default);
 
 /// <summary>A text that is laid out once and kept by its words and shape. Units are those of the shape's size, y down.</summary>
 internal sealed partial class TextRun
 {
-    // Runs that nobody asks for while this many letters come or come back are forgotten. Whoever still holds one may paint it.
+    // A run that nobody asks for while this many letters come or come back is forgotten. Whoever still holds it may paint it.
     const int MostLetters = 200_000, LettersForARun = 50;
     static Dictionary<(string, TextShape), TextRun> recent = [], older = [];
     static int recentLetters;
@@ -54,7 +56,7 @@ internal sealed partial class TextRun
         bool together = opacity < 1 && (ink.Outline > 0 || ink.ShadowColor.A > 0);
         if (together)
         {
-            paint.Color = SKColors.Black.WithAlpha(Byte(opacity));
+            paint.ColorF = new SKColorF(0, 0, 0, opacity);
             canvas.SaveLayer(paint);
             opacity = 1;
         }
@@ -76,10 +78,8 @@ internal sealed partial class TextRun
             var own = style == SKPaintStyle.Fill ? piece.Color ?? color : color;
             float alpha = own.A * piece.Alpha * opacity;
             if (alpha <= 0) continue;
-            paint.Color = new SKColor(Byte(own.R), Byte(own.G), Byte(own.B), Byte(alpha));
-            canvas.DrawText(piece.Glyphs, at.X + piece.X - piece.LineWidth * across, at.Y + piece.Y, paint);
+            paint.ColorF = new SKColorF(own.R, own.G, own.B, alpha);
+            canvas.DrawText(piece.Glyphs, at.X - piece.LineWidth * across, at.Y, paint);
         }
     }
-
-    static byte Byte(float share) => (byte)MathF.Round(Math.Clamp(share, 0, 1) * 255);
 }

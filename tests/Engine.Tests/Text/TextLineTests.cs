@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-/// <summary>What a text says once its tags are obeyed, and where its lines end. Chinese characters are as wide as the text is large.</summary>
+/// <summary>What a text says once its tags are obeyed, and where its lines end. A Chinese character is as wide as the size.</summary>
 public class TextLineTests
 {
     [TestCase("防线防线防", 4, "防线防线|防", TestName = "Between any two Chinese characters")]
@@ -47,7 +47,8 @@ public class TextLineTests
     }
 
     [Test]
-    public void Only_whole_characters_are_written() => Assert.That(Lines("a\uD83D\uDE00b\uD83Dc\uDE00\r\n", 100), Is.EqualTo("a\uD83D\uDE00bc|"));
+    public void Only_whole_characters_are_written() =>
+        Assert.That(Lines("a\uD83D\uDE00b\uD83Dc\uDE00\r\n", 100), Is.EqualTo("a\uD83D\uDE00bc|"));
 
     static string Describe(TextStyle style)
     {
