@@ -16,13 +16,20 @@ public sealed class Sprite : Thing
     /// <summary>The edges that keep their size when the sprite is stretched as a frame.</summary>
     public Insets Border;
 
+    /// <summary>In world units about the pivot.</summary>
+    public Rect Bounds { get; }
+
+    /// <summary>Its place on the graphics card, once it was drawn.</summary>
+    internal Slot? Slot;
+
     /// <param name="pivot">Here as a share of the part's size.</param>
     public Sprite(Texture texture, Rect pixels, Vector2 pivot, float perUnit = 100, string name = "")
-        => (Texture, Pixels, Pivot, PerUnit, Name) = (texture, pixels, pivot * new Vector2(pixels.Width, pixels.Height), perUnit, name);
+    {
+        (Texture, Pixels, PerUnit, Name) = (texture, pixels, perUnit, name);
+        Pivot = pivot * new Vector2(pixels.Width, pixels.Height);
+        Bounds = new Rect(-Pivot.X / perUnit, -Pivot.Y / perUnit, pixels.Width / perUnit, pixels.Height / perUnit);
+    }
 
     /// <summary>All of a texture, always the same sprite for it.</summary>
     public static implicit operator Sprite?(Texture? texture) => texture?.Whole;
-
-    /// <summary>In world units about the pivot.</summary>
-    public Rect Bounds => new(-Pivot.X / PerUnit, -Pivot.Y / PerUnit, Pixels.Width / PerUnit, Pixels.Height / PerUnit);
 }

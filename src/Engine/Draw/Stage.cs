@@ -31,10 +31,10 @@ internal abstract class Stage : IDisposable
     public abstract void Dispose();
 
     /// <summary>Null when this machine has no display; the reason is in <paramref name="why"/>.</summary>
-    public static Stage? Window(string title, out string why) => throw new NotImplementedException();
+    public static Stage? Window(string title, out string why) => WindowStage.Open(title, out why);
 
     /// <summary>Graphics without a display: Linux draws off screen, other systems in a hidden window.</summary>
-    public static Stage Offscreen() => throw new NotImplementedException();
+    public static Stage Offscreen() => new OffscreenStage();
 
     /// <summary>Only the user interface, on plain memory.</summary>
     public static Stage Bitmap() => new BitmapStage();

@@ -5,22 +5,21 @@ namespace Engine;
 /// <summary>A picture, its first row at the bottom. Colours are plain for whoever writes and reads them, premultiplied inside.</summary>
 public sealed class Texture : Thing
 {
+    /// <summary>What a destroyed texture shows to those who still hold it.</summary>
+    static readonly SKImage nothing = Freeze(new SKBitmap(Format(1, 1)));
+
     SKImage pixels;
 
     public string Name = "";
-    public int Width => pixels.Width;
-    public int Height => pixels.Height;
+    public int Width { get; }
+    public int Height { get; }
     public bool Smooth { get; set; } = true;
     public bool Repeat { get; set; }
 
     /// <summary>Empty, that is transparent, until something is written.</summary>
-    public Texture(int width, int height, string name = "")
-    {
-        using var empty = new SKBitmap(Format(width, height));
-        (pixels, Name) = (Freeze(empty), name);
-    }
+    public Texture(int width, int height, string name = "") : this(Freeze(new SKBitmap(Format(width, height))), name) { }
 
-    Texture(SKImage pixels, string name) => (this.pixels, Name) = (pixels, name);
+    Texture(SKImage pixels, string name) => (this.pixels, Width, Height, Name) = (pixels, pixels.Width, pixels.Height, name);
 
     /// <summary>Null when the bytes are no picture.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> png, string name = "")
@@ -29,7 +28,7 @@ public sealed class Texture : Thing
         using var codec = SKCodec.Create(file);
         if (codec == null) return null;
         // Without a colour space of its own the format takes the colours as they are in the file.
-        using var picture = new SKBitmap(Format(codec.Info.Width, codec.Info.Height));
+        var picture = new SKBitmap(Format(codec.Info.Width, codec.Info.Height));
         return codec.GetPixels(picture.Info, picture.GetPixels()) == SKCodecResult.Success ? new Texture(Freeze(picture), name) : null;
     }
 
@@ -50,7 +49,7 @@ public sealed class Texture : Thing
     public void Write(ReadOnlySpan<byte> rgba)
     {
         CheckCount(rgba.Length, Width * Height * 4, "bytes");
-        using var next = new SKBitmap(Format(Width, Height));
+        var next = new SKBitmap(Format(Width, Height));
         Span<byte> inside = next.GetPixelSpan();
         int row = Width * 4;
         for (int y = 0; y < Height; y++) Premultiply(rgba.Slice(y * row, row), inside.Slice((Height - 1 - y) * row, row));
@@ -71,8 +70,11 @@ public sealed class Texture : Thing
 
     public override void Destroy()
     {
+        if (Gone) return;
         base.Destroy();
         pixels.Dispose();
+        pixels = nothing;
+        Version++;
     }
 
     internal Sprite Whole => field ??= new Sprite(this, new Rect(0, 0, Width, Height), new Vector2(0.5f), name: Name);
@@ -85,11 +87,14 @@ public sealed class Texture : Thing
 
     static SKImageInfo Format(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
 
-    /// <summary>The picture takes over the bitmap's memory instead of copying it.</summary>
+    /// <summary>The picture takes over the bitmap's memory instead of copying it. The bitmap is spent.</summary>
     static SKImage Freeze(SKBitmap bitmap)
     {
-        bitmap.SetImmutable();
-        return SKImage.FromBitmap(bitmap);
+        using (bitmap)
+        {
+            bitmap.SetImmutable();
+            return SKImage.FromBitmap(bitmap);
+        }
     }
 
     void CheckCount(int given, int needed, string what)

@@ -5,17 +5,23 @@ namespace Engine;
 /// </summary>
 public abstract class View : Component
 {
+    internal static readonly List<View> All = [];
+    static int gone;
+
     public int Order;
 
     /// <summary>Four numbers that travel with the picture to its shader, at no cost.</summary>
     public Vector4 Extra;
-}
 
-public sealed class SpriteView : View
-{
-    /// <summary>Null draws nothing.</summary>
-    public Sprite? Sprite;
-    public Color Color = Color.White;
-    public bool FlipX;
-    public bool FlipY;
+    internal abstract void Draw(Board board);
+
+    protected override void Added() => All.Add(this);
+
+    protected override void Destroyed()
+    {
+        // All at once now and then: one by one, clearing a board of 20,000 would take seconds.
+        if (++gone * 2 < All.Count) return;
+        All.RemoveAll(static view => view.Gone);
+        gone = 0;
+    }
 }

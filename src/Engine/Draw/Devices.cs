@@ -1,0 +1,35 @@
+using System.Text;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>Passes the state of the window's mouse and keyboard on to <see cref="Input"/>. Desktops report a finger as the mouse.</summary>
+internal static class Devices
+{
+    static readonly (Key Key, KeyboardKey Code)[] keys =
+    [
+        (Key.Space, KeyboardKey.Space), (Key.Equal, KeyboardKey.Equal), (Key.KeypadPlus, KeyboardKey.KpAdd),
+        (Key.Y, KeyboardKey.Y), (Key.Z, KeyboardKey.Z), (Key.F1, KeyboardKey.F1), (Key.F2, KeyboardKey.F2),
+        (Key.LeftShift, KeyboardKey.LeftShift), (Key.RightShift, KeyboardKey.RightShift),
+        (Key.LeftControl, KeyboardKey.LeftControl), (Key.RightControl, KeyboardKey.RightControl),
+        (Key.LeftCommand, KeyboardKey.LeftSuper), (Key.RightCommand, KeyboardKey.RightSuper),
+        (Key.Backspace, KeyboardKey.Backspace), (Key.Delete, KeyboardKey.Delete), (Key.Enter, KeyboardKey.Enter),
+        (Key.Left, KeyboardKey.Left), (Key.Right, KeyboardKey.Right), (Key.Up, KeyboardKey.Up), (Key.Down, KeyboardKey.Down),
+        (Key.Home, KeyboardKey.Home), (Key.End, KeyboardKey.End),
+    ];
+
+    /// <param name="shown">Where the picture lies in the window, in pixels from the bottom left.</param>
+    public static void Report(Rect shown)
+    {
+        // The mouse counts in the window's own units, from the top left.
+        float density = (float)Raylib.GetRenderHeight() / Raylib.GetScreenHeight();
+        Vector2 mouse = Raylib.GetMousePosition() * density;
+        var inside = new Vector2(mouse.X - shown.X, Raylib.GetRenderHeight() - mouse.Y - shown.Y);
+        Input.Point(inside * new Vector2(Screen.Width / shown.Width, Screen.Height / shown.Height));
+        for (int button = 0; button < 3; button++) Input.Press(button, Raylib.IsMouseButtonDown((MouseButton)button));
+        Input.Roll(Raylib.GetMouseWheelMove());
+
+        foreach ((Key key, KeyboardKey code) in keys) Input.Press(key, Raylib.IsKeyDown(code));
+        for (int letter; (letter = Raylib.GetCharPressed()) != 0;) Input.Typed(new Rune(letter).ToString());
+    }
+}

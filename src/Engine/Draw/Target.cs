@@ -1,0 +1,78 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A picture on the graphics card that can be drawn on, by OpenGL and by the painting library.</summary>
+internal sealed unsafe class Target : IDisposable
+{
+    readonly GRBackendRenderTarget wrapped;
+    readonly SKSurface surface;
+    int framebuffer, texture, stencil;
+
+    public int Width { get; }
+    public int Height { get; }
+    public SKCanvas Canvas => surface.Canvas;
+
+    public Target(GRContext skia, int width, int height)
+    {
+        (Width, Height) = (width, height);
+        fixed (int* name = &texture) Gl.GenTextures(1, name);
+        Gl.BindTexture(Gl.Texture2D, texture);
+        Gl.TexImage2D(Gl.Texture2D, 0, Gl.Rgba8, width, height, 0, Gl.Rgba, Gl.UnsignedByte, null);
+        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, Gl.Linear);
+
+        fixed (int* name = &stencil) Gl.GenRenderbuffers(1, name);
+        Gl.BindRenderbuffer(Gl.Renderbuffer, stencil);
+        Gl.RenderbufferStorage(Gl.Renderbuffer, Gl.Depth24Stencil8, width, height);
+
+        fixed (int* name = &framebuffer) Gl.GenFramebuffers(1, name);
+        Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
+        Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.ColorAttachment0, Gl.Texture2D, texture, 0);
+        Gl.FramebufferRenderbuffer(Gl.Framebuffer, Gl.DepthStencilAttachment, Gl.Renderbuffer, stencil);
+
+        wrapped = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo((uint)framebuffer, Gl.Rgba8));
+        surface = SKSurface.Create(skia, wrapped, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
+            ?? throw new InvalidOperationException($"this graphics card has no room for a picture of {width} × {height}");
+    }
+
+    /// <summary>What is drawn from now on lands here.</summary>
+    public void Begin(Color clear)
+    {
+        Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
+        Gl.Viewport(0, 0, Width, Height);
+        Gl.ClearColor(clear.R, clear.G, clear.B, 1);
+        Gl.Clear(Gl.ColorBufferBit | Gl.StencilBufferBit);
+    }
+
+    /// <summary>Brings it into a part of the window, stretched to fit; the rest turns black.</summary>
+    public void Show(Rect part)
+    {
+        Gl.BindFramebuffer(Gl.DrawFramebuffer, 0);
+        Gl.ClearColor(0, 0, 0, 1);
+        Gl.Clear(Gl.ColorBufferBit);
+        Gl.BindFramebuffer(Gl.ReadFramebuffer, framebuffer);
+        Gl.BlitFramebuffer(0, 0, Width, Height, (int)part.X, (int)part.Y, (int)part.Right, (int)part.Bottom, Gl.ColorBufferBit, Gl.Linear);
+    }
+
+    public byte[] Png()
+    {
+        // Opaque: what blending leaves in the alpha channel says nothing about the picture.
+        using var picture = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        var bottomFirst = new byte[picture.ByteCount];
+        Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
+        fixed (byte* first = bottomFirst) Gl.ReadPixels(0, 0, Width, Height, Gl.Rgba, Gl.UnsignedByte, first);
+        int row = picture.RowBytes;
+        for (int y = 0; y < Height; y++) bottomFirst.AsSpan((Height - 1 - y) * row, row).CopyTo(picture.GetPixelSpan()[(y * row)..]);
+        using SKPixmap pixels = picture.PeekPixels();
+        return Engine.Png.Encode(pixels);
+    }
+
+    public void Dispose()
+    {
+        surface.Dispose();
+        wrapped.Dispose();
+        fixed (int* name = &framebuffer) Gl.DeleteFramebuffers(1, name);
+        fixed (int* name = &stencil) Gl.DeleteRenderbuffers(1, name);
+        fixed (int* name = &texture) Gl.DeleteTextures(1, name);
+    }
+}

@@ -1,0 +1,134 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>
+/// The program's window. The frame has the size of the <see cref="Screen"/>, normally the window's own. When a game asks for more than
+/// the monitor can show, the window shows it smaller.
+/// </summary>
+internal sealed class WindowStage : GlStage
+{
+    /// <summary>The system may take so long to carry out a change of size that we asked for.</summary>
+    const double ResizeSeconds = 0.5;
+
+    (int Width, int Height) window = WindowSize;
+    double resizedAt = double.NegativeInfinity, due;
+    bool closing;
+
+    public static WindowStage? Open(string title, out string why)
+    {
+        why = "";
+        // Without a display the window library would end the process.
+        if (OperatingSystem.IsLinux() && !HasDisplay()) why = "There is no display to open a window on. DISPLAY must name one that this user may use.";
+        else if (!MakeWindow(title)) why = "This display offers no OpenGL 3.3, which the window needs.";
+        return why == "" ? new WindowStage() : null;
+    }
+
+    WindowStage() : base(lookup: 0) { }
+
+    public override bool Closing => closing;
+
+    public override void Read()
+    {
+        Poll();
+        (HasFocus, IsAway) = (Raylib.IsWindowFocused(), Raylib.IsWindowMinimized());
+        if (Screen.TakeSize())
+        {
+            Place(Screen.Width, Screen.Height, largest: 1);
+            resizedAt = Clock.Real;
+        }
+        if (IsAway || window == WindowSize) return;
+        window = WindowSize;
+        if (Clock.Real > resizedAt + ResizeSeconds) (Screen.Width, Screen.Height) = window;
+    }
+
+    public override void Show()
+    {
+        Picture.Show(Shown);
+        Raylib.SwapScreenBuffer();
+        // Counted from when this frame was due, not from now: otherwise every little delay would add up.
+        due = Math.Max(due + 1.0 / App.FrameRate, Clock.Real);
+        while (Clock.Real < due)
+        {
+            Thread.Sleep(1);
+            Poll();
+        }
+    }
+
+    public override void Copy(string text) => Raylib.SetClipboardText(text);
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Raylib.CloseWindow();
+    }
+
+    /// <summary>The library keeps only the latest state of a button, so a short click is lost unless it is asked often.</summary>
+    void Poll()
+    {
+        Raylib.PollInputEvents();
+        closing |= Raylib.WindowShouldClose();
+        Devices.Report(Shown);
+    }
+
+    /// <summary>Where the picture lies in the window: as large as it can be, in the middle. Pixels from the bottom left.</summary>
+    Rect Shown
+    {
+        get
+        {
+            float scale = Math.Min((float)window.Width / Screen.Width, (float)window.Height / Screen.Height);
+            float width = MathF.Round(Screen.Width * scale), height = MathF.Round(Screen.Height * scale);
+            return new Rect(MathF.Floor((window.Width - width) / 2), MathF.Floor((window.Height - height) / 2), width, height);
+        }
+    }
+
+    static (int, int) WindowSize => (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
+    static bool HasDisplay()
+    {
+        try
+        {
+            nint display = XOpenDisplay(0);
+            if (display != 0) XCloseDisplay(display);
+            return display != 0;
+        }
+        catch (DllNotFoundException)
+        {
+            return false;
+        }
+    }
+
+    static bool MakeWindow(string title)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        // Where a window does not count the monitor's real pixels by itself, it must be told to.
+        ConfigFlags sharp = OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0;
+        Raylib.SetConfigFlags(sharp | ConfigFlags.HiddenWindow | ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
+        Raylib.InitWindow(540, 960, title);
+        if (!Raylib.IsWindowReady()) return false;
+
+        Raylib.SetExitKey(KeyboardKey.Null);
+        // The monitor is known only now.
+        Place(9, 16, largest: float.PositiveInfinity);
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        (Screen.Width, Screen.Height) = WindowSize;
+        int monitor = Raylib.GetCurrentMonitor(), millimetres = Raylib.GetMonitorPhysicalWidth(monitor);
+        Screen.Dpi = millimetres == 0 ? 0 : Raylib.GetMonitorWidth(monitor) * 25.4f / millimetres;
+        return true;
+    }
+
+    /// <summary>Gives the window that shape, in the middle of the monitor and as large as fits, up to so many times the given size.</summary>
+    static void Place(float width, float height, float largest)
+    {
+        int monitor = Raylib.GetCurrentMonitor(), across = Raylib.GetMonitorWidth(monitor), up = Raylib.GetMonitorHeight(monitor);
+        // A tenth stays free for the window's title and the system's bars.
+        float scale = Math.Min(largest, 0.9f * Math.Min(across / width, up / height));
+        (int w, int h) = ((int)MathF.Round(width * scale), (int)MathF.Round(height * scale));
+        Raylib.SetWindowSize(w, h);
+        Raylib.SetWindowPosition((across - w) / 2, (up - h) / 2);
+    }
+
+    [DllImport("libX11.so.6")] static extern nint XOpenDisplay(nint name);
+    [DllImport("libX11.so.6")] static extern void XCloseDisplay(nint display);
+}
