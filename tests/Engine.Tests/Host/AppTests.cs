@@ -34,11 +34,14 @@ sealed class AppTests
     public void ACrashLeavesItsTextAndWhatCameBefore()
     {
         using var host = new Headless();
+        TextWriter console = Console.Error;
+        Console.SetError(TextWriter.Null);  // the report would startle whoever reads the test run
         using (var log = new LogFile(App.SaveFolder, desktop: ""))
         {
             for (int i = 1; i <= 200; i++) Log.Info($"line {i}.");
             log.Crash(new FormatException("no number"));
         }
+        Console.SetError(console);
         string report = File.ReadAllText(Path.Combine(App.SaveFolder, "Vessark crash.txt"));
         Assert.That(report, Does.Contain("FormatException: no number").And.Contain("line 101.\n").And.Contain("line 200.\n"));
         Assert.That(report, Does.Not.Contain("line 100."));
