@@ -1,4 +1,3 @@
-using SkiaSharp;
 using static Engine.Tests.PointerTests;
 
 namespace Engine.Tests;
@@ -7,7 +6,7 @@ namespace Engine.Tests;
 [FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
 public sealed class PaintingTests : IDisposable
 {
-    readonly Headless game = new(200, 200);
+    readonly Headless game = new(200, 200, graphics: true);
     readonly Panel panel;
     readonly Texture texture = new(8, 8);
     readonly Element card;
@@ -62,8 +61,8 @@ public sealed class PaintingTests : IDisposable
             change();
             game.Step();
             byte[] repainted = game.Picture();
-            Assert.That(ClearlyDifferent(repainted, before), Is.Positive, what + ": nothing to see");
-            Assert.That(ClearlyDifferent(repainted, PaintedAnew()), Is.Zero, what);
+            Assert.That(repainted, Is.Not.EqualTo(before), what + ": nothing to see");
+            Assert.That(repainted, Is.EqualTo(PaintedAnew()), what);
         }
     }
 
@@ -71,7 +70,6 @@ public sealed class PaintingTests : IDisposable
     public void Frames_allocate_nothing_whether_things_move_or_not()
     {
         for (int i = 0; i < 300; i++) Add(panel.Root, new Button { Text = "No. " + i, Tints = new Tints() }, i % 15 * 10, i / 15 * 7, 9, 6);
-        using var screen = SKSurface.Create(new SKImageInfo(200, 200));
         RunFrames();
         long before = GC.GetAllocatedBytesForCurrentThread();
         RunFrames();
@@ -83,7 +81,6 @@ public sealed class PaintingTests : IDisposable
             {
                 if (i > 100) card.Pin!.At.X = i % 50;
                 game.Step();
-                Ui.Paint(screen.Canvas);
             }
         }
     }
@@ -121,13 +118,6 @@ public sealed class PaintingTests : IDisposable
         game.Resize(200, 200);
         game.Step();
         return game.Picture();
-    }
-
-    /// <summary>Pixels. On plain memory smooth edges that a repainted rectangle cuts come out a little different.</summary>
-    static int ClearlyDifferent(byte[] png, byte[] other)
-    {
-        byte[] a = Texture.Decode(png)!.Read(), b = Texture.Decode(other)!.Read();
-        return Enumerable.Range(0, a.Length).Where(i => Math.Abs(a[i] - b[i]) > 32).Select(i => i / 4).Distinct().Count();
     }
 
     void Write(float brightness)
