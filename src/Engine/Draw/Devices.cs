@@ -18,14 +18,13 @@ internal static class Devices
         (Key.Home, KeyboardKey.Home), (Key.End, KeyboardKey.End),
     ];
 
-    /// <param name="shown">Where the picture lies in the window, in pixels from the bottom left.</param>
+    /// <param name="shown">Where the picture lies in the window, in pixels from the top left.</param>
     public static void Report(Rect shown)
     {
-        // The mouse counts in the window's own units, from the top left.
+        // The window's own units are not always pixels.
         float density = (float)Raylib.GetRenderHeight() / Raylib.GetScreenHeight();
-        Vector2 mouse = Raylib.GetMousePosition() * density;
-        var inside = new Vector2(mouse.X - shown.X, Raylib.GetRenderHeight() - mouse.Y - shown.Y);
-        Input.Point(inside * new Vector2(Screen.Width / shown.Width, Screen.Height / shown.Height));
+        Vector2 inside = (Raylib.GetMousePosition() * density - new Vector2(shown.X, shown.Y)) / new Vector2(shown.Width, shown.Height);
+        Input.Point(new Vector2(inside.X * Screen.Width, (1 - inside.Y) * Screen.Height));
         for (int button = 0; button < 3; button++) Input.Press(button, Raylib.IsMouseButtonDown((MouseButton)button));
         Input.Roll(Raylib.GetMouseWheelMove());
 

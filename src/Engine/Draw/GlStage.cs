@@ -7,9 +7,8 @@ internal abstract class GlStage : Stage
 {
     readonly GRContext skia;
     readonly Board board;
-
-    /// <summary>The frame, in the size of the <see cref="Screen"/>.</summary>
-    protected Target Picture { get; private set; }
+    Target picture;
+    Target? window;
 
     /// <param name="lookup">See <see cref="Gl.Load"/>. The context is current by now.</param>
     protected GlStage(nint lookup)
@@ -18,43 +17,60 @@ internal abstract class GlStage : Stage
         using var calls = lookup == 0 ? GRGlInterface.Create() : GRGlInterface.Create(Gl.Find);
         skia = GRContext.CreateGl(calls) ?? throw new InvalidOperationException("this machine has no OpenGL 3.3");
         board = new Board();
-        Picture = new Target(skia, Screen.Width, Screen.Height);
+        picture = new Target(skia, Screen.Width, Screen.Height);
         TakeOver();
         Screen.HasGraphics = true;
     }
 
     public override void Draw()
     {
-        if (Picture.Width != Screen.Width || Picture.Height != Screen.Height)
+        if (!picture.Fits(Screen.Width, Screen.Height))
         {
-            Picture.Dispose();
-            Picture = new Target(skia, Screen.Width, Screen.Height);
+            picture.Dispose();
+            picture = new Target(skia, Screen.Width, Screen.Height);
         }
-        Picture.Begin(Scene.Camera.Clear);
+        picture.Begin(Scene.Camera.Clear);
         board.Draw(Scene.Camera);
 
-        // The library remembers what it set, and must be told that we were here.
-        skia.ResetContext();
-        Ui.Paint(Picture.Canvas);
-        skia.Flush();
+        HandOver();
+        Ui.Paint(picture.Canvas);
         TakeOver();
     }
 
-    public override byte[] Png() => Picture.Png();
+    public override byte[] Png() => picture.Png();
 
     public override void Dispose()
     {
         Screen.HasGraphics = false;
         board.Dispose();
-        Picture.Dispose();
+        picture.Dispose();
+        window?.Dispose();
         // Panels may still hold pictures of theirs: these must not look for the context later.
         skia.AbandonContext(releaseResources: true);
         skia.Dispose();
     }
 
-    /// <summary>Sets all that the painting library leaves changed and our drawing relies on.</summary>
-    static unsafe void TakeOver()
+    /// <summary>Brings the picture into a part of the window, counted from the top left. The rest of it turns black.</summary>
+    protected void ShowInWindow(int width, int height, Rect part)
     {
+        if (window == null || !window.Fits(width, height))
+        {
+            window?.Dispose();
+            window = new Target(skia, width, height, window: true);
+        }
+        HandOver();
+        window.Canvas.Clear(SKColors.Black);
+        picture.DrawOn(window.Canvas, part);
+        TakeOver();
+    }
+
+    /// <summary>The painting library remembers the state that it set, and must be told that we changed it.</summary>
+    void HandOver() => skia.ResetContext();
+
+    /// <summary>Lets the library finish, and sets all that it leaves changed and our own drawing relies on.</summary>
+    unsafe void TakeOver()
+    {
+        skia.Flush();
         Gl.ActiveTexture(Gl.Texture0);
         // Its sampler would win over the filter of our textures.
         Gl.BindSampler(0, 0);
@@ -63,7 +79,7 @@ internal abstract class GlStage : Stage
         Gl.Disable(Gl.DepthTest);
         // Mirrored sprites turn the other way round.
         Gl.Disable(Gl.CullFace);
-        // It clears the stencil too, as far as the mask allows.
+        // It limits the clearing of the stencil too.
         Gl.StencilMask(255);
         Gl.ColorMask(1, 1, 1, 1);
         Gl.Enable(Gl.Blend);

@@ -2,40 +2,31 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A picture on the graphics card that can be drawn on, by OpenGL and by the painting library.</summary>
+/// <summary>A picture on the graphics card, or the window itself: something that OpenGL and the painting library can draw on.</summary>
 internal sealed unsafe class Target : IDisposable
 {
     readonly GRBackendRenderTarget wrapped;
     readonly SKSurface surface;
+
+    // All 0 for the window, which has its own.
     int framebuffer, texture, stencil;
 
     public int Width { get; }
     public int Height { get; }
     public SKCanvas Canvas => surface.Canvas;
 
-    public Target(GRContext skia, int width, int height)
+    public Target(GRContext skia, int width, int height, bool window = false)
     {
         (Width, Height) = (width, height);
-        fixed (int* name = &texture) Gl.GenTextures(1, name);
-        Gl.BindTexture(Gl.Texture2D, texture);
-        Gl.TexImage2D(Gl.Texture2D, 0, Gl.Rgba8, width, height, 0, Gl.Rgba, Gl.UnsignedByte, null);
-        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, Gl.Linear);
-
-        fixed (int* name = &stencil) Gl.GenRenderbuffers(1, name);
-        Gl.BindRenderbuffer(Gl.Renderbuffer, stencil);
-        Gl.RenderbufferStorage(Gl.Renderbuffer, Gl.Depth24Stencil8, width, height);
-
-        fixed (int* name = &framebuffer) Gl.GenFramebuffers(1, name);
-        Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
-        Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.ColorAttachment0, Gl.Texture2D, texture, 0);
-        Gl.FramebufferRenderbuffer(Gl.Framebuffer, Gl.DepthStencilAttachment, Gl.Renderbuffer, stencil);
-
+        if (!window) MakeFramebuffer();
         wrapped = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo((uint)framebuffer, Gl.Rgba8));
         surface = SKSurface.Create(skia, wrapped, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
-            ?? throw new InvalidOperationException($"this graphics card has no room for a picture of {width} × {height}");
+            ?? throw new InvalidOperationException($"this graphics card cannot hold a picture of {width} × {height}");
     }
 
-    /// <summary>What is drawn from now on lands here.</summary>
+    public bool Fits(int width, int height) => width == Width && height == Height;
+
+    /// <summary>What OpenGL draws from now on lands here.</summary>
     public void Begin(Color clear)
     {
         Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
@@ -44,14 +35,14 @@ internal sealed unsafe class Target : IDisposable
         Gl.Clear(Gl.ColorBufferBit | Gl.StencilBufferBit);
     }
 
-    /// <summary>Brings it into a part of the window, stretched to fit; the rest turns black.</summary>
-    public void Show(Rect part)
+    /// <summary>Stretched into a part of another canvas, y down.</summary>
+    public void DrawOn(SKCanvas canvas, Rect part)
     {
-        Gl.BindFramebuffer(Gl.DrawFramebuffer, 0);
-        Gl.ClearColor(0, 0, 0, 1);
-        Gl.Clear(Gl.ColorBufferBit);
-        Gl.BindFramebuffer(Gl.ReadFramebuffer, framebuffer);
-        Gl.BlitFramebuffer(0, 0, Width, Height, (int)part.X, (int)part.Y, (int)part.Right, (int)part.Bottom, Gl.ColorBufferBit, Gl.Linear);
+        int open = canvas.Save();
+        canvas.Translate(part.X, part.Y);
+        canvas.Scale(part.Width / Width, part.Height / Height);
+        canvas.DrawSurface(surface, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), null);
+        canvas.RestoreToCount(open);
     }
 
     public byte[] Png()
@@ -74,5 +65,22 @@ internal sealed unsafe class Target : IDisposable
         fixed (int* name = &framebuffer) Gl.DeleteFramebuffers(1, name);
         fixed (int* name = &stencil) Gl.DeleteRenderbuffers(1, name);
         fixed (int* name = &texture) Gl.DeleteTextures(1, name);
+    }
+
+    void MakeFramebuffer()
+    {
+        fixed (int* name = &texture) Gl.GenTextures(1, name);
+        Gl.BindTexture(Gl.Texture2D, texture);
+        Gl.TexImage2D(Gl.Texture2D, 0, Gl.Rgba8, Width, Height, 0, Gl.Rgba, Gl.UnsignedByte, null);
+        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, Gl.Linear);
+
+        fixed (int* name = &stencil) Gl.GenRenderbuffers(1, name);
+        Gl.BindRenderbuffer(Gl.Renderbuffer, stencil);
+        Gl.RenderbufferStorage(Gl.Renderbuffer, Gl.Depth24Stencil8, Width, Height);
+
+        fixed (int* name = &framebuffer) Gl.GenFramebuffers(1, name);
+        Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
+        Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.ColorAttachment0, Gl.Texture2D, texture, 0);
+        Gl.FramebufferRenderbuffer(Gl.Framebuffer, Gl.DepthStencilAttachment, Gl.Renderbuffer, stencil);
     }
 }

@@ -18,11 +18,11 @@ internal sealed class WindowStage : GlStage
 
     public static WindowStage? Open(string title, out string why)
     {
-        why = "";
-        // Without a display the window library would end the process.
-        if (OperatingSystem.IsLinux() && !HasDisplay()) why = "There is no display to open a window on. DISPLAY must name one that this user may use.";
-        else if (!MakeWindow(title)) why = "This display offers no OpenGL 3.3, which the window needs.";
-        return why == "" ? new WindowStage() : null;
+        // Without these the window library would end the process.
+        why = OperatingSystem.IsLinux() && !HasDisplay() ? "No window can be opened: DISPLAY names no display with OpenGL that this user may use." : "";
+        if (why != "") return null;
+        MakeWindow(title);
+        return new WindowStage();
     }
 
     WindowStage() : base(lookup: 0) { }
@@ -45,7 +45,7 @@ internal sealed class WindowStage : GlStage
 
     public override void Show()
     {
-        Picture.Show(Shown);
+        ShowInWindow(window.Width, window.Height, Shown);
         Raylib.SwapScreenBuffer();
         // Counted from when this frame was due, not from now: otherwise every little delay would add up.
         due = Math.Max(due + 1.0 / App.FrameRate, Clock.Real);
@@ -72,13 +72,13 @@ internal sealed class WindowStage : GlStage
         Devices.Report(Shown);
     }
 
-    /// <summary>Where the picture lies in the window: as large as it can be, in the middle. Pixels from the bottom left.</summary>
+    /// <summary>Where the picture lies in the window: as large as it can be, in the middle. Pixels from the top left.</summary>
     Rect Shown
     {
         get
         {
             float scale = Math.Min((float)window.Width / Screen.Width, (float)window.Height / Screen.Height);
-            float width = MathF.Round(Screen.Width * scale), height = MathF.Round(Screen.Height * scale);
+            float width = MathF.Max(1, MathF.Round(Screen.Width * scale)), height = MathF.Max(1, MathF.Round(Screen.Height * scale));
             return new Rect(MathF.Floor((window.Width - width) / 2), MathF.Floor((window.Height - height) / 2), width, height);
         }
     }
@@ -90,8 +90,10 @@ internal sealed class WindowStage : GlStage
         try
         {
             nint display = XOpenDisplay(0);
-            if (display != 0) XCloseDisplay(display);
-            return display != 0;
+            if (display == 0) return false;
+            bool draws = XQueryExtension(display, "GLX", out _, out _, out _) != 0;
+            XCloseDisplay(display);
+            return draws;
         }
         catch (DllNotFoundException)
         {
@@ -99,23 +101,21 @@ internal sealed class WindowStage : GlStage
         }
     }
 
-    static bool MakeWindow(string title)
+    static void MakeWindow(string title)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         // Where a window does not count the monitor's real pixels by itself, it must be told to.
         ConfigFlags sharp = OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0;
         Raylib.SetConfigFlags(sharp | ConfigFlags.HiddenWindow | ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(540, 960, title);
-        if (!Raylib.IsWindowReady()) return false;
-
         Raylib.SetExitKey(KeyboardKey.Null);
         // The monitor is known only now.
         Place(9, 16, largest: float.PositiveInfinity);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+
         (Screen.Width, Screen.Height) = WindowSize;
         int monitor = Raylib.GetCurrentMonitor(), millimetres = Raylib.GetMonitorPhysicalWidth(monitor);
         Screen.Dpi = millimetres == 0 ? 0 : Raylib.GetMonitorWidth(monitor) * 25.4f / millimetres;
-        return true;
     }
 
     /// <summary>Gives the window that shape, in the middle of the monitor and as large as fits, up to so many times the given size.</summary>
@@ -130,5 +130,6 @@ internal sealed class WindowStage : GlStage
     }
 
     [DllImport("libX11.so.6")] static extern nint XOpenDisplay(nint name);
+    [DllImport("libX11.so.6")] static extern int XQueryExtension(nint display, string name, out int opcode, out int firstEvent, out int firstError);
     [DllImport("libX11.so.6")] static extern void XCloseDisplay(nint display);
 }
