@@ -33,6 +33,7 @@ partial class TamsGameController
         Refresh();
         loaded = true;
         Log.Info($"[Tamsorel] booted; biz={numbers.businesses.Length} money={logic.State.money}");
+        Captures.Begin(this);
     }
 
     /// <param name="done">Gets null when there is no such file.</param>

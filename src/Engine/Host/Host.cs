@@ -32,7 +32,7 @@ public static class Host
     {
         // Read aside while the window opens.
         Prefs.Open(App.SaveFolder);
-        using Stage? stage = Stage.Window("Vessark", out string why);
+        using Stage? stage = Stage.Window("Vessark", out string why) ?? (Captures.Asked ? Stage.Offscreen() : null);
         if (stage == null)
         {
             Log.Error(why);
