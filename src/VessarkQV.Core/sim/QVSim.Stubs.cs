@@ -4,14 +4,8 @@ public sealed partial class QVSim
 {
     const double BiteDue = 1e-9;
 
-    public QVSim(QVConfigData cfg) { Cfg = cfg; }
-
-    // board
-    void ClampToBoard(QVEnemy enemy) { }
-    public double ProgressAt(double px, double py) => 0;
-    public bool AtGoal(double px, double py) => false;
-
     // actions
+    public int FootprintOfTower(QVTower? t) => 1;
     int SegmentOfDist(double d) => 0;
 
     // waves
@@ -27,6 +21,7 @@ public sealed partial class QVSim
     void FlushReinforcements() { }
 
     // movement
+    void RawPointOnPath(double d, out double x, out double y) => x = y = 0;
     void SolveCrowdSteps(double dt) { }
     void SolveCrowdLateral(double dt) { }
     public void PointOnPath(double d, out double x, out double y) => x = y = 0;
@@ -66,12 +61,15 @@ public struct QVHit;
 public struct QVYield;
 public struct QVProjectileEnd;
 public struct QVSimPlayerAction;
-public enum QVBuildBlock { None }
-public sealed class QVBridgeDef;
-public sealed class QVNavField { public double RoadCostAt(double px, double py) => 0; }
 public enum QVAttackKind { Ballistic, Piercing, Incendiary, Trap, Mire, Yield, Beacon }
 public static class QVMath
 {
+    public static double YieldPeriodOf(QVTowerDef? def) => 0;
     public static QVAttackKind AttackKindOf(QVTowerDef? def) => QVAttackKind.Ballistic;
     public static int AddClamped(int a, int delta) => (int)Math.Clamp((long)a + delta, 0, int.MaxValue);
+}
+public static class QVValidate
+{
+    public static void Validate(QVConfigData? cfg) => ArgumentNullException.ThrowIfNull(cfg);
+    public static int FindTower(QVConfigData cfg, string id) => Array.FindIndex(cfg.towers, tower => tower.id == id);
 }

@@ -59,22 +59,24 @@ public sealed partial class QVSim
 
     // --- The board. A cell's key is x + y * gridCols
     double[] wpX = [], wpY = [], cumLen = [];
-    readonly HashSet<int> pathCells = [];
-    readonly HashSet<int> roadDecorCells = [];
+
+    /// <summary>What lies on each cell, by key.</summary>
+    readonly Ground[] ground;
     QVBuildBlock[]? terrainBlock, plantBlock, wallBlock, obstacleBlock;
     readonly List<int> spawnCellKeys = [];
     readonly List<int> goalCellKeys = [];
     readonly List<QVBridgeDef> bridges = [];
-    readonly HashSet<int> bridgeCells = [];
-    readonly HashSet<int> seaCells = [];
     readonly List<int> seaSpawnCellKeys = [];
     readonly List<int> landingCellKeys = [];
     readonly List<int> shipGoalCellKeys = [];
 
     /// <summary>Land and sea as fields of costs towards the goal; null where nobody steers by one.</summary>
     QVNavField? nav, shipNav;
-    readonly Dictionary<int, int> pathIndexByCell = [];
-    readonly Dictionary<int, int> segByCell = [];
+
+    /// <summary>By cell key the stretch of the road that it belongs to or borders; -1 elsewhere.</summary>
+    readonly sbyte[] segByCell;
+
+    /// <summary>Road cells at the beginning.</summary>
     int pathCellCount;
     public bool IsFlowNav { get; private set; }
     public double PathLength { get; private set; }
@@ -130,5 +132,38 @@ public sealed partial class QVSim
     /// <summary>Counted from 1; after a victory it stays at the last one.</summary>
     public int CurrentWaveNumber => Phase == QVPhase.Wave ? WavesCompleted + 1 : Math.Min(WavesCompleted + 1, WavesTotal);
 
+    /// <summary>Throws the message of the first rule that the numbers break. Mechanics are attached afterwards.</summary>
+    public QVSim(QVConfigData cfg)
+    {
+        QVValidate.Validate(cfg);
+        Cfg = cfg;
+        Gold = cfg.startGold;
+        Lives = cfg.startLives;
+        ground = new Ground[cfg.gridCols * cfg.gridRows];
+        segByCell = new sbyte[ground.Length];
+        LayWaypoints();
+        LaySurfaces();
+        LayRoad();
+        LayEntrancesAndGoal();
+        LayBridges();
+        LayLandNav();
+        LaySea();
+        PlaceAuthoredBuildings();
+        RebuildBehaviorCache();
+    }
+
     readonly record struct Reinforcement(int DefIndex, double X, double Y, bool DebugSpawn, int SpawnWave);
+
+    [Flags]
+    enum Ground : byte
+    {
+        None = 0,
+        Road = 1,
+
+        /// <summary>Looks like road; nobody walks there.</summary>
+        PaintedRoad = 2,
+        Bridge = 4,
+        SeaLane = 8,
+        WalkSurface = Road | Bridge,
+    }
 }

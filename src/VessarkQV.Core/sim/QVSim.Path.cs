@@ -1,0 +1,41 @@
+namespace VessarkQV.Core;
+
+/// <summary>Directions along the way from waypoint to waypoint, and where a body looks.</summary>
+public sealed partial class QVSim
+{
+    /// <summary>The direction of the leg at a distance; before the first leg and behind the last one, theirs.</summary>
+    public void DirectionOnPath(double d, out double dx, out double dy)
+    {
+        (dx, dy) = (0, 1);
+        if (wpX.Length < 2) return;
+        int i = 1;
+        while (i < wpX.Length - 1 && cumLen[i] < d) i++;
+        TryDirection(wpX[i] - wpX[i - 1], wpY[i] - wpY[i - 1], ref dx, ref dy);
+    }
+
+    /// <summary>The direction in which a body at a distance marches: it turns gradually around the corners.</summary>
+    public void MarchingFrame(double d, out double dx, out double dy)
+    {
+        DirectionOnPath(d, out dx, out dy);
+        if (Cfg.crowd is not { cornerSmoothing: > 0 } crowd) return;
+        RawPointOnPath(d - crowd.cornerSmoothing, out double fromX, out double fromY);
+        RawPointOnPath(d + crowd.cornerSmoothing, out double toX, out double toY);
+        TryDirection(toX - fromX, toY - fromY, ref dx, ref dy);
+    }
+
+    /// <summary>Leaves the direction as it is when the way is too short to have one.</summary>
+    static void TryDirection(double wayX, double wayY, ref double dx, ref double dy)
+    {
+        double length = Math.Sqrt(wayX * wayX + wayY * wayY);
+        if (length < 1e-9) return;
+        dx = wayX / length;
+        dy = wayY / length;
+    }
+
+    public void HeadingOf(QVEnemy enemy, out double dx, out double dy)
+    {
+        if (!IsFlowNav) MarchingFrame(enemy.dist, out dx, out dy);
+        else if (enemy.headX * enemy.headX + enemy.headY * enemy.headY < 1e-12) (dx, dy) = (0, 1);
+        else (dx, dy) = (enemy.headX, enemy.headY);
+    }
+}
