@@ -80,8 +80,8 @@ public sealed partial class QVNavField
         {
             double least = double.PositiveInfinity;
             for (int y = cy - radius; y <= cy + radius; y++)
-            for (int x = cx - radius; x <= cx + radius; x++)
-                least = Math.Min(least, CostAt(x, y));
+                for (int x = cx - radius; x <= cx + radius; x++)
+                    least = Math.Min(least, CostAt(x, y));
             if (double.IsFinite(least)) return least;
         }
         return MaxCost;

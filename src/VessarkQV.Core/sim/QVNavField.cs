@@ -122,21 +122,21 @@ public sealed partial class QVNavField
     void PointDownhill()
     {
         for (int y = 0; y < Rows; y++)
-        for (int x = 0; x < Cols; x++)
-        {
-            ref Cell cell = ref cells[Key(x, y)];
-            if (!double.IsFinite(cell.Cost)) continue;
-            if (cell.Walkable)
+            for (int x = 0; x < Cols; x++)
             {
-                AnyReachable = true;
-                MaxCost = Math.Max(MaxCost, cell.Cost);
+                ref Cell cell = ref cells[Key(x, y)];
+                if (!double.IsFinite(cell.Cost)) continue;
+                if (cell.Walkable)
+                {
+                    AnyReachable = true;
+                    MaxCost = Math.Max(MaxCost, cell.Cost);
+                }
+                int best = cell.Cost > 0 ? CheapestNeighbour(x, y) : -1;
+                if (best < 0) continue;
+                double length = best < 4 ? 1 : Sqrt2;
+                cell.FlowX = NX[best] / length;
+                cell.FlowY = NY[best] / length;
             }
-            int best = cell.Cost > 0 ? CheapestNeighbour(x, y) : -1;
-            if (best < 0) continue;
-            double length = best < 4 ? 1 : Sqrt2;
-            cell.FlowX = NX[best] / length;
-            cell.FlowY = NY[best] / length;
-        }
     }
 
     int CheapestNeighbour(int x, int y)

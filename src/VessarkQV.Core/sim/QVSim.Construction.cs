@@ -63,8 +63,8 @@ public sealed partial class QVSim
     IEnumerable<int> MarkedCells(string?[] rows)
     {
         for (int y = 0; y < Cfg.gridRows; y++)
-        for (int x = 0; x < Cfg.gridCols; x++)
-            if (x < rows[y]?.Length && rows[y]![x] == '#') yield return CellKey(x, y);
+            for (int x = 0; x < Cfg.gridCols; x++)
+                if (x < rows[y]?.Length && rows[y]![x] == '#') yield return CellKey(x, y);
     }
 
     IEnumerable<int> CellsAlongWaypoints()
@@ -97,8 +97,8 @@ public sealed partial class QVSim
         GoalCenterY = cy;
         goalCellKeys.Clear();
         for (int y = cy - 1; y <= cy + 1; y++)
-        for (int x = cx - 1; x <= cx + 1; x++)
-            if (InBounds(x, y)) goalCellKeys.Add(CellKey(x, y));
+            for (int x = cx - 1; x <= cx + 1; x++)
+                if (InBounds(x, y)) goalCellKeys.Add(CellKey(x, y));
     }
 
     void LayBridges()

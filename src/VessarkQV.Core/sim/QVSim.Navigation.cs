@@ -11,8 +11,8 @@ public sealed partial class QVSim
     void RebuildNav()
     {
         for (int y = 0; y < Cfg.gridRows; y++)
-        for (int x = 0; x < Cfg.gridCols; x++)
-            nav!.SetWalkable(x, y, IsWalkSurface(x, y));
+            for (int x = 0; x < Cfg.gridCols; x++)
+                nav!.SetWalkable(x, y, IsWalkSurface(x, y));
         foreach ((int x, int y) in CellsOf(goalCellKeys)) nav!.SetWalkable(x, y, true);
         nav!.Rebuild(goalCellKeys, NavNumbers.offRoadCost);
         PathLength = LongestWay(nav, spawnCellKeys);
@@ -42,15 +42,15 @@ public sealed partial class QVSim
     void SpreadSegmentsToRoadside()
     {
         for (int y = 0; y < Cfg.gridRows; y++)
-        for (int x = 0; x < Cfg.gridCols; x++)
-        {
-            if (!IsWalkSurface(x, y)) continue;
-            sbyte segment = segByCell[CellKey(x, y)];
-            Touch(x + 1, y, segment);
-            Touch(x - 1, y, segment);
-            Touch(x, y + 1, segment);
-            Touch(x, y - 1, segment);
-        }
+            for (int x = 0; x < Cfg.gridCols; x++)
+            {
+                if (!IsWalkSurface(x, y)) continue;
+                sbyte segment = segByCell[CellKey(x, y)];
+                Touch(x + 1, y, segment);
+                Touch(x - 1, y, segment);
+                Touch(x, y + 1, segment);
+                Touch(x, y - 1, segment);
+            }
 
         void Touch(int x, int y, sbyte segment)
         {
@@ -67,8 +67,8 @@ public sealed partial class QVSim
         if (shipNav == null) return;
         shipGoalCellKeys.Clear();
         for (int y = 0; y < Cfg.gridRows; y++)
-        for (int x = 0; x < Cfg.gridCols; x++)
-            shipNav.SetWalkable(x, y, IsSeaCell(x, y));
+            for (int x = 0; x < Cfg.gridCols; x++)
+                shipNav.SetWalkable(x, y, IsSeaCell(x, y));
         foreach ((int x, int y) in CellsOf(landingCellKeys))
         {
             AddShipGoal(x + 1, y);
