@@ -110,13 +110,7 @@ public sealed partial class QVSim
     void AddBridgeRecord(int size, bool vertical, int x, int y)
     {
         bridges.Add(new() { size = size, vertical = vertical, x = x, y = y });
-        MarkBridge(bridges[^1]);
-    }
-
-    void MarkBridge(QVBridgeDef bridge)
-    {
-        foreach ((int x, int y) in QVBridge.Cells(bridge.x, bridge.y, bridge.size, bridge.vertical))
-            if (InBounds(x, y)) ground[CellKey(x, y)] |= Ground.Bridge;
+        foreach ((int cx, int cy) in QVBridge.Cells(x, y, size, vertical)) ground[CellKey(cx, cy)] |= Ground.Bridge;
     }
 
     void LayLandNav()

@@ -62,8 +62,10 @@ public struct QVYield;
 public struct QVProjectileEnd;
 public struct QVSimPlayerAction;
 public enum QVAttackKind { Ballistic, Piercing, Incendiary, Trap, Mire, Yield, Beacon }
+public enum QVPlacement { OffRoad, Road }
 public static class QVMath
 {
+    public static QVPlacement PlacementOf(QVTowerDef? def) => def?.placement == "road" ? QVPlacement.Road : QVPlacement.OffRoad;
     public static double YieldPeriodOf(QVTowerDef? def) => 0;
     public static QVAttackKind AttackKindOf(QVTowerDef? def) => QVAttackKind.Ballistic;
     public static int AddClamped(int a, int delta) => (int)Math.Clamp((long)a + delta, 0, int.MaxValue);

@@ -1,0 +1,70 @@
+namespace VessarkQV.Core;
+
+/// <summary>
+/// Grids of row texts with '#' for a marked cell: walls, and the masks of a city's ground and of burnt ground.
+/// A grid is never changed in place; an edit gives a new one, or the same one when there was nothing to change.
+/// </summary>
+public static class QVWallAutotile
+{
+    public const string Isolated = "NONE";
+    public const char WallCellChar = '#';
+    public const char EmptyCellChar = '.';
+
+    /// <summary>The neighbours that a wall cell joins: 1 for north, 2 east, 4 south, 8 west. There is a picture for each.</summary>
+    public static IReadOnlyList<string> Signatures { get; } =
+    [
+        Isolated, "N", "E", "NE", "S", "NS", "ES", "NES",
+        "W", "NW", "EW", "NEW", "SW", "NSW", "ESW", "NESW",
+    ];
+
+    /// <summary>False for whatever is missing: the grid, the row, the cell.</summary>
+    public static bool IsWall(string[]? rows, int x, int y) =>
+        rows != null && (uint)y < (uint)rows.Length && rows[y] is { } row && (uint)x < (uint)row.Length && row[x] == WallCellChar;
+
+    public static bool Any(string[]? rows) => rows != null && Array.Exists(rows, row => row != null && row.Contains(WallCellChar));
+
+    public static string[] Empty(int cols, int rows) => Resize(null, cols, rows);
+
+    /// <summary>A grid of the given size with the walls that lie in it.</summary>
+    public static string[] Resize(string[]? source, int cols, int rows)
+    {
+        var grid = new string[rows];
+        for (int y = 0; y < rows; y++)
+            grid[y] = string.Create(cols, (source, y), static (row, from) =>
+            {
+                for (int x = 0; x < row.Length; x++) row[x] = IsWall(from.source, x, from.y) ? WallCellChar : EmptyCellChar;
+            });
+        return grid;
+    }
+
+    /// <summary>The source itself when it has the size already.</summary>
+    public static string[] Fit(string[]? source, int cols, int rows) =>
+        source?.Length == rows && Array.TrueForAll(source, row => row?.Length == cols) ? source : Resize(source, cols, rows);
+
+    /// <summary>The grid with one cell set or cleared. Nothing to change: the source itself, whatever its size.</summary>
+    public static string[]? With(string[]? source, int cols, int rows, int x, int y, bool walled)
+    {
+        if (x < 0 || y < 0 || x >= cols || y >= rows || IsWall(source, x, y) == walled) return source;
+        string[] grid = Fit(source, cols, rows);
+        if (grid == source) grid = [.. source];
+        grid[y] = grid[y][..x] + (walled ? WallCellChar : EmptyCellChar) + grid[y][(x + 1)..];
+        return grid;
+    }
+
+    public static bool Wall(int x, int y, int cols, int rows, Func<int, int, bool> isWall) =>
+        x >= 0 && y >= 0 && x < cols && y < rows && isWall(x, y);
+
+    /// <summary>Which neighbours of a cell are walls, as one of <see cref="Signatures"/>. Beyond the board there are none.</summary>
+    public static string Signature(int x, int y, int cols, int rows, Func<int, int, bool> isWall)
+    {
+        ArgumentNullException.ThrowIfNull(isWall);
+        int bits = 0;
+        if (Wall(x, y - 1, cols, rows, isWall)) bits |= 1;
+        if (Wall(x + 1, y, cols, rows, isWall)) bits |= 2;
+        if (Wall(x, y + 1, cols, rows, isWall)) bits |= 4;
+        if (Wall(x - 1, y, cols, rows, isWall)) bits |= 8;
+        return Signatures[bits];
+    }
+
+    public static string SpriteName(string signature) => "wall_" + signature;
+}
