@@ -7,10 +7,9 @@ namespace Engine;
 /// Large textures on the graphics card that hold the pictures of many sprites: neighbours in the order of drawing then share a
 /// draw call. A sprite moves in when it is drawn for the first time.
 /// </summary>
-internal sealed unsafe class Atlas : IDisposable
+/// <param name="pageSize">A picture that is larger gets a page of its own.</param>
+internal sealed unsafe class Atlas(int pageSize) : IDisposable
 {
-    const int PageSize = 4096;
-
     readonly List<Page> pages = [];
 
     /// <summary>Where the sprite's picture is, as it looks now.</summary>
@@ -39,7 +38,7 @@ internal sealed unsafe class Atlas : IDisposable
         foreach (Page page in pages)
             if (page.Smooth == smooth && page.Fits(width + 2, height + 2))
                 return Reserve(page, width, height);
-        var added = new Page(Math.Max(PageSize, Math.Max(width, height) + 2), smooth);
+        var added = new Page(Math.Max(pageSize, Math.Max(width, height) + 2), smooth);
         pages.Add(added);
         return Reserve(added, width, height);
     }

@@ -1,9 +1,9 @@
 namespace Engine;
 
 /// <summary>Draws what the scene's views show, and owns all that lies on the graphics card for it.</summary>
-internal sealed class Board : IDisposable
+internal sealed class Board(int pageSize = 4096) : IDisposable
 {
-    public readonly Atlas Atlas = new();
+    public readonly Atlas Atlas = new(pageSize);
     public readonly Batch Batch = new();
 
     public void Draw(Camera camera)

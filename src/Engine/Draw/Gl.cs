@@ -59,16 +59,19 @@ internal static unsafe class Gl
     public static delegate* unmanaged<void> Finish;
 #pragma warning restore CS0649
 
-    static nint library, lookup;
+    static nint library;
+
+    /// <summary>The context's own function that finds the others.</summary>
+    public static nint Lookup { get; private set; }
 
     /// <summary>To be called once a context is current.</summary>
-    /// <param name="find">The context's own function that finds the others; 0: that of the system's windows.</param>
-    public static void Load(nint find)
+    /// <param name="lookup">See <see cref="Lookup"/>; 0: that of the system's windows.</param>
+    public static void Load(nint lookup)
     {
         library = NativeLibrary.Load(OperatingSystem.IsWindows() ? "opengl32.dll"
             : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL" : "libGL.so.1");
-        lookup = find;
-        if (find == 0) NativeLibrary.TryGetExport(library, OperatingSystem.IsWindows() ? "wglGetProcAddress" : "glXGetProcAddressARB", out lookup);
+        if (lookup == 0) NativeLibrary.TryGetExport(library, OperatingSystem.IsWindows() ? "wglGetProcAddress" : "glXGetProcAddressARB", out lookup);
+        Lookup = lookup;
         foreach (FieldInfo call in typeof(Gl).GetFields())
             if (!call.IsLiteral) call.SetValue(null, Find("gl" + call.Name));
     }
@@ -77,8 +80,8 @@ internal static unsafe class Gl
     public static nint Find(string name)
     {
         nint address = 0;
-        if (lookup != 0)
-            fixed (byte* text = Encoding.ASCII.GetBytes(name + '\0')) address = ((delegate* unmanaged<byte*, nint>)lookup)(text);
+        if (Lookup != 0)
+            fixed (byte* text = Encoding.ASCII.GetBytes(name + '\0')) address = ((delegate* unmanaged<byte*, nint>)Lookup)(text);
         return address != 0 || NativeLibrary.TryGetExport(library, name, out address) ? address : 0;
     }
 }

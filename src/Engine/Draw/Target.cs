@@ -47,15 +47,17 @@ internal sealed unsafe class Target : IDisposable
 
     public byte[] Png()
     {
-        // Opaque: what blending leaves in the alpha channel says nothing about the picture.
-        using var picture = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
-        var bottomFirst = new byte[picture.ByteCount];
+        int row = Width * 4;
+        byte[] bottomFirst = new byte[row * Height], topFirst = new byte[row * Height];
         Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
         fixed (byte* first = bottomFirst) Gl.ReadPixels(0, 0, Width, Height, Gl.Rgba, Gl.UnsignedByte, first);
-        int row = picture.RowBytes;
-        for (int y = 0; y < Height; y++) bottomFirst.AsSpan((Height - 1 - y) * row, row).CopyTo(picture.GetPixelSpan()[(y * row)..]);
-        using SKPixmap pixels = picture.PeekPixels();
-        return Engine.Png.Encode(pixels);
+        for (int y = 0; y < Height; y++) bottomFirst.AsSpan((Height - 1 - y) * row, row).CopyTo(topFirst.AsSpan(y * row));
+        // Opaque: what blending leaves in the alpha channel says nothing about the picture.
+        fixed (byte* first = topFirst)
+        {
+            using var pixels = new SKPixmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)first, row);
+            return Engine.Png.Encode(pixels);
+        }
     }
 
     public void Dispose()

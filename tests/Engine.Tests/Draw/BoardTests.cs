@@ -1,55 +1,109 @@
 namespace Engine.Tests;
 
-/// <summary>What the board's views show, drawn off screen and looked at pixel by pixel.</summary>
-public class BoardTests
+/// <summary>What the board shows on a screen of 4 × 4 pixels, a world unit each, with the origin in the middle.</summary>
+[FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
+public sealed class BoardTests : IDisposable
 {
-    static readonly Color red = new(1, 0, 0), green = new(0, 1, 0), blue = new(0, 0, 1), black = Color.Black;
+    /// <summary>A picture file: red and green above blue and white.</summary>
+    const string Tile = "iVBORw0KGgoAAAANSUhEUgAAAAIAAAACCAIAAAD91JpzAAAAEklEQVR42mP4z8DAAMIM/4EAAB/uBfvxq7p3AAAAAElFTkSuQmCC";
 
-    /// <summary>9 × 16 pixels for 9 × 16 units, the origin in the middle pixel.</summary>
-    Headless game = null!;
+    static readonly Color red = new(1, 0, 0), green = new(0, 1, 0);
 
-    [SetUp]
-    public void Open()
+    readonly Headless game = new(4, 4, graphics: true);
+    readonly Sprite tile = new(Texture.Decode(Convert.FromBase64String(Tile))!, new Rect(0, 0, 2, 2), pivot: default, perUnit: 1);
+
+    public BoardTests() => Scene.Camera.Size = 2;
+
+    public void Dispose() => game.Dispose();
+
+    [TestCase(false, false, "..rg ..bw .... ....", TestName = "Upright, its pivot in the middle")]
+    [TestCase(true, false, "gr.. wb.. .... ....", TestName = "Flipped sideways about its pivot")]
+    [TestCase(false, true, ".... .... ..bw ..rg", TestName = "Flipped upside down about its pivot")]
+    public void Files_stand_upright_and_flip_about_the_pivot(bool flipX, bool flipY, string picture)
     {
-        game = new Headless(9, 17, graphics: true);
-        Scene.Camera.Size = 8.5f;
-    }
-
-    [TearDown]
-    public void Close() => game.Dispose();
-
-    [TestCase(1, 0f, 0, -9f, TestName = "a higher order lies over a nearer one")]
-    [TestCase(0, -1f, 0, 1f, TestName = "of the same order, the nearer one lies on top")]
-    public void TheFirstCovers(int order, float z, int otherOrder, float otherZ)
-    {
-        Show(red, order, z);
-        Show(green, otherOrder, otherZ);
-        Assert.That(At(0, 0), Is.EqualTo(red));
+        SpriteView view = Show(tile);
+        (view.FlipX, view.FlipY) = (flipX, flipY);
+        Assert.That(Picture(), Is.EqualTo(picture));
     }
 
     [Test]
-    public void TheYoungerOneCoversWhateverItsParent()
+    public void Turned_to_the_left_and_tinted()
     {
-        var parent = new Node("near", game.Root) { Position = new Vector3(0, 0, -5) };
-        Show(red, 0, 0);
-        Show(green, 0, 5).Node.Parent = parent;
-        Assert.That(At(0, 0), Is.EqualTo(green));
+        SpriteView view = Show(tile);
+        (view.Node.Angle, view.Color) = (90, red);
+        Assert.That(Picture(), Is.EqualTo(".r.. r... .... ...."));
     }
 
-    SpriteView Show(Color color, int order, float z)
+    // The first one is red and comes before the green one.
+    [TestCase(1, 9f, 0, -9f, "r", TestName = "A higher order covers whatever is nearer")]
+    [TestCase(0, -1f, 0, 1f, "r", TestName = "Of the same order, the nearer one covers")]
+    [TestCase(0, 1f, 0, 1f, "g", TestName = "Of the same order and distance, the younger one covers")]
+    public void Views_cover_each_other(int order, float z, int otherOrder, float otherZ, string seen)
     {
-        var texture = new Texture(1, 1);
-        texture.Write([color]);
-        var view = new Node("dot", game.Root) { Position = new Vector3(0, 0, z) }.Add<SpriteView>();
-        (view.Sprite, view.Order) = (new Sprite(texture, new Rect(0, 0, 1, 1), new Vector2(0.5f), perUnit: 1), order);
+        Show(Dot(red), order, z);
+        Show(Dot(green), otherOrder, otherZ);
+        Assert.That(Picture(), Does.StartWith(".... .." + seen));
+    }
+
+    [Test]
+    public void Parents_count_through_their_place_only()
+    {
+        var near = new Node("near", game.Root) { Position = new Vector3(0, 0, -5) };
+        Show(Dot(red), z: -1);
+        Show(Dot(green), z: 5).Node.Parent = near;
+        Assert.That(Picture(), Does.StartWith(".... ..r"), "-1 is nearer than 5 - 5");
+    }
+
+    [Test]
+    public void Neighbours_in_an_atlas_do_not_shine_through()
+    {
+        Show(Dot(green)).Node.Position = new Vector3(9, 9, 0);
+        SpriteView large = Show(Dot(red));
+        (large.Node.Position, large.Node.Scale) = (new Vector3(-2, -2, 0), new Vector2(4));
+        Show(Dot(green)).Node.Position = new Vector3(9, 9, 0);
+        Assert.That(Picture(), Is.EqualTo("rrrr rrrr rrrr rrrr"));
+    }
+
+    [Test]
+    public void Pictures_change_with_their_texture()
+    {
+        Sprite dot = Dot(red);
+        Show(dot);
+        game.Step();
+        dot.Texture.Write([green]);
+        Assert.That(Picture(), Does.StartWith(".... ..g"));
+    }
+
+    SpriteView Show(Sprite sprite, int order = 0, float z = 0)
+    {
+        var view = new Node("view", game.Root) { Position = new Vector3(0, 0, z) }.Add<SpriteView>();
+        (view.Sprite, view.Order) = (sprite, order);
         return view;
     }
 
-    Color At(int x, int y)
+    static Sprite Dot(Color color)
+    {
+        var texture = new Texture(1, 1);
+        texture.Write([color]);
+        return new Sprite(texture, new Rect(0, 0, 1, 1), default, perUnit: 1);
+    }
+
+    /// <summary>A letter for each pixel, the top row first.</summary>
+    string Picture()
     {
         game.Step();
         byte[] pixels = Texture.Decode(game.Picture())!.Read();
-        int first = ((y + 8) * 9 + x + 4) * 4;
-        return new Color(pixels[first] / 255f, pixels[first + 1] / 255f, pixels[first + 2] / 255f);
+        var rows = Enumerable.Range(0, 4).Select(y => string.Concat(Enumerable.Range(0, 4).Select(x => Letter(pixels.AsSpan((3 - y) * 16 + x * 4, 3)))));
+        return string.Join(' ', rows);
     }
+
+    static char Letter(ReadOnlySpan<byte> color) => color switch
+    {
+        [0, 0, 0] => '.',
+        [255, 0, 0] => 'r',
+        [0, 255, 0] => 'g',
+        [0, 0, 255] => 'b',
+        [255, 255, 255] => 'w',
+        _ => '?',
+    };
 }

@@ -1,0 +1,18 @@
+using Bench;
+using BenchmarkDotNet.Configs;
+using BenchmarkDotNet.Jobs;
+using BenchmarkDotNet.Running;
+using BenchmarkDotNet.Toolchains.InProcess.Emit;
+
+// Frames by name, everything else by the options of BenchmarkDotNet.
+Dictionary<string, Action> frames = new() { ["sprites"] = SpriteFrames.Run };
+
+if (args.Length > 0 && frames.TryGetValue(args[0], out Action? run)) run();
+else
+{
+    Console.WriteLine($"Frames: {string.Join(", ", frames.Keys)}. Functions: --filter '*'");
+    // In this process: a project of its own would need our build's settings.
+    var config = DefaultConfig.Instance.WithArtifactsPath("artifacts/bench")
+        .AddJob(Job.ShortRun.WithToolchain(InProcessEmitToolchain.Instance));
+    BenchmarkSwitcher.FromAssembly(typeof(SpriteFrames).Assembly).Run(args, config);
+}

@@ -1,0 +1,113 @@
+using Raylib_cs;
+using SkiaSharp;
+using Color = Basics.Color;
+
+namespace Bench;
+
+/// <summary>
+/// A crowd on the board: our batch against the window library's own calls, each with the pictures in one texture and with a texture
+/// for each. That library gets its sprites sorted and placed already.
+/// </summary>
+static class SpriteFrames
+{
+    const int Width = 1080, Height = 1920, Pictures = 40, Side = 64;
+
+    public static unsafe void Run()
+    {
+        using Stage stage = Stage.Offscreen();
+        using var calls = GRGlInterface.Create(Gl.Find);
+        using var skia = GRContext.CreateGl(calls);
+        using var target = new Target(skia, Width, Height);
+        using Board packed = new(), apart = new(pageSize: 1);
+        Sprite[] together = MakeSprites(), alone = MakeSprites();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Rlgl.LoadExtensions((void*)Gl.Lookup);
+        Rlgl.GlInit(Width, Height);
+        Rlgl.MatrixMode(MatrixMode.Projection);
+        Rlgl.Ortho(0, Width, Height, 0, 0, 1);
+        Scene.Camera.Size = Height / 2;
+
+        foreach (int count in (int[])[1000, 5000, 20000])
+        {
+            var root = new Node("crowd");
+            SpriteView[] crowd = MakeCrowd(root, count);
+            SpriteView[] sorted = [.. crowd.OrderByDescending(view => view.Node.Position.Z)];
+            void Ours(Board board, Sprite[] sprites)
+            {
+                for (int i = 0; i < crowd.Length; i++) crowd[i].Sprite = sprites[(int)crowd[i].Extra.X];
+                target.Begin(Color.Black);
+                board.Draw(Scene.Camera);
+            }
+            void Theirs(Board board, Sprite[] sprites)
+            {
+                target.Begin(Color.Black);
+                DrawWithLibrary(sorted, Array.ConvertAll(sprites, board.Atlas.Find));
+            }
+
+            Ours(packed, together);
+            byte[] first = target.Png();
+            Theirs(packed, together);
+            Console.WriteLine($"The pictures differ by {Difference(first, target.Png()):F4} of 255 on average.");
+            Turns.Compare($"{count} sprites of {Pictures} pictures",
+                ("ours", () => Ours(packed, together)),
+                ("the library's calls", () => Theirs(packed, together)),
+                ("ours, a texture for each", () => Ours(apart, alone)),
+                ("the library's, a texture for each", () => Theirs(apart, alone)));
+            root.Destroy();
+        }
+    }
+
+    static Sprite[] MakeSprites() => [.. Enumerable.Range(0, Pictures).Select(i =>
+    {
+        var texture = new Texture(Side, Side);
+        texture.Write([.. Enumerable.Range(0, Side * Side).Select(at => Petals(i, at % Side - Side / 2, at / Side - Side / 2))]);
+        return new Sprite(texture, new Rect(0, 0, Side, Side), new Vector2(0.5f), perUnit: Side);
+    })];
+
+    /// <summary>A flower with a soft edge, so that blending has something to do.</summary>
+    static Color Petals(int i, int x, int y)
+    {
+        float edge = Side * (0.35f + 0.12f * MathF.Cos(MathF.Atan2(y, x) * (3 + i % 5)));
+        return new Color(i % 4 / 3f, i % 7 / 6f, i % 10 / 9f, Math.Clamp((edge - MathF.Sqrt(x * x + y * y)) / 4, 0, 1));
+    }
+
+    /// <summary>One in four is turned. Which picture each shows is kept in its spare numbers.</summary>
+    static SpriteView[] MakeCrowd(Node root, int count)
+    {
+        var random = new Random(1);
+        return [.. Enumerable.Range(0, count).Select(_ =>
+        {
+            float y = random.Next(-Height / 2, Height / 2);
+            var node = new Node("one", root)
+            {
+                Position = new Vector3(random.Next(-Width / 2, Width / 2), y, y * 0.001f + random.NextSingle() * 0.0001f),
+                Angle = Math.Max(0, random.Next(-1080, 360)),
+                Scale = new Vector2(random.Next(20, 32)),
+            };
+            var view = node.Add<SpriteView>();
+            view.Extra = new Vector4(random.Next(Pictures));
+            return view;
+        })];
+    }
+
+    static void DrawWithLibrary(SpriteView[] sorted, Slot[] places)
+    {
+        Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
+        foreach (SpriteView view in sorted)
+        {
+            Slot place = places[(int)view.Extra.X];
+            int page = (int)MathF.Round(Side / (place.High.X - place.Low.X));
+            var texture = new Texture2D { Id = (uint)place.Texture, Width = page, Height = page, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+            Vector3 at = view.Node.Position;
+            float side = view.Node.Scale.X;
+            // Our rows start at the bottom, so its pictures must be mirrored.
+            Raylib.DrawTexturePro(texture, new Rectangle(place.X + 1, place.Y + 1, Side, -Side),
+                new Rectangle(at.X + Width / 2, Height / 2 - at.Y, side, side), new Vector2(side / 2), -view.Node.Angle, Raylib_cs.Color.White);
+        }
+        Raylib.EndBlendMode();
+        Rlgl.DisableBackfaceCulling();
+    }
+
+    static double Difference(byte[] png, byte[] other) =>
+        Texture.Decode(png)!.Read().Zip(Texture.Decode(other)!.Read(), (a, b) => Math.Abs(a - b)).Average();
+}

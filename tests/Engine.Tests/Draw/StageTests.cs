@@ -1,0 +1,51 @@
+namespace Engine.Tests;
+
+/// <summary>The stages are interchangeable: a test sees what a player sees.</summary>
+public class StageTests
+{
+    [Test]
+    public void The_window_shows_what_is_drawn_off_screen()
+    {
+        byte[] inWindow;
+        using (Stage? window = Stage.Window("Test", out string why))
+        {
+            if (window == null) Assert.Ignore(why);
+            inWindow = Draw(window!);
+        }
+        using Stage offscreen = Stage.Offscreen();
+        Assert.That(Draw(offscreen), Is.EqualTo(inWindow));
+    }
+
+    [Test]
+    public void Captures_are_the_frame_they_were_asked_in()
+    {
+        using var game = new Headless(20, 10);
+        Scene.Camera.Clear = new Color(1, 0, 0);
+        string file = Path.Combine(App.SaveFolder, "new", "folder", "shot.png");
+        Screen.Capture(file);
+        game.Step();
+        Texture shot = Texture.Decode(File.ReadAllBytes(file))!;
+        Assert.That((shot.Width, shot.Height, shot.Read()[0]), Is.EqualTo((20, 10, 255)));
+    }
+
+    static byte[] Draw(Stage stage)
+    {
+        var node = new Node("all");
+        var flower = new Texture(64, 64);
+        flower.Write([.. Enumerable.Range(0, 64 * 64).Select(i => new Color(i % 64 / 64f, i / 4096f, 0.5f, i % 7 / 6f))]);
+        var view = node.Add<SpriteView>();
+        view.Sprite = new Sprite(flower, new Rect(0, 0, 64, 64), new Vector2(0.5f), perUnit: 10);
+        node.Angle = 30;
+
+        var panel = node.Add<Panel>();
+        var label = new Label { Text = "Vessark 罗马", Pin = new Pin { Size = new Vector2(900, 200) } };
+        (label.Style.Fill, label.Style.Radius, label.Style.FontSize) = (new Color(0.2f, 0.5f, 0.3f, 0.5f), 30, 60);
+        panel.Root.Add(label);
+        panel.LayOut();
+
+        stage.Draw();
+        byte[] png = stage.Png();
+        node.Destroy();
+        return png;
+    }
+}
