@@ -39,6 +39,11 @@ public sealed partial class QVSim
 
     public bool CanReachGoal(int x, int y) => nav == null ? IsPathCell(x, y) : nav.IsWalkable(x, y) && nav.Reachable(x, y);
 
+    /// <summary>The stretch of the road that a cell belongs to or borders, from 0 on; -1 away from the road.</summary>
+    public int SegmentOf(int x, int y) => InBounds(x, y) ? segByCell[CellKey(x, y)] : -1;
+
+    public bool IsRoadAdjacent(int x, int y) => !IsWalkSurface(x, y) && SegmentOf(x, y) >= 0;
+
     /// <summary>The bridge over a cell as its place in <see cref="Bridges"/>, or -1.</summary>
     public int BridgeIndexAt(int x, int y) =>
         bridges.FindIndex(bridge => QVBridge.Covers(bridge.x, bridge.y, bridge.size, bridge.vertical, x, y));

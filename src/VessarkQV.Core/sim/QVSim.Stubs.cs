@@ -6,7 +6,6 @@ public sealed partial class QVSim
 
     // actions
     public int FootprintOfTower(QVTower? t) => 1;
-    int SegmentOfDist(double d) => 0;
 
     // waves
     public double WaveGapSeconds => 0;

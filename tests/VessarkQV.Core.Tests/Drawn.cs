@@ -1,0 +1,86 @@
+namespace VessarkQV.Core.Tests;
+
+/// <summary>
+/// Boards drawn as text, with the numbers that a battle needs. '#' is road, 'S' an entrance, 'G' the middle of the goal,
+/// '~' sea lane, 'E' an entrance for ships, 'L' a landing; all else is terrain.
+/// </summary>
+static class Drawn
+{
+    public static QVConfigData Board(string drawing, params int[] bridges)
+    {
+        string[] rows = drawing.Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        int[] spawns = Find(rows, 'S'), goal = Find(rows, 'G');
+        QVConfigData numbers = Numbers();
+        numbers.gridCols = rows[0].Length;
+        numbers.gridRows = rows.Length;
+        numbers.nav = new() { mode = "flow" };
+        numbers.waypoints = [.. spawns[..2], spawns[0], spawns[1] + (spawns[1] == 0 ? 1 : -1)];
+        numbers.spawnCells = spawns;
+        numbers.goalCell = goal;
+        numbers.roadCells = Rows(rows, c => c is '#' or 'S' or 'G' ? '#' : '.');
+        numbers.seaCells = Rows(rows, c => c is '~' or 'E' ? '#' : '.');
+        numbers.terrainCells = Rows(rows, c => c == 'E' ? '~' : QVBuildSurface.TerrainChars.Contains(c) ? c : 'g');
+        numbers.seaSpawnCells = Find(rows, 'E');
+        numbers.landingCells = Find(rows, 'L');
+        numbers.bridges = bridges;
+        return numbers;
+    }
+
+    /// <summary>A board where everybody walks from waypoint to waypoint.</summary>
+    public static QVConfigData Path(int cols, int rows, params int[] waypoints)
+    {
+        QVConfigData numbers = Numbers();
+        numbers.gridCols = cols;
+        numbers.gridRows = rows;
+        numbers.nav = null;
+        numbers.waypoints = waypoints;
+        return numbers;
+    }
+
+    static QVConfigData Numbers() => new()
+    {
+        towers = [new() { id = "arrow" }, new() { id = "spikes", placement = "road" }],
+    };
+
+    static string[] Rows(string[] rows, Func<char, char> mark) => Array.ConvertAll(rows, row => string.Concat(row.Select(mark)));
+
+    static int[] Find(string[] rows, char mark) =>
+        [.. rows.SelectMany((row, y) => row.SelectMany((c, x) => c == mark ? new[] { x, y } : []))];
+
+    /// <summary>The harbour town of the campaign.</summary>
+    public static QVConfigData Ostia() => Board(
+        """
+        ggggddddddddddgggggddgggggmmmmmm
+        ggggddddddwwwwgggggdddggggmmmmmg
+        ggggddwwwwwwwwgggggdddgggggmmggg
+        ggggswwwwwwwwsgddggdddgggggggggg
+        ggggswwwwwwwwsgddgggdggggggggggg
+        wwggswwwwwwwwsgddgggggggggmggggg
+        wwwsswwwwwwwwsgddgggggggggmggggg
+        wwwgggwwwwwwwsddvvvvvggggggggggg
+        wwwwswwwwwwwgsddv###vggggggggggg
+        wwwwwwwwwwwwsgggv#G#vggggggggggg
+        wwwwwwwwwwwwssggv###vggggggggggg
+        wwwwwwwwwwwwwwwwvvv#vggggggggggg
+        wwwwwwwwwwwwwwwwwwwwwwwwwwsggggg
+        wwwwwwwwwwwwccc#####wwwwcccggggg
+        ~~~~~~~~~~E~c###vvgggvvvvvvggggg
+        wwwwwwwwwww~c#vvvvvggggggggggggg
+        wwwwwwwwwww~c#vvvvvvgggggggggggg
+        wwwwwwwwwww~c#####gggggggggggggg
+        wwwwwwwwwww~csvg###mgggggggggggg
+        wwwwwwwwwww~wsvgg###gggggggggggg
+        wwwwwwwwwww~wvmmgg##gggggggggggg
+        wwwwwwwwwww~~Lmmg###gggggggggggg
+        wwwwwwwwwwwwwmm#####gggggggggggg
+        wwgggdwwwwwwwgv##ggggggggggggggg
+        wgggggdwwwwwwgSSSggggggggggggggm
+        ggggggdwwwwwwggggggggggggggggggm
+        ggggggdwwwwwgggggggggggggggggggd
+        gggggddddwwggggggggggggggggggggg
+        ggggddddddgggggggggggggggggggggd
+        gggddddddggggggggggggggggggggggg
+        ggggdggggggggggggggggggggggggggg
+        gggggdggggggggggggggddgggggggggg
+        """, 1, 1, 19, 12);
+}
