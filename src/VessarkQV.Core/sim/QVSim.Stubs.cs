@@ -53,12 +53,8 @@ public sealed partial class QVSim
     public bool DousedByRain(QVTowerDef def) => false;
 }
 
-public sealed class QVProjectile;
-public sealed class QVFirePatch;
 public struct QVShot;
-public struct QVHit;
 public struct QVYield;
-public struct QVProjectileEnd;
 public struct QVSimPlayerAction;
 public enum QVAttackKind { Ballistic, Piercing, Incendiary, Trap, Mire, Yield, Beacon }
 public enum QVPlacement { OffRoad, Road }

@@ -1,0 +1,34 @@
+namespace VessarkQV.Core;
+
+/// <summary>Burning ground that an incendiary shot left. Whoever walks through it catches fire.</summary>
+public sealed class QVFirePatch
+{
+    public int id;
+
+    /// <summary>The shot that lit it.</summary>
+    public int shotId;
+    public int towerDefIndex;
+    public double x;
+    public double y;
+    public double radius;
+
+    /// <summary>What its burn takes at a time from an enemy of the first wave.</summary>
+    public double burnDamage;
+
+    /// <summary>Seconds until it is out.</summary>
+    public double remaining;
+    public double duration;
+    public double slowPct;
+
+    /// <summary>Seconds that people burn on after leaving it; 0: as long as from any fire.</summary>
+    public double burnDuration;
+
+    /// <summary>1 when just lit, 0 when out.</summary>
+    public double Life => duration > 1e-9 ? Clamp01(remaining / duration) : 0;
+
+    public bool Covers(double px, double py) => (px - x) * (px - x) + (py - y) * (py - y) <= radius * radius + 1e-9;
+
+    public static double Clamp01(double v) => QVBallistics.Clamp01(v);
+
+    internal QVFirePatch Copy() => (QVFirePatch)MemberwiseClone();
+}
