@@ -24,12 +24,6 @@ public sealed partial class QVSim
         plantBlock = ResolveSurface(Cfg.plantCells, QVBuildSurface.OfPlant);
         wallBlock = ResolveSurface(Cfg.wallCells, QVBuildSurface.OfWall);
         obstacleBlock = ResolveSurface(Cfg.obstacleCells, mark => mark == '#' ? QVBuildBlock.Obstacle : QVBuildBlock.None);
-
-        PlayCols = Cfg.gridCols;
-        PlayRows = Cfg.gridRows;
-        if (Cfg.playRect is not [>= 0 and var x, >= 0 and var y, > 0 and var cols, > 0 and var rows]) return;
-        if (x > Cfg.gridCols - cols || y > Cfg.gridRows - rows) return;
-        (PlayX, PlayY, PlayCols, PlayRows) = (x, y, cols, rows);
     }
 
     QVBuildBlock[]? ResolveSurface(string[]? rows, Func<char, QVBuildBlock> ofChar)
@@ -38,6 +32,14 @@ public sealed partial class QVSim
         var blocks = new QVBuildBlock[ground.Length];
         for (int key = 0; key < blocks.Length; key++) blocks[key] = ofChar(rows[key / Cfg.gridCols][key % Cfg.gridCols]);
         return blocks;
+    }
+
+    /// <summary>A play area that does not fit the board is the whole board.</summary>
+    void LayPlayArea()
+    {
+        (PlayX, PlayY, PlayCols, PlayRows) = (0, 0, Cfg.gridCols, Cfg.gridRows);
+        if (Cfg.playRect is not [>= 0 and var x, >= 0 and var y, > 0 and var cols, > 0 and var rows]) return;
+        if (x <= Cfg.gridCols - cols && y <= Cfg.gridRows - rows) (PlayX, PlayY, PlayCols, PlayRows) = (x, y, cols, rows);
     }
 
     /// <summary>The road is cut into stretches in the order of its cells: as painted, or as walked from waypoint to waypoint.</summary>
@@ -60,11 +62,11 @@ public sealed partial class QVSim
         SpreadSegmentsToRoadside();
     }
 
-    IEnumerable<int> MarkedCells(string?[] rows)
+    IEnumerable<int> MarkedCells(string[] rows)
     {
         for (int y = 0; y < Cfg.gridRows; y++)
             for (int x = 0; x < Cfg.gridCols; x++)
-                if (x < rows[y]?.Length && rows[y]![x] == '#') yield return CellKey(x, y);
+                if (QVWallAutotile.IsWall(rows, x, y)) yield return CellKey(x, y);
     }
 
     IEnumerable<int> CellsAlongWaypoints()
@@ -83,11 +85,14 @@ public sealed partial class QVSim
 
     void LayEntrancesAndGoal()
     {
-        int[] first = Cfg.spawnCells is { Length: >= 2 } spawns ? spawns : Cfg.waypoints[..2];
-        for (int i = 0; i + 1 < first.Length; i += 2) spawnCellKeys.Add(CellKey(first[i], first[i + 1]));
-
+        AddPairs(Cfg.spawnCells is { Length: >= 2 } spawns ? spawns : Cfg.waypoints[..2], spawnCellKeys);
         int[] goal = Cfg.goalCell is { Length: >= 2 } cell ? cell : Cfg.waypoints[^2..];
         SetGoalBlock(goal[0], goal[1]);
+    }
+
+    void AddPairs(int[]? flat, List<int> into)
+    {
+        for (int i = 0; i + 1 < flat?.Length; i += 2) into.Add(CellKey(flat[i], flat[i + 1]));
     }
 
     /// <summary>The goal building covers the cells around its centre, as far as they are on the board.</summary>
@@ -131,23 +136,11 @@ public sealed partial class QVSim
         RebuildSeaNav();
     }
 
-    void AddPairs(int[]? flat, List<int> into)
-    {
-        for (int i = 0; i + 1 < flat?.Length; i += 2)
-        {
-            int key = CellKey(flat[i], flat[i + 1]);
-            if (!into.Contains(key)) into.Add(key);
-        }
-    }
-
     /// <summary>They stand there from the start: no rule of building applies, and nobody paid for them.</summary>
     void PlaceAuthoredBuildings()
     {
-        foreach (QVPrePlacedDef? placed in Cfg.prePlaced ?? [])
-        {
-            int defIndex = placed == null ? -1 : QVValidate.FindTower(Cfg, placed.tower);
-            if (defIndex >= 0) Towers.Add(NewTower(defIndex, placed!.x, placed.y));
-        }
+        foreach (QVPrePlacedDef placed in Cfg.prePlaced ?? [])
+            Towers.Add(NewTower(QVValidate.FindTower(Cfg, placed.tower), placed.x, placed.y));
     }
 
     QVTower NewTower(int defIndex, int x, int y)

@@ -120,7 +120,7 @@ public sealed partial class QVSim
         return false;
     }
 
-    /// <summary>Moves a body that steers by a field, as a blow or a wave does.</summary>
+    /// <summary>Moves a body that steers by a field, as a blow does.</summary>
     public void Displace(QVEnemy? enemy, double dx, double dy)
     {
         if (!IsFlowNav || enemy == null) return;

@@ -92,7 +92,7 @@ public sealed partial class QVSim
         ship.posX += ship.velX * dt;
         ship.posY += ship.velY * dt;
         ClampToBoard(ship);
-        ship.dist = shipNav == null ? 0 : SeaPathLength - shipNav.RoadCostAt(ship.posX, ship.posY);
+        ship.dist = SeaProgressAt(ship.posX, ship.posY);
         if (AtShipGoal(ship.posX, ship.posY)) MoorShip(ship);
     }
 

@@ -143,6 +143,7 @@ public sealed partial class QVSim
         segByCell = new sbyte[ground.Length];
         LayWaypoints();
         LaySurfaces();
+        LayPlayArea();
         LayRoad();
         LayEntrancesAndGoal();
         LayBridges();
