@@ -24,11 +24,9 @@ public sealed class QVFirePatch
     public double burnDuration;
 
     /// <summary>1 when just lit, 0 when out.</summary>
-    public double Life => duration > 1e-9 ? Clamp01(remaining / duration) : 0;
+    public double Life => duration > 1e-9 ? QVBallistics.Clamp01(remaining / duration) : 0;
 
     public bool Covers(double px, double py) => (px - x) * (px - x) + (py - y) * (py - y) <= radius * radius + 1e-9;
-
-    public static double Clamp01(double v) => QVBallistics.Clamp01(v);
 
     internal QVFirePatch Copy() => (QVFirePatch)MemberwiseClone();
 }

@@ -23,6 +23,23 @@ public sealed partial class QVSim
         TryDirection(toX - fromX, toY - fromY, ref dx, ref dy);
     }
 
+    /// <summary>How far along the way the place nearest to a point is, to about 1/256 of the way; of several the first.</summary>
+    double ProgressAtParentLine(double x, double y)
+    {
+        const int Samples = 256;
+        double nearest = 0, least = double.PositiveInfinity;
+        for (int k = 0; k <= Samples; k++)
+        {
+            double d = PathLength * k / Samples;
+            PointOnPath(d, out double px, out double py);
+            double distanceSq = (px - x) * (px - x) + (py - y) * (py - y);
+            if (distanceSq >= least) continue;
+            nearest = d;
+            least = distanceSq;
+        }
+        return nearest;
+    }
+
     /// <summary>Leaves the direction as it is when the way is too short to have one.</summary>
     static void TryDirection(double wayX, double wayY, ref double dx, ref double dy)
     {

@@ -2,8 +2,6 @@ namespace VessarkQV.Core;
 
 public sealed partial class QVSim
 {
-    const double BiteDue = 1e-9;
-
     // actions
     public int FootprintOfTower(QVTower? t) => 1;
 
@@ -21,6 +19,7 @@ public sealed partial class QVSim
 
     // movement
     void RawPointOnPath(double d, out double x, out double y) => x = y = 0;
+    void SmoothPointOnPath(double d, out double x, out double y) => PointOnPath(d, out x, out y);
     void SolveCrowdSteps(double dt) { }
     void SolveCrowdLateral(double dt) { }
     public void PointOnPath(double d, out double x, out double y) => x = y = 0;
@@ -33,18 +32,9 @@ public sealed partial class QVSim
     void StepTurretHead(QVTower tower, double dt) { }
     void Fire(QVTower tower, QVEnemy target) { }
     double RateOf(QVTower tower) => 1;
-
-    // shots, fire
-    void StepProjectiles(double dt) { }
-    void StepFire(double dt) { }
-
-    // roadside, auras, timers
-    int AcquireRoadsideTarget(double px, double py, double range, bool wantBitable) => -1;
-    void TryBite(QVEnemy enemy) { }
-    void Recover(double dt) { }
-    void StepVulnerable(double dt) { }
-    void StepFreeze(double dt) { }
-    void StepMireResidue(double dt) { }
+    double RangeOf(QVTower tower, QVTowerDef def) => def.range;
+    static double PerkValue(QVTower tower, string effect) => tower.perk?.effect == effect ? tower.perk.value : 0;
+    double RainSpeedMul() => 1;
 
     // traps, yields
     void StepTrap(QVTower t, QVTowerDef def, double dt) { }
@@ -63,6 +53,13 @@ public static class QVMath
     public static QVPlacement PlacementOf(QVTowerDef? def) => def?.placement == "road" ? QVPlacement.Road : QVPlacement.OffRoad;
     public static double YieldPeriodOf(QVTowerDef? def) => 0;
     public static QVAttackKind AttackKindOf(QVTowerDef? def) => QVAttackKind.Ballistic;
+    public static bool IsMire(QVTowerDef? def) => AttackKindOf(def) == QVAttackKind.Mire;
+    public static bool IsBeacon(QVTowerDef? def) => AttackKindOf(def) == QVAttackKind.Beacon;
+    public static bool UnloadsOnDeath(QVEnemyDef? def) => def?.cargoDelivery == "death";
+    public static double SlowPctAtLevel(QVTowerDef def, int level) => level <= def.slowPct?.Length ? def.slowPct[level - 1] : 0;
+    public static double DamageAfterArmor(double damage, double armor, double pen) => damage * 100 / (Math.Max(armor - pen, 0) + 100);
+    public static double DodgeFraction(QVEnemyDef def, double speed) => Math.Clamp(def.dodge * speed / def.speed, 0, 0.9);
+    public static double BurnDamageForWave(QVConfigData cfg, QVFireParams fire, double damage, int wave) => damage;
     public static int AddClamped(int a, int delta) => (int)Math.Clamp((long)a + delta, 0, int.MaxValue);
 }
 public static class QVValidate

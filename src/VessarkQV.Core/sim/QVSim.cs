@@ -118,9 +118,7 @@ public sealed partial class QVSim
     /// <summary>Per kind of enemy: 0 walks on, 1 bites buildings, 2 shoots at them.</summary>
     byte[] behaviorByDef = [];
     readonly List<int> beaconsThisTick = [];
-    readonly Dictionary<int, double> mireSlowByCell = [];
-    readonly Dictionary<int, int> mireBountyByCell = [];
-    readonly Dictionary<int, double> mireLingerByCell = [];
+    readonly Dictionary<int, Mire> mireByCell = [];
     int[] crowdOrder = [], cellHead = [], cellNext = [];
     double[] crowdWant = [], crowdStep = [], crowdAfter = [], crowdLat0 = [];
     int crowdCount;

@@ -1,0 +1,43 @@
+namespace VessarkQV.Core;
+
+/// <summary>What enemies do for each other.</summary>
+public sealed partial class QVSim
+{
+    /// <summary>Drummers make everybody around them, themselves included, care less about being slowed.</summary>
+    void SolveDrumAuras()
+    {
+        foreach (QVEnemy enemy in Enemies) enemy.slowResist = 0;
+        foreach (QVEnemy drummer in Enemies)
+        {
+            QVEnemyDef def = Cfg.enemies[drummer.defIndex];
+            if (!drummer.alive || def.slowResistPct <= 0 || def.slowResistRadius <= 0) continue;
+            foreach (QVEnemy enemy in Enemies)
+                if (Within(def.slowResistRadius, drummer, enemy)) enemy.slowResist = Math.Max(enemy.slowResist, def.slowResistPct);
+        }
+    }
+
+    /// <summary>First everybody's own wounds close, then healers tend to those around them, but never to themselves.</summary>
+    void Recover(double dt)
+    {
+        foreach (QVEnemy enemy in Enemies)
+            if (Cfg.enemies[enemy.defIndex].regenPerSec is > 0 and var perSec) Heal(enemy, perSec * dt);
+        foreach (QVEnemy healer in Enemies)
+        {
+            QVEnemyDef def = Cfg.enemies[healer.defIndex];
+            if (!healer.alive || def.healPerSec <= 0 || def.healRadius <= 0) continue;
+            foreach (QVEnemy enemy in Enemies)
+                if (enemy != healer && Within(def.healRadius, healer, enemy)) Heal(enemy, def.healPerSec * dt);
+        }
+    }
+
+    static void Heal(QVEnemy enemy, double hp)
+    {
+        if (enemy.alive && enemy.hp < enemy.maxHp) enemy.hp = Math.Min(enemy.maxHp, enemy.hp + hp);
+    }
+
+    static bool Within(double radius, QVEnemy a, QVEnemy b)
+    {
+        double dx = a.posX - b.posX, dy = a.posY - b.posY;
+        return dx * dx + dy * dy <= radius * radius;
+    }
+}

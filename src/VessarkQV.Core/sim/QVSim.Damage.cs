@@ -1,0 +1,105 @@
+namespace VessarkQV.Core;
+
+/// <summary>What a hit does: damage through armour, and gold for those it kills.</summary>
+public sealed partial class QVSim
+{
+    QVCombatParams CombatNumbers => Cfg.combat ?? DefaultCombat;
+
+    /// <summary>All that a projectile does to a body but the slow, which its caller adds.</summary>
+    void ApplyPayload(QVProjectile projectile, QVEnemy enemy, double damageMult)
+    {
+        // Comes first: the hit that opens a wound already profits from it.
+        ApplyVulnerable(enemy, projectile.vulnDuration, projectile.vulnMult);
+        ApplyDamage(enemy, projectile.damage * damageMult, projectile.shotId, projectile.crit, burn: false, projectile.shipDamageMult,
+            projectile.armorPen, projectile.ignoresArmor);
+        if (!enemy.alive) return;
+        if (projectile.knockback > 0) Knockback(enemy, projectile.knockback);
+        ApplyFreeze(enemy, projectile.freezeDuration);
+    }
+
+    /// <summary>A body that is already dead can be hit once more in the same step; that is told, but pays nothing.</summary>
+    void ApplyDamage(QVEnemy enemy, double rawDamage, int shotId, bool crit = false, bool burn = false, double shipMult = 1,
+        double armorPen = 0, bool ignoreArmor = false)
+    {
+        QVEnemyDef def = Cfg.enemies[enemy.defIndex];
+        double amount = QVMath.DamageAfterArmor(rawDamage, def.armor, ignoreArmor ? Math.Max(armorPen, def.armor) : armorPen);
+        if (crit) amount *= CombatNumbers.critMult;
+        if (enemy.isShip && shipMult > 0) amount *= shipMult;
+        if (enemy.vulnTimer > 0 && enemy.vulnMult > 1) amount *= enemy.vulnMult;
+        enemy.hp -= amount;
+
+        bool killed = enemy.alive && enemy.hp <= DeadEnough;
+        int bounty = killed ? Kill(enemy, def) : 0;
+        HitsThisTick.Add(new()
+        {
+            displayVictimIsShip = enemy.isShip,
+            displayVictimId = def.id,
+            displayVictimFacingRight = killed && FallsRight(enemy),
+            shotId = shotId,
+            targetSpawnId = enemy.spawnId,
+            x = enemy.posX + enemy.offX,
+            y = enemy.posY + enemy.offY,
+            amount = amount,
+            killed = killed,
+            bounty = bounty,
+            crit = crit,
+            burn = burn,
+        });
+    }
+
+    /// <summary>The gold that it brought.</summary>
+    int Kill(QVEnemy enemy, QVEnemyDef def)
+    {
+        enemy.alive = false;
+        killedThisWave++;
+        Killed++;
+        int bounty = QVMath.AddClamped(enemy.isShip ? enemy.cargoBounty : def.bounty, DeathBonusUnder(enemy));
+        for (int i = 0; i < mechanics.Count; i++) bounty = mechanics[i].ModifyBounty(bounty, enemy, this);
+        Gold = QVMath.AddClamped(Gold, bounty);
+        GoldEarned = QVMath.AddClamped(GoldEarned, bounty);
+        if (QVMath.UnloadsOnDeath(def)) pendingReinforcements.Add(new(enemy.defIndex, enemy.posX, enemy.posY, enemy.debugSpawn, enemy.spawnWave));
+        return bounty;
+    }
+
+    /// <summary>Who marches up or down the screen falls to the side that the road turns to next.</summary>
+    bool FallsRight(QVEnemy enemy)
+    {
+        HeadingOf(enemy, out double dx, out _);
+        // Looking ahead can take hundreds of steps through the field, so only where the heading leaves it open.
+        return Math.Abs(dx) > QVFacing.DeadBand ? dx > 0 : QVFacing.InitialRight(this, enemy, 0.25);
+    }
+
+    /// <summary>Extra gold for whoever dies on this ground or in this light.</summary>
+    int DeathBonusUnder(QVEnemy enemy) =>
+        QVMath.AddClamped(MireUnder(enemy).Bounty, BeaconDeathBonusAt(enemy.posX + enemy.offX, enemy.posY + enemy.offY));
+
+    int BeaconDeathBonusAt(double x, double y)
+    {
+        int sum = 0;
+        foreach (QVTower tower in Towers)
+        {
+            QVTowerDef def = Cfg.towers[tower.defIndex];
+            if (!QVMath.IsBeacon(def)) continue;
+            int bonus = (int)PerkValue(tower, QVPerkEffect.DeathBounty);
+            if (bonus <= 0) continue;
+            double range = RangeOf(tower, def), dx = tower.cellX + 0.5 - x, dy = tower.cellY + 0.5 - y;
+            if (range > 0 && dx * dx + dy * dy <= range * range) sum = QVMath.AddClamped(sum, bonus);
+        }
+        return sum;
+    }
+
+    /// <summary>0 for nobody.</summary>
+    double ArmorOf(QVEnemy? enemy) => enemy != null && (uint)enemy.defIndex < (uint)Cfg.enemies.Length ? Cfg.enemies[enemy.defIndex].armor : 0;
+
+    /// <summary>How near a shot must come to hit a body. The faster somebody runs who can dodge, the nearer.</summary>
+    double HitRadiusAgainst(double weaponRadius, QVEnemy enemy, double shipBodyRadius)
+    {
+        double radius = ReachOf(weaponRadius, enemy, shipBodyRadius);
+        QVEnemyDef def = Cfg.enemies[enemy.defIndex];
+        return def.dodge > 0 ? radius * (1 - QVMath.DodgeFraction(def, WantedSpeed(enemy, def, markMire: false))) : radius;
+    }
+
+    /// <summary>A ship is so large that also a small weapon hits it from afar.</summary>
+    static double ReachOf(double radius, QVEnemy enemy, double shipBodyRadius) =>
+        enemy.isShip ? Math.Max(radius, shipBodyRadius) : radius;
+}

@@ -1,0 +1,150 @@
+namespace VessarkQV.Core;
+
+/// <summary>The flight of projectiles, and whom they meet.</summary>
+public sealed partial class QVSim
+{
+    void StepProjectiles(double dt)
+    {
+        if (Projectiles.Count == 0) return;
+        for (int i = 0; i < Projectiles.Count; i++)
+        {
+            QVProjectile projectile = Projectiles[i];
+            if (!projectile.alive) continue;
+            projectile.prevX = projectile.x;
+            projectile.prevY = projectile.y;
+            if (projectile.IsBolt) FlyStraight(projectile, dt);
+            else FlyArc(projectile, dt);
+        }
+        Projectiles.RemoveAll(static projectile => !projectile.alive);
+    }
+
+    void FlyStraight(QVProjectile bolt, double dt)
+    {
+        double way = QVBallistics.DecelStep(bolt.speed, bolt.decel, dt, out bolt.speed);
+        bolt.x += bolt.dirX * way;
+        bolt.y += bolt.dirY * way;
+        if (!bolt.cosmetic) PierceSweep(bolt);
+        if (bolt.speed <= 0) EndProjectile(bolt, stuck: false);
+    }
+
+    void FlyArc(QVProjectile arc, double dt)
+    {
+        arc.elapsed += dt;
+        if (arc.elapsed + 1e-12 < arc.flightTime)
+        {
+            arc.x = arc.srcX + (arc.aimX - arc.srcX) * arc.Progress;
+            arc.y = arc.srcY + (arc.aimY - arc.srcY) * arc.Progress;
+            return;
+        }
+        arc.x = arc.aimX;
+        arc.y = arc.aimY;
+        Land(arc);
+        EndProjectile(arc, arc.sticksOnMiss && !arc.hitSomething);
+    }
+
+    /// <summary>Hits everybody on the last step's way, the nearest first. Each further body on the whole flight takes less.</summary>
+    void PierceSweep(QVProjectile bolt)
+    {
+        pierceOrder.Clear();
+        foreach (QVEnemy enemy in Enemies)
+        {
+            if (!enemy.alive) continue;
+            double distanceSq = QVBallistics.PointSegmentDistanceSq(enemy.posX + enemy.offX, enemy.posY + enemy.offY,
+                bolt.prevX, bolt.prevY, bolt.x, bolt.y, out double along);
+            if (Touches(bolt, enemy, distanceSq) && !bolt.pierced!.Contains(enemy.spawnId)) pierceOrder.Add((along, enemy));
+        }
+        if (pierceOrder.Count > 1) pierceOrder.Sort(NearestFirst);
+
+        double falloff = CombatNumbers.pierceDamageFalloff;
+        foreach ((_, QVEnemy enemy) in pierceOrder)
+        {
+            double damageMult = falloff >= 1 ? 1 : Math.Pow(falloff, bolt.pierced!.Count);
+            bolt.pierced!.Add(enemy.spawnId);
+            Strike(bolt, enemy, damageMult);
+        }
+    }
+
+    static int NearestFirst((double Along, QVEnemy Enemy) a, (double Along, QVEnemy Enemy) b) =>
+        a.Along == b.Along ? a.Enemy.spawnId.CompareTo(b.Enemy.spawnId) : a.Along.CompareTo(b.Along);
+
+    void Land(QVProjectile arc)
+    {
+        if (arc.cosmetic) arc.hitSomething = true;
+        else if (arc.kind == QVAttackKind.Incendiary)
+        {
+            SpawnFirePatch(arc);
+            arc.hitSomething = true;
+        }
+        else if (arc.aoeRadius > 0) StrikeArea(arc);
+        else if (NearestTouched(arc) is { } enemy) Strike(arc, enemy, 1);
+    }
+
+    /// <summary>Nobody dodges a blast.</summary>
+    void StrikeArea(QVProjectile arc)
+    {
+        foreach (QVEnemy enemy in Enemies)
+        {
+            double radius = ReachOf(arc.aoeRadius, enemy, arc.shipBodyRadius);
+            if (enemy.alive && BodyDistanceSq(enemy, arc.x, arc.y) <= radius * radius + 1e-9) Strike(arc, enemy, 1);
+        }
+    }
+
+    /// <summary>Of several at the same distance the last one.</summary>
+    QVEnemy? NearestTouched(QVProjectile arc)
+    {
+        QVEnemy? nearest = null;
+        double least = double.PositiveInfinity;
+        foreach (QVEnemy enemy in Enemies)
+        {
+            if (!enemy.alive) continue;
+            double distanceSq = BodyDistanceSq(enemy, arc.x, arc.y);
+            if (distanceSq > least || !Touches(arc, enemy, distanceSq)) continue;
+            nearest = enemy;
+            least = distanceSq;
+        }
+        return nearest;
+    }
+
+    static double BodyDistanceSq(QVEnemy enemy, double x, double y)
+    {
+        double dx = enemy.posX + enemy.offX - x, dy = enemy.posY + enemy.offY - y;
+        return dx * dx + dy * dy;
+    }
+
+    bool Touches(QVProjectile projectile, QVEnemy enemy, double distanceSq)
+    {
+        // Dodging only makes a body smaller; for most of them there is no need to ask how well they dodge.
+        double radius = ReachOf(projectile.hitRadius, enemy, projectile.shipBodyRadius);
+        if (distanceSq > radius * radius + 1e-9) return false;
+        radius = HitRadiusAgainst(projectile.hitRadius, enemy, projectile.shipBodyRadius);
+        return distanceSq <= radius * radius + 1e-9;
+    }
+
+    void Strike(QVProjectile projectile, QVEnemy enemy, double damageMult)
+    {
+        ApplyPayload(projectile, enemy, damageMult);
+        ApplySlow(enemy, projectile.slowPct);
+        projectile.hitSomething = true;
+    }
+
+    void EndProjectile(QVProjectile projectile, bool stuck)
+    {
+        projectile.alive = false;
+        projectile.Facing(out double facingX, out double facingY);
+        ProjectileEndsThisTick.Add(new()
+        {
+            displayTargetIsShip = projectile.displayTargetIsShip,
+            projectileId = projectile.id,
+            shotId = projectile.shotId,
+            towerDefIndex = projectile.towerDefIndex,
+            x = projectile.x,
+            y = projectile.y,
+            facingX = facingX,
+            facingY = facingY,
+            hit = projectile.hitSomething,
+            stuck = stuck,
+            aoeRadius = projectile.aoeRadius,
+            kind = projectile.kind,
+        });
+    }
+}

@@ -1,0 +1,44 @@
+namespace VessarkQV.Core;
+
+/// <summary>Buildings beside the road that enemies attack. Only rule plug-ins put some there, and only they know what it means.</summary>
+public sealed partial class QVSim
+{
+    /// <summary>Bites that end in less are over: what rounding leaves of them must not hold a body for one more step.</summary>
+    const double BiteDue = 1e-9;
+
+    /// <summary>The oldest building in reach as its place in <see cref="RoadsideTargets"/>, or -1.</summary>
+    int AcquireRoadsideTarget(double px, double py, double range, bool wantBitable)
+    {
+        int oldest = -1;
+        for (int i = 0; i < roadsideTargets.Count; i++)
+        {
+            RoadsideTarget target = roadsideTargets[i];
+            if (!(wantBitable ? target.bitable : target.shootable)) continue;
+            double dx = target.cellX + 0.5 - px, dy = target.cellY + 0.5 - py;
+            if (dx * dx + dy * dy > range * range + 1e-9) continue;
+            if (oldest < 0 || target.createdOrder < roadsideTargets[oldest].createdOrder) oldest = i;
+        }
+        return oldest;
+    }
+
+    /// <summary>Bites the oldest building next to its cell, none of them twice, and stands still for it.</summary>
+    void TryBite(QVEnemy enemy)
+    {
+        if (roadsideTargets.Count == 0) return;
+        int x = (int)Math.Floor(enemy.posX), y = (int)Math.Floor(enemy.posY), oldest = -1;
+        for (int i = 0; i < roadsideTargets.Count; i++)
+        {
+            RoadsideTarget target = roadsideTargets[i];
+            if (!target.bitable || Math.Abs(target.cellX - x) + Math.Abs(target.cellY - y) != 1) continue;
+            if (enemy.bittenFarmIds?.Contains(target.targetId) == true) continue;
+            if (oldest < 0 || target.createdOrder < roadsideTargets[oldest].createdOrder) oldest = i;
+        }
+        if (oldest < 0) return;
+
+        int targetId = roadsideTargets[oldest].targetId;
+        QVEnemyDef def = Cfg.enemies[enemy.defIndex];
+        (enemy.bittenFarmIds ??= []).Add(targetId);
+        enemy.biteTimer = def.biteStop;
+        TellRoadsideHit(targetId, def.biteDamage);
+    }
+}
