@@ -39,7 +39,21 @@ static class Drawn
 
     static QVConfigData Numbers() => new()
     {
-        towers = [new() { id = "arrow" }, new() { id = "spikes", placement = "road" }],
+        startGold = 1000,
+        startLives = 20,
+        waveRewardBase = 80,
+        hpScaleBase = 1,
+        upgradeCostMult2 = 1.5,
+        upgradeCostMult3 = 3,
+        damageLevelMult = 2,
+        slowDuration = 2,
+        towers =
+        [
+            new() { id = "arrow", cost = 100, damage = 10, fireRate = 1, range = 3, projectileSpeed = 10, slowPct = [0, 0, 0] },
+            new() { id = "spikes", cost = 60, damage = 25, fireRate = 0.4, attackKind = "trap", placement = "road", windup = 0.6, slowPct = [0, 0, 0] },
+        ],
+        enemies = [new() { id = "grunt", hp = 50, speed = 1, bounty = 10, livesCost = 1, slowFactor = 1 }],
+        waves = [new() { interval = 1, entries = [new() { enemy = "grunt", count = 5 }] }],
     };
 
     static string[] Rows(string[] rows, Func<char, char> mark) => Array.ConvertAll(rows, row => string.Concat(row.Select(mark)));

@@ -61,10 +61,11 @@ public sealed partial class QVNavField
     {
         offRoad = offRoadCost;
         ClearCosts();
+        goalCellKeys ??= [];
         int goals = 0;
-        for (int i = 0; i < (goalCellKeys?.Count ?? 0); i++)
+        for (int i = 0; i < goalCellKeys.Count; i++)
         {
-            int key = goalCellKeys![i];
+            int key = goalCellKeys[i];
             if ((uint)key >= (uint)cells.Length || queued[key]) continue;
             cells[key].Cost = 0;
             queued[key] = true;
@@ -99,7 +100,7 @@ public sealed partial class QVNavField
                 if (!InBounds(nx, ny)) continue;
                 int next = Key(nx, ny);
                 double reached = cost + StepCost(x, y, k);
-                if (!(reached < cells[next].Cost - 1e-12)) continue;
+                if (reached >= cells[next].Cost - 1e-12) continue;
                 cells[next].Cost = reached;
                 if (queued[next]) continue;
                 queued[next] = true;
@@ -148,7 +149,7 @@ public sealed partial class QVNavField
             double cost = CostAt(x + NX[k], y + NY[k]);
             if (!double.IsFinite(cost)) continue;
             cost = StepCost(x, y, k) + cost;
-            if (!(cost < least - 1e-12)) continue;
+            if (cost >= least - 1e-12) continue;
             least = cost;
             best = k;
         }
