@@ -74,15 +74,33 @@ public sealed class BoardTests
         Assert.That($"{sim.PlayX} {sim.PlayY} {sim.PlayCols} {sim.PlayRows}", Is.EqualTo(used));
     }
 
-    [TestCase(-5, 0, 1)]
-    [TestCase(2, 0, 1)]
-    [TestCase(2.5, -1, 0)]
-    [TestCase(99, -1, 0)]
-    public void Beyond_its_ends_the_path_goes_on_as_its_first_and_last_leg(double distance, double x, double y)
+    [TestCase(-5, 0, 1, 4.5, -4.5)]
+    [TestCase(2, 0, 1, 4.5, 2.5)]
+    [TestCase(2.5, -1, 0, 4, 2.5)]
+    [TestCase(99, -1, 0, -92.5, 2.5)]
+    public void Beyond_its_ends_the_path_goes_on_as_its_first_and_last_leg(double distance, double dx, double dy, double x, double y)
     {
         QVSim sim = new(Drawn.Path(5, 4, 4, 0, 4, 2, 0, 2));
-        sim.DirectionOnPath(distance, out double dx, out double dy);
-        Assert.That((dx, dy), Is.EqualTo((x, y)));
+        sim.DirectionOnPath(distance, out double foundX, out double foundY);
+        Assert.That((foundX, foundY), Is.EqualTo((dx, dy)));
+        sim.RawPointOnPath(distance, out foundX, out foundY);
+        Assert.That((foundX, foundY), Is.EqualTo((x, y)));
+    }
+
+    [Test]
+    public void Marchers_round_the_corners()
+    {
+        QVConfigData numbers = Drawn.Path(5, 4, 4, 0, 4, 2, 0, 2);
+        numbers.crowd = new() { cornerSmoothing = 0.5 };
+        QVSim sim = new(numbers);
+        sim.PointOnPath(2, out double x, out double y);
+        Assert.That((x, y), Is.EqualTo((4.5, 2.5)));
+        sim.SmoothPointOnPath(2, out x, out y);
+        Assert.That((x, y), Is.EqualTo((4.375, 2.375)), "half a cell of each leg");
+        sim.SmoothPointOnPath(0, out x, out y);
+        Assert.That((x, y), Is.EqualTo((4.5, 0.5)), "the way goes on before its beginning");
+        sim.MarchingFrame(2, out double dx, out double dy);
+        Assert.That((dx, dy), Is.EqualTo((-Math.Sqrt(0.5), Math.Sqrt(0.5))).Within(1e-12));
     }
 
     [Test]

@@ -50,7 +50,11 @@ static class Drawn
         towers =
         [
             new() { id = "arrow", cost = 100, damage = 10, fireRate = 1, range = 3, projectileSpeed = 10, slowPct = [0, 0, 0] },
-            new() { id = "spikes", cost = 60, damage = 25, fireRate = 0.4, attackKind = "trap", placement = "road", windup = 0.6, slowPct = [0, 0, 0] },
+            new()
+            {
+                id = "spikes", attackKind = "trap", placement = "road", cost = 60, damage = 25, fireRate = 0.4, windup = 0.6,
+                slowPct = [0, 0, 0],
+            },
         ],
         enemies = [new() { id = "grunt", hp = 50, speed = 1, bounty = 10, livesCost = 1, slowFactor = 1 }],
         waves = [new() { interval = 1, entries = [new() { enemy = "grunt", count = 5 }] }],

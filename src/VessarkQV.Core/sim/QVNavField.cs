@@ -84,7 +84,7 @@ public sealed partial class QVNavField
         AnyReachable = false;
     }
 
-    /// <summary>First in, first out: the order decides the last bits of the costs. The limit only guards against going on for ever.</summary>
+    /// <summary>First in, first out: the order decides the last bits of the costs. The limit only guards against an endless loop.</summary>
     void SpreadCosts(int waiting)
     {
         int head = 0, tail = waiting;
@@ -110,7 +110,7 @@ public sealed partial class QVNavField
         }
     }
 
-    /// <summary>What the step to a neighbour inside the grid costs. A diagonal past an off-road corner costs like one off the road.</summary>
+    /// <summary>The cost of a step to a neighbour inside the grid. A diagonal past an off-road corner counts as off the road.</summary>
     double StepCost(int x, int y, int k)
     {
         int nx = x + NX[k], ny = y + NY[k];

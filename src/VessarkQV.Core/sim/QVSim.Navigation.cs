@@ -39,11 +39,9 @@ public sealed partial class QVSim
         progress > 0 ? Math.Clamp((int)(progress / PathLength * Segments), 0, Segments - 1) : 0;
 
     /// <summary>The stretch of the road that a body is on.</summary>
-    int SegmentOfDist(double dist)
-    {
-        if (IsFlowNav) return SegmentOfProgress(dist);
-        return pathCellCount == 0 ? 0 : Math.Clamp((int)(dist + 0.5), 0, pathCellCount - 1) * Segments / pathCellCount;
-    }
+    int SegmentOfDist(double dist) => IsFlowNav
+        ? SegmentOfProgress(dist)
+        : Math.Clamp((int)(dist + 0.5), 0, pathCellCount - 1) * Segments / pathCellCount;
 
     /// <summary>A cell beside the road belongs to the earliest stretch that it touches.</summary>
     void SpreadSegmentsToRoadside()

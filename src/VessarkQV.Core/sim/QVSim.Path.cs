@@ -1,8 +1,60 @@
 namespace VessarkQV.Core;
 
-/// <summary>Directions along the way from waypoint to waypoint, and where a body looks.</summary>
+/// <summary>Places and directions along the way from waypoint to waypoint, and where a body looks.</summary>
 public sealed partial class QVSim
 {
+    /// <summary>The point at a distance; the first waypoint before the beginning, the last one behind the end.</summary>
+    public void PointOnPath(double d, out double x, out double y)
+    {
+        (x, y) = d <= 0 ? (wpX[0], wpY[0]) : (wpX[^1], wpY[^1]);
+        if (d <= 0) return;
+        for (int i = 1; i < cumLen.Length; i++)
+        {
+            if (d > cumLen[i]) continue;
+            double t = (d - cumLen[i - 1]) / (cumLen[i] - cumLen[i - 1]);
+            x = wpX[i - 1] + (wpX[i] - wpX[i - 1]) * t;
+            y = wpY[i - 1] + (wpY[i] - wpY[i - 1]) * t;
+            return;
+        }
+    }
+
+    /// <summary>Like <see cref="PointOnPath"/>, but the way goes straight on at both ends.</summary>
+    public void RawPointOnPath(double d, out double x, out double y)
+    {
+        PointOnPath(d, out x, out y);
+        double beyond = d < 0 ? d : Math.Max(d - PathLength, 0);
+        if (beyond == 0) return;
+        DirectionOnPath(d < 0 ? 0 : PathLength, out double dx, out double dy);
+        x += beyond * dx;
+        y += beyond * dy;
+    }
+
+    /// <summary>The way with round corners: the mean of all points that are not further along it than the smoothing.</summary>
+    public void SmoothPointOnPath(double d, out double x, out double y)
+    {
+        double smoothing = Cfg.crowd?.cornerSmoothing ?? 0;
+        if (smoothing <= 0)
+        {
+            PointOnPath(d, out x, out y);
+            return;
+        }
+
+        // Between two waypoints the mean lies half way, so the sum over the straight pieces is exact.
+        double from = d - smoothing, end = d + smoothing, sumX = 0, sumY = 0;
+        RawPointOnPath(from, out double fromX, out double fromY);
+        for (int i = 0; i <= cumLen.Length; i++)
+        {
+            double to = i < cumLen.Length ? cumLen[i] : end;
+            if (to <= from || to > end) continue;
+            RawPointOnPath(to, out double toX, out double toY);
+            sumX += (to - from) * ((fromX + toX) / 2);
+            sumY += (to - from) * ((fromY + toY) / 2);
+            (from, fromX, fromY) = (to, toX, toY);
+        }
+        x = sumX / (2 * smoothing);
+        y = sumY / (2 * smoothing);
+    }
+
     /// <summary>The direction of the leg at a distance; before the first leg and behind the last one, theirs.</summary>
     public void DirectionOnPath(double d, out double dx, out double dy)
     {

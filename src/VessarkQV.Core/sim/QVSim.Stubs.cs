@@ -18,11 +18,8 @@ public sealed partial class QVSim
     void FlushReinforcements() { }
 
     // movement
-    void RawPointOnPath(double d, out double x, out double y) => x = y = 0;
-    void SmoothPointOnPath(double d, out double x, out double y) => PointOnPath(d, out x, out y);
     void SolveCrowdSteps(double dt) { }
     void SolveCrowdLateral(double dt) { }
-    public void PointOnPath(double d, out double x, out double y) => x = y = 0;
 
     // targeting
     double TurnRangeMult => 1;
