@@ -1,0 +1,53 @@
+namespace VessarkQV.Core.Tests;
+
+/// <summary>
+/// Battles on a straight road, 20 cells from west to east in row 2, where bodies and shots are set down by hand.
+/// Between waves nobody moves, but shots fly and fires burn.
+/// </summary>
+static class Staged
+{
+    /// <summary>Everybody follows the waypoints.</summary>
+    public static QVConfigData Road(params QVEnemyDef[] enemies) => With(enemies, Drawn.Path(20, 5, 0, 2, 19, 2));
+
+    /// <summary>Everybody steers by the field.</summary>
+    public static QVConfigData Field(params QVEnemyDef[] enemies) => With(enemies, Drawn.Board(
+        """
+        gggggggggggggggggggg
+        gggggggggggggggggggg
+        S#################G#
+        gggggggggggggggggggg
+        gggggggggggggggggggg
+        """));
+
+    static QVConfigData With(QVEnemyDef[] enemies, QVConfigData numbers)
+    {
+        numbers.enemies = enemies.Length > 0 ? enemies : [Kind()];
+        numbers.waves[0].entries![0].enemy = numbers.enemies[0].id;
+        return numbers;
+    }
+
+    public static QVEnemyDef Kind(string id = "walker") => new() { id = id, hp = 100, speed = 1, livesCost = 1, slowFactor = 1 };
+
+    public static QVEnemy Put(this QVSim sim, double x, double y = 2.5, int kind = 0)
+    {
+        double hp = sim.Cfg.enemies[kind].hp;
+        QVEnemy enemy = new() { spawnId = sim.Enemies.Count, defIndex = kind, hp = hp, maxHp = hp, posX = x, posY = y, dist = x - 0.5, headX = 1, spawnWave = 1 };
+        sim.Enemies.Add(enemy);
+        return enemy;
+    }
+
+    /// <summary>A shot that lands in the next step.</summary>
+    public static QVProjectile Drop(this QVSim sim, double x, double y, QVProjectile shot)
+    {
+        shot.aimX = x;
+        shot.aimY = y;
+        sim.Projectiles.Add(shot);
+        return shot;
+    }
+
+    public static void Hit(this QVSim sim, QVEnemy enemy, QVProjectile shot)
+    {
+        sim.Drop(enemy.posX + enemy.offX, enemy.posY + enemy.offY, shot);
+        sim.Tick(0);
+    }
+}
