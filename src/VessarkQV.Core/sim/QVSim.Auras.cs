@@ -4,7 +4,7 @@ namespace VessarkQV.Core;
 public sealed partial class QVSim
 {
     /// <summary>Drummers make everybody around them, themselves included, care less about being slowed.</summary>
-    void SolveDrumAuras()
+    internal void SolveDrumAuras()
     {
         foreach (QVEnemy enemy in Enemies) enemy.slowResist = 0;
         foreach (QVEnemy drummer in Enemies)
@@ -17,7 +17,7 @@ public sealed partial class QVSim
     }
 
     /// <summary>First everybody's own wounds close, then healers tend to those around them, but never to themselves.</summary>
-    void Recover(double dt)
+    internal void Recover(double dt)
     {
         foreach (QVEnemy enemy in Enemies)
             if (Cfg.enemies[enemy.defIndex].regenPerSec is > 0 and var perSec) Heal(enemy, perSec * dt);

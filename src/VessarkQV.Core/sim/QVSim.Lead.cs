@@ -4,7 +4,7 @@ namespace VessarkQV.Core;
 public sealed partial class QVSim
 {
     /// <summary>Guesses the flight time, looks where the body will be by then, and does so once more from there.</summary>
-    void PredictLead(QVEnemy enemy, double srcX, double srcY, double projectileSpeed, double dt,
+    internal void PredictLead(QVEnemy enemy, double srcX, double srcY, double projectileSpeed, double dt,
         out double aimX, out double aimY, out double flightTime)
     {
         double speed = dt > 1e-9 ? enemy.stepThisTick / dt : 0;

@@ -10,7 +10,7 @@ public sealed partial class QVSim
     readonly record struct Mire(double Slow, double Linger, int Bounty);
 
     /// <summary>Towers come and go and change their perks; where several share a cell, the strongest of each effect counts.</summary>
-    void RefreshMireIndex()
+    internal void RefreshMireIndex()
     {
         mireByCell.Clear();
         foreach (QVTower tower in Towers)
@@ -34,7 +34,7 @@ public sealed partial class QVSim
     }
 
     /// <summary>Mud that sticks is renewed while a body stands in it, and dries once it has left.</summary>
-    void StepMireResidue(double dt)
+    internal void StepMireResidue(double dt)
     {
         foreach (QVEnemy enemy in Enemies)
         {

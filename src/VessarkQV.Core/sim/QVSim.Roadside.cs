@@ -7,7 +7,7 @@ public sealed partial class QVSim
     const double BiteDue = 1e-9;
 
     /// <summary>The oldest building in reach as its place in <see cref="RoadsideTargets"/>, or -1.</summary>
-    int AcquireRoadsideTarget(double px, double py, double range, bool wantBitable)
+    internal int AcquireRoadsideTarget(double px, double py, double range, bool wantBitable)
     {
         int oldest = -1;
         for (int i = 0; i < roadsideTargets.Count; i++)
@@ -22,7 +22,7 @@ public sealed partial class QVSim
     }
 
     /// <summary>Bites the oldest building next to its cell, none of them twice, and stands still for it.</summary>
-    void TryBite(QVEnemy enemy)
+    internal void TryBite(QVEnemy enemy)
     {
         if (roadsideTargets.Count == 0) return;
         int x = (int)Math.Floor(enemy.posX), y = (int)Math.Floor(enemy.posY), oldest = -1;

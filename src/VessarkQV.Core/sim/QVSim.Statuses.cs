@@ -44,7 +44,7 @@ public sealed partial class QVSim
     }
 
     /// <summary>How fast a body would walk if nobody stood in its way.</summary>
-    double WantedSpeed(QVEnemy enemy, QVEnemyDef def, bool markMire = true)
+    internal double WantedSpeed(QVEnemy enemy, QVEnemyDef def, bool markMire = true)
     {
         if (enemy.biteTimer > BiteDue || enemy.freezeTimer > 0) return 0;
         double mire = MireUnder(enemy).Slow, slow = Math.Max(enemy.slowPct, mire);
@@ -53,7 +53,7 @@ public sealed partial class QVSim
         return Math.Max(0, RainSpeedMul() * def.speed * (1 - slow * def.slowFactor * (1 - Math.Min(enemy.slowResist, 1))));
     }
 
-    void StepVulnerable(double dt)
+    internal void StepVulnerable(double dt)
     {
         foreach (QVEnemy enemy in Enemies)
         {

@@ -1,0 +1,78 @@
+namespace VessarkQV.Core.Tests;
+
+/// <summary>What enemies do for each other, and how they get over what was done to them.</summary>
+public sealed class CareTests
+{
+    [Test]
+    public void Healers_add_up_but_nobody_heals_himself_or_beyond_his_best()
+    {
+        QVEnemyDef healer = Staged.Kind("healer"), troll = Staged.Kind("troll");
+        (healer.healPerSec, healer.healRadius, troll.regenPerSec) = (10, 1, 3);
+        QVSim sim = new(Staged.Road(Staged.Kind(), healer, troll));
+        QVEnemy first = sim.Put(5, kind: 1), second = sim.Put(6, kind: 1), between = sim.Put(5.5), beside = sim.Put(7);
+        QVEnemy far = sim.Put(7.1), nearlyWell = sim.Put(5.6), farTroll = sim.Put(9, kind: 2), dead = sim.Put(5.5);
+        foreach (QVEnemy enemy in sim.Enemies) enemy.hp = 50;
+        nearlyWell.hp = 99;
+        dead.alive = false;
+        sim.Recover(1);
+        Assert.That(new[] { first, second, between, beside, far, nearlyWell, farTroll, dead }.Select(enemy => enemy.hp),
+            Is.EqualTo(new double[] { 60, 60, 70, 60, 50, 100, 53, 50 }));
+    }
+
+    [Test]
+    public void Of_several_drums_the_strongest_counts()
+    {
+        QVEnemyDef drum = Staged.Kind("drum"), bigDrum = Staged.Kind("big drum");
+        (drum.slowResistPct, drum.slowResistRadius, bigDrum.slowResistPct, bigDrum.slowResistRadius) = (0.3, 2, 0.6, 1);
+        QVSim sim = new(Staged.Road(Staged.Kind(), drum, bigDrum));
+        sim.Put(5, kind: 1);
+        sim.Put(6, kind: 2);
+        foreach (double x in new[] { 6.5, 4.5, 3, 2.9 }) sim.Put(x).slowResist = 0.9;
+        sim.SolveDrumAuras();
+        Assert.That(sim.Enemies.Select(enemy => enemy.slowResist), Is.EqualTo(new[] { 0.6, 0.6, 0.6, 0.3, 0.3, 0 }));
+    }
+
+    static readonly TestCaseData[] Walkers =
+    [
+        new TestCaseData(new QVEnemy(), 2.0).SetName("Nothing holds him"),
+        new TestCaseData(new QVEnemy { slowPct = 0.5 }, 1.5).SetName("Slowed, of which he feels a half"),
+        new TestCaseData(new QVEnemy { slowPct = 0.5, slowResist = 0.6 }, 1.8).SetName("With a drum near"),
+        new TestCaseData(new QVEnemy { slowPct = 0.5, mudResidueSlow = 0.8, mudResidueTimer = 1 }, 1.2).SetName("With mud on his boots"),
+        new TestCaseData(new QVEnemy { slowPct = 0.5, mudResidueSlow = 0.8 }, 1.5).SetName("With dry mud"),
+        new TestCaseData(new QVEnemy { freezeTimer = 0.1 }, 0.0).SetName("Frozen"),
+        new TestCaseData(new QVEnemy { biteTimer = 0.1 }, 0.0).SetName("Biting"),
+        new TestCaseData(new QVEnemy { biteTimer = 1e-12 }, 2.0).SetName("Done with biting, but for rounding"),
+    ];
+
+    [TestCaseSource(nameof(Walkers))]
+    public void He_wants_to_walk(QVEnemy enemy, double speed)
+    {
+        QVEnemyDef kind = Staged.Kind();
+        (kind.speed, kind.slowFactor) = (2, 0.5);
+        QVSim sim = new(Staged.Road(kind));
+        Assert.That(sim.WantedSpeed(enemy, kind), Is.EqualTo(speed).Within(1e-12));
+    }
+
+    [Test]
+    public void A_wound_that_has_closed_is_forgotten()
+    {
+        QVSim sim = new(Staged.Road());
+        QVEnemy enemy = sim.Put(5);
+        (enemy.vulnMult, enemy.vulnTimer) = (2, 0.75);
+        sim.StepVulnerable(0.5);
+        Assert.That((enemy.vulnMult, enemy.vulnTimer), Is.EqualTo((2.0, 0.25)));
+        sim.StepVulnerable(0.5);
+        Assert.That((enemy.vulnMult, enemy.vulnTimer), Is.EqualTo((0.0, 0.0)));
+    }
+
+    [TestCase(true)]
+    [TestCase(false)]
+    public void A_tower_aims_at_where_a_walker_will_be(bool field)
+    {
+        QVSim sim = new(field ? Staged.Field() : Staged.Road());
+        QVEnemy enemy = sim.Put(14.5);
+        enemy.stepThisTick = 0.1;
+        sim.PredictLead(enemy, 4.5, 2.5, projectileSpeed: 10, dt: 0.1, out double x, out double y, out double seconds);
+        Assert.That((Math.Round(x, 9), Math.Round(y, 9), Math.Round(seconds, 9)), Is.EqualTo((15.6, 2.5, 1.11)));
+    }
+}
