@@ -15,8 +15,6 @@ internal sealed unsafe class Batch : IDisposable
     int[] indices = [];
     int[] textures = [];
 
-    public int DrawCalls { get; private set; }
-
     public Batch()
     {
         int array;
@@ -44,7 +42,7 @@ internal sealed unsafe class Batch : IDisposable
     }
 
     /// <param name="box">In the units of <paramref name="place"/>, which leads into the world. A negative width mirrors.</param>
-    public void Add(ulong key, Slot picture, Rect box, in Matrix3x2 place, uint color, in Vector4 extra)
+    public void Add(ulong key, Slot picture, Rect box, in Matrix3x2 place, in Color color, in Vector4 extra)
     {
         int index = order.Count;
         if (index == textures.Length) Grow();
@@ -54,29 +52,23 @@ internal sealed unsafe class Batch : IDisposable
         Vector2 corner = Vector2.Transform(new Vector2(box.X, box.Y), place);
         var right = new Vector2(place.M11, place.M12) * box.Width;
         var up = new Vector2(place.M21, place.M22) * box.Height;
+        uint bytes = Bytes(color);
         Span<Vertex> quad = vertices.AsSpan(index * 4, 4);
-        quad[0] = new Vertex(corner, picture.Low, color, extra);
-        quad[1] = new Vertex(corner + right, new Vector2(picture.High.X, picture.Low.Y), color, extra);
-        quad[2] = new Vertex(corner + right + up, picture.High, color, extra);
-        quad[3] = new Vertex(corner + up, new Vector2(picture.Low.X, picture.High.Y), color, extra);
+        quad[0] = new Vertex(corner, picture.Low, bytes, extra);
+        quad[1] = new Vertex(corner + right, new Vector2(picture.High.X, picture.Low.Y), bytes, extra);
+        quad[2] = new Vertex(corner + right + up, picture.High, bytes, extra);
+        quad[3] = new Vertex(corner + up, new Vector2(picture.Low.X, picture.High.Y), bytes, extra);
     }
 
     /// <summary>Draws all that was added since the last time.</summary>
     public void Draw(Matrix4x4 viewProjection)
     {
-        DrawCalls = 0;
-        if (order.Count == 0 || !program.Works) return;
-        order.Sort();
-        Upload();
-        program.Use(viewProjection);
-        ReadOnlySpan<int> numbers = order.Numbers;
-        for (int from = 0, to; from < numbers.Length; from = to)
+        if (program.Works && order.Count > 0)
         {
-            int texture = textures[numbers[from]];
-            for (to = from + 1; to < numbers.Length && textures[numbers[to]] == texture;) to++;
-            Gl.BindTexture(Gl.Texture2D, texture);
-            Gl.DrawElements(Gl.Triangles, (to - from) * 6, Gl.UnsignedInt, from * 6 * sizeof(int));
-            DrawCalls++;
+            order.Sort();
+            Upload();
+            program.Use(viewProjection);
+            DrawRuns(order.Numbers);
         }
         order.Clear();
     }
@@ -88,6 +80,17 @@ internal sealed unsafe class Batch : IDisposable
         int* buffers = stackalloc int[] { vertexBuffer, indexBuffer };
         Gl.DeleteVertexArrays(1, &array);
         Gl.DeleteBuffers(2, buffers);
+    }
+
+    void DrawRuns(ReadOnlySpan<int> numbers)
+    {
+        for (int from = 0, to; from < numbers.Length; from = to)
+        {
+            int texture = textures[numbers[from]];
+            for (to = from + 1; to < numbers.Length && textures[numbers[to]] == texture;) to++;
+            Gl.BindTexture(Gl.Texture2D, texture);
+            Gl.DrawElements(Gl.Triangles, (to - from) * 6, Gl.UnsignedInt, from * 6 * sizeof(int));
+        }
     }
 
     void Upload()
@@ -114,7 +117,14 @@ internal sealed unsafe class Batch : IDisposable
         Array.Resize(ref indices, size * 6);
     }
 
-    /// <summary>As the shaders read it. The colour's bytes are red, green, blue, opacity.</summary>
+    /// <summary>Red, green, blue, opacity, in the order of memory.</summary>
+    static uint Bytes(in Color color)
+    {
+        Vector4 all = Vector4.Clamp(new Vector4(color.R, color.G, color.B, color.A), Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
+        return (uint)all.X | (uint)all.Y << 8 | (uint)all.Z << 16 | (uint)all.W << 24;
+    }
+
+    /// <summary>As the shaders read it.</summary>
     [StructLayout(LayoutKind.Sequential, Pack = 4)]
     readonly record struct Vertex(Vector2 At, Vector2 Uv, uint Color, Vector4 Extra);
 }

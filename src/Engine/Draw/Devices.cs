@@ -22,7 +22,7 @@ internal static class Devices
     public static void Report(Rect shown)
     {
         // The window's own units are not always pixels.
-        float density = (float)Raylib.GetRenderHeight() / Raylib.GetScreenHeight();
+        float density = (float)Raylib.GetRenderHeight() / Math.Max(1, Raylib.GetScreenHeight());
         Vector2 inside = (Raylib.GetMousePosition() * density - new Vector2(shown.X, shown.Y)) / new Vector2(shown.Width, shown.Height);
         Input.Point(new Vector2(inside.X * Screen.Width, (1 - inside.Y) * Screen.Height));
         for (int button = 0; button < 3; button++) Input.Press(button, Raylib.IsMouseButtonDown((MouseButton)button));

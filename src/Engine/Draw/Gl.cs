@@ -39,13 +39,12 @@ internal static unsafe class Gl
     public static delegate* unmanaged<int, int, byte, Matrix4x4*, void> UniformMatrix4fv;
 
     // Framebuffers
-    public const int Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, Renderbuffer = 0x8D41,
+    public const int Framebuffer = 0x8D40, Renderbuffer = 0x8D41,
         ColorAttachment0 = 0x8CE0, DepthStencilAttachment = 0x821A, Depth24Stencil8 = 0x88F0, ColorBufferBit = 0x4000, StencilBufferBit = 0x400;
     public static delegate* unmanaged<int, int*, void> GenFramebuffers, DeleteFramebuffers, GenRenderbuffers, DeleteRenderbuffers;
     public static delegate* unmanaged<int, int, void> BindFramebuffer, BindRenderbuffer;
     public static delegate* unmanaged<int, int, int, int, void> RenderbufferStorage, FramebufferRenderbuffer;
     public static delegate* unmanaged<int, int, int, int, int, void> FramebufferTexture2D;
-    public static delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void> BlitFramebuffer;
     public static delegate* unmanaged<int, int, int, int, int, int, void*, void> ReadPixels;
     public static delegate* unmanaged<int, void> Clear;
     public static delegate* unmanaged<float, float, float, float, void> ClearColor;

@@ -6,6 +6,7 @@ namespace Engine;
 /// <summary>A whole frame that nobody sees, equal to the window's. Linux needs no display for it; other systems hide a window.</summary>
 internal sealed unsafe class OffscreenStage() : GlStage(MakeContext())
 {
+    // Static: they exist before the stage does. There is one at a time.
     static nint display, context;
 
     public override void Dispose()

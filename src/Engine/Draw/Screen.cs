@@ -22,7 +22,10 @@ public static class Screen
     /// <summary>Writes this frame, once it is finished, as a PNG; missing folders are made. One a frame: the last path wins.</summary>
     public static void Capture(string path) => capture = path;
 
-    /// <summary>The asked size becomes the real one. False when nobody asked.</summary>
+    /// <summary>What was asked for before is forgotten.</summary>
+    internal static void Reset(int width, int height) => (Width, Height, wanted, capture) = (width, height, null, null);
+
+    /// <summary>The asked size becomes the real one. False: nobody asked.</summary>
     internal static bool TakeSize()
     {
         if (wanted is not { } size) return false;

@@ -20,12 +20,6 @@ public sealed class SpriteView : View
         Rect box = Sprite.Bounds;
         if (FlipX) box = box with { X = -box.X, Width = -box.Width };
         if (FlipY) box = box with { Y = -box.Y, Height = -box.Height };
-        board.Batch.Add(Batch.Key(Order, Queue, Node.WorldPosition.Z), board.Atlas.Find(Sprite), box, Node.World, Bytes(Color), Extra);
-    }
-
-    static uint Bytes(Color color)
-    {
-        Vector4 all = Vector4.Clamp(new Vector4(color.R, color.G, color.B, color.A), Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
-        return (uint)all.X | (uint)all.Y << 8 | (uint)all.Z << 16 | (uint)all.W << 24;
+        board.Batch.Add(Batch.Key(Order, Queue, Node.WorldPosition.Z), board.Atlas.Find(Sprite), box, Node.World, Color, Extra);
     }
 }

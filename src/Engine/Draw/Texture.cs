@@ -29,7 +29,9 @@ public sealed class Texture : Thing
         if (codec == null) return null;
         // Without a colour space of its own the format takes the colours as they are in the file.
         var picture = new SKBitmap(Format(codec.Info.Width, codec.Info.Height));
-        return codec.GetPixels(picture.Info, picture.GetPixels()) == SKCodecResult.Success ? new Texture(Freeze(picture), name) : null;
+        if (codec.GetPixels(picture.Info, picture.GetPixels()) == SKCodecResult.Success) return new Texture(Freeze(picture), name);
+        picture.Dispose();
+        return null;
     }
 
     /// <summary>All pixels, row by row from the bottom left.</summary>

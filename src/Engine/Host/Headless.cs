@@ -22,7 +22,7 @@ public sealed class Headless : IDisposable
         App.Headless = true;
         App.Begin(url == "" ? args : [.. args, "--url", url], saveFolder, Language.Other);
         (App.CopyText, App.OpenLink) = (copied.Add, opened.Add);
-        (Screen.Width, Screen.Height) = (width, height);
+        Screen.Reset(width, height);
         Clock.Reset(runs: false);
         Dice.Seed(1);                                                // the same effects in every run
         Input.Reset();
