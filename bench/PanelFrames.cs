@@ -1,0 +1,54 @@
+namespace Bench;
+
+/// <summary>A screen of 60 cards, 300 elements: what a frame costs should depend on what changed in it.</summary>
+static class PanelFrames
+{
+    const int Cards = 60;
+
+    public static void Run()
+    {
+        using var game = new Headless(graphics: true);
+        Element root = game.Root.Add<Panel>().Root;
+        Element[] cards = [.. Enumerable.Range(0, Cards).Select(i => MakeCard(root, i))];
+        Element[] bars = [.. cards.Select(card => card.Find<Element>("bar")!)];
+        Label[] prices = [.. cards.Select(card => card.Find<Label>("price")!)];
+        game.Step(2);
+
+        int frame = 0;
+        void Frame(Action<int> change)
+        {
+            frame++;
+            for (int i = 0; i < Cards; i++) change(i);
+            game.Step();
+        }
+        Turns.Compare($"{Cards} cards of 5 elements",
+            ("everything changes", () => Frame(i => cards[i].Style.Fill = new Color(frame % 2, 0.2f, 0.3f))),
+            ("nothing changes", () => Frame(_ => { })),
+            ("6 bars grow", () => Frame(i => bars[i].Pin!.Max.X = i % 10 == 0 ? frame % 100 / 100f : 0.3f)),
+            ("6 prices change", () => Frame(i => prices[i].Text = i % 10 == 0 ? "金币 " + frame : "金币 1200")),
+            ("6 cards move", () => Frame(i => cards[i].Style.Move = i % 10 == 0 ? new Vector2(0, frame % 20) : null)));
+    }
+
+    static Button MakeCard(Element root, int i)
+    {
+        var card = Add(root, new Button(), 8 + i % 4 * 266, 12 + i / 4 * 126, 250, 112);
+        (card.Style.Fill, card.Style.Radius) = (Color.Parse("#3b2f45"), 18);
+        (card.Style.Border, card.Style.BorderColor) = (4, Color.Parse("#e9c46a"));
+        (card.Style.TextColor, card.Style.Outline, card.Style.FontSize) = (Color.White, 5, 22);
+        Add(card, new Label { Text = "弩炮 Ballista " + i }, 20, 8, 220, 34);
+        Add(card, new Label { Name = "price", Text = "金币 1200" }, 20, 42, 220, 34);
+        Element track = Add(card, new Element(), 16, 84, 218, 12);
+        (track.Style.Fill, track.Style.Radius) = (Color.Black, 6);
+        var bar = new Element { Name = "bar", Pin = new Pin { Min = default, Max = new Vector2(0.3f, 1) } };
+        (bar.Style.Fill, bar.Style.Radius) = (Color.Parse("#7bc950"), 6);
+        track.Add(bar);
+        return card;
+    }
+
+    static T Add<T>(Element parent, T element, float x, float y, float width, float height) where T : Element
+    {
+        element.Pin = new Pin { Min = new(0, 1), Max = new(0, 1), Pivot = new(0, 1), At = new(x, -y), Size = new(width, height) };
+        parent.Add(element);
+        return element;
+    }
+}
