@@ -11,8 +11,8 @@ public sealed class DamageTests
         new TestCaseData(new QVProjectile { ignoresArmor = true, crit = true }, 300.0).SetName("A critical hit"),
         new TestCaseData(new QVProjectile { ignoresArmor = true, shipDamageMult = 2 }, 200.0).SetName("Against a ship"),
         new TestCaseData(new QVProjectile { ignoresArmor = true, shipDamageMult = 0 }, 100.0).SetName("No word about ships"),
-        new TestCaseData(new QVProjectile { ignoresArmor = true, vulnDuration = 1, vulnMult = 1.5 }, 150.0).SetName("A wound counts at once"),
-        new TestCaseData(new QVProjectile { crit = true, shipDamageMult = 2, vulnDuration = 1, vulnMult = 1.5 }, 100 * 100 / 150.0 * 9).SetName("All together"),
+        new TestCaseData(new QVProjectile { armorPen = 50, vulnDuration = 1, vulnMult = 1.5 }, 150.0).SetName("A wound counts at once"),
+        new TestCaseData(new QVProjectile { crit = true, shipDamageMult = 2, vulnDuration = 1, vulnMult = 2 }, 800.0).SetName("At once"),
     ];
 
     [TestCaseSource(nameof(Damages))]

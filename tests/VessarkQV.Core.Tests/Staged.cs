@@ -31,7 +31,8 @@ static class Staged
     public static QVEnemy Put(this QVSim sim, double x, double y = 2.5, int kind = 0)
     {
         double hp = sim.Cfg.enemies[kind].hp;
-        QVEnemy enemy = new() { spawnId = sim.Enemies.Count, defIndex = kind, hp = hp, maxHp = hp, posX = x, posY = y, dist = x - 0.5, headX = 1, spawnWave = 1 };
+        QVEnemy enemy = new() { spawnId = sim.Enemies.Count, defIndex = kind, hp = hp, maxHp = hp, spawnWave = 1 };
+        (enemy.posX, enemy.posY, enemy.dist, enemy.headX) = (x, y, x - 0.5, 1);
         sim.Enemies.Add(enemy);
         return enemy;
     }

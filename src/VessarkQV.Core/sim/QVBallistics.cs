@@ -9,8 +9,8 @@ public static class QVBallistics
     public static double ArcHeight(double groundDistance, double perCell, double max) => Math.Min(max, groundDistance * perCell);
 
     /// <summary>
-    /// The share of the flight after which an arc is highest. Up the board it peaks the later the longer the shot is, down the board
-    /// it would have peaked before the launch.
+    /// The share of the flight after which an arc is highest. A shot up the board peaks the later the longer it is;
+    /// down the board the peak would lie before the launch.
     /// </summary>
     public static double VertexProgress(double groundDx, double groundDy, double fullRange, double vertexAtUp)
     {
@@ -23,7 +23,7 @@ public static class QVBallistics
     public static double ArcHeightForVertexAt(double vertexU, double muzzleHeight) =>
         muzzleHeight > 0 ? muzzleHeight / (4 * Math.Max(1 - 2 * vertexU, 0.1)) : 0;
 
-    /// <summary>Squared distance of a point from the way from a to b; <paramref name="t"/> says how far along the nearest place is.</summary>
+    /// <summary>Squared distance of a point from the way from a to b, and the share of the way at which it is nearest.</summary>
     public static double PointSegmentDistanceSq(double px, double py, double ax, double ay, double bx, double by, out double t)
     {
         double wayX = bx - ax, wayY = by - ay, lengthSq = wayX * wayX + wayY * wayY;
@@ -31,9 +31,6 @@ public static class QVBallistics
         double dx = px - (ax + wayX * t), dy = py - (ay + wayY * t);
         return dx * dx + dy * dy;
     }
-
-    public static double PointSegmentDistanceSq(double px, double py, double ax, double ay, double bx, double by) =>
-        PointSegmentDistanceSq(px, py, ax, ay, bx, by, out _);
 
     /// <summary>The way covered in one step while slowing down evenly, possibly to a halt.</summary>
     public static double DecelStep(double speed, double decel, double dt, out double nextSpeed)

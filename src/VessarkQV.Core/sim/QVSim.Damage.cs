@@ -57,7 +57,8 @@ public sealed partial class QVSim
         for (int i = 0; i < mechanics.Count; i++) bounty = mechanics[i].ModifyBounty(bounty, enemy, this);
         Gold = QVMath.AddClamped(Gold, bounty);
         GoldEarned = QVMath.AddClamped(GoldEarned, bounty);
-        if (QVMath.UnloadsOnDeath(def)) pendingReinforcements.Add(new(enemy.defIndex, enemy.posX, enemy.posY, enemy.debugSpawn, enemy.spawnWave));
+        if (QVMath.UnloadsOnDeath(def))
+            pendingReinforcements.Add(new(enemy.defIndex, enemy.posX, enemy.posY, enemy.debugSpawn, enemy.spawnWave));
         return bounty;
     }
 
@@ -88,8 +89,7 @@ public sealed partial class QVSim
         return sum;
     }
 
-    /// <summary>0 for nobody.</summary>
-    double ArmorOf(QVEnemy? enemy) => enemy != null && (uint)enemy.defIndex < (uint)Cfg.enemies.Length ? Cfg.enemies[enemy.defIndex].armor : 0;
+    double ArmorOf(QVEnemy enemy) => Cfg.enemies[enemy.defIndex].armor;
 
     /// <summary>How near a shot must come to hit a body. The faster somebody runs who can dodge, the nearer.</summary>
     double HitRadiusAgainst(double weaponRadius, QVEnemy enemy, double shipBodyRadius)

@@ -5,12 +5,15 @@ public sealed partial class QVSim
 {
     QVFireParams FireNumbers => Cfg.fire ?? DefaultFire;
 
-    /// <summary>Does no harm by itself: <see cref="StepFire"/> sets fire to whoever stands in it.</summary>
+    /// <summary>Seconds between two bites of a burn. Never less than a step, or there would be no end to them.</summary>
+    double BurnTickInterval => (FireNumbers.burnTickInterval >= 1.0 / 60 ? FireNumbers : DefaultFire).burnTickInterval;
+
+    /// <summary>It does no harm by itself: the next step sets fire to whoever stands in it. The oldest fires make room.</summary>
     void SpawnFirePatch(QVProjectile projectile)
     {
         QVFireParams fire = FireNumbers;
-        // The oldest make room.
-        if (fire.maxPatches > 0 && FirePatches.Count >= fire.maxPatches) FirePatches.RemoveRange(0, FirePatches.Count - fire.maxPatches + 1);
+        int tooMany = FirePatches.Count + 1 - fire.maxPatches;
+        if (fire.maxPatches > 0 && tooMany > 0) FirePatches.RemoveRange(0, tooMany);
         FirePatches.Add(new()
         {
             id = nextFirePatchId++,
@@ -29,23 +32,19 @@ public sealed partial class QVSim
 
     void StepFire(double dt)
     {
-        QVFireParams fire = FireNumbers;
         if (FirePatches.Count > 0)
         {
             foreach (QVFirePatch patch in FirePatches) patch.remaining -= dt;
             FirePatches.RemoveAll(static patch => patch.remaining <= 0);
-        }
-        if (FirePatches.Count > 0)
             foreach (QVEnemy enemy in Enemies)
-                if (enemy.alive) CatchFire(enemy, fire);
-
-        double interval = BurnTickInterval(fire);
-        foreach (QVEnemy enemy in Enemies)
-            if (enemy.alive && enemy.burnTimer > 0) Burn(enemy, interval, dt);
+                if (enemy.alive) CatchFire(enemy);
+        }
+        for (int i = 0; i < Enemies.Count; i++)
+            if (Enemies[i] is { alive: true, burnTimer: > 0 } enemy) Burn(enemy, dt);
     }
 
     /// <summary>Where fires overlap, the strongest slow and the strongest burn count, each by itself.</summary>
-    void CatchFire(QVEnemy enemy, QVFireParams fire)
+    void CatchFire(QVEnemy enemy)
     {
         double x = enemy.posX + enemy.offX, y = enemy.posY + enemy.offY, slow = 0, damage = 0;
         QVFirePatch? hottest = null;
@@ -59,11 +58,12 @@ public sealed partial class QVSim
         }
         ApplySlow(enemy, slow);
         if (hottest == null) return;
-        ApplyBurn(enemy, QVMath.BurnDamageForWave(Cfg, fire, damage, enemy.spawnWave), hottest.shotId, fire, hottest.burnDuration);
+        damage = QVMath.BurnDamageForWave(Cfg, FireNumbers, damage, enemy.spawnWave);
+        ApplyBurn(enemy, damage, hottest.shotId, hottest.burnDuration);
     }
 
     /// <summary>Keeps the strongest damage and the longest duration, wherever each came from.</summary>
-    void ApplyBurn(QVEnemy enemy, double damagePerTick, int shotId, QVFireParams fire, double seconds)
+    void ApplyBurn(QVEnemy enemy, double damagePerTick, int shotId, double seconds)
     {
         if (damagePerTick <= 0 || !enemy.alive) return;
         if (damagePerTick > enemy.burnDamage)
@@ -71,23 +71,20 @@ public sealed partial class QVSim
             enemy.burnDamage = damagePerTick;
             enemy.burnShotId = shotId;
         }
-        if (enemy.burnTimer <= 0) enemy.burnTickTimer = BurnTickInterval(fire);
-        enemy.burnTimer = Math.Max(enemy.burnTimer, seconds > 0 ? seconds : fire.burnDuration);
+        if (enemy.burnTimer <= 0) enemy.burnTickTimer = BurnTickInterval;
+        enemy.burnTimer = Math.Max(enemy.burnTimer, seconds > 0 ? seconds : FireNumbers.burnDuration);
     }
 
     /// <summary>A tick that falls due in the step in which the fire goes out still hurts.</summary>
-    void Burn(QVEnemy enemy, double interval, double dt)
+    void Burn(QVEnemy enemy, double dt)
     {
         enemy.burnTimer -= dt;
         enemy.burnTickTimer -= dt;
         while (enemy.alive && enemy.burnTickTimer <= 1e-9)
         {
             ApplyDamage(enemy, enemy.burnDamage, enemy.burnShotId, burn: true);
-            enemy.burnTickTimer += interval;
+            enemy.burnTickTimer += BurnTickInterval;
         }
         if (enemy.burnTimer <= 0) enemy.burnTimer = enemy.burnDamage = enemy.burnTickTimer = 0;
     }
-
-    /// <summary>Never shorter than a step, or a burn would tick for ever.</summary>
-    static double BurnTickInterval(QVFireParams? fire) => fire?.burnTickInterval >= 1.0 / 60 ? fire.burnTickInterval : DefaultFire.burnTickInterval;
 }

@@ -82,8 +82,9 @@ public sealed partial class QVSim
     /// <summary>Nobody dodges a blast.</summary>
     void StrikeArea(QVProjectile arc)
     {
-        foreach (QVEnemy enemy in Enemies)
+        for (int i = 0; i < Enemies.Count; i++)
         {
+            QVEnemy enemy = Enemies[i];
             double radius = ReachOf(arc.aoeRadius, enemy, arc.shipBodyRadius);
             if (enemy.alive && BodyDistanceSq(enemy, arc.x, arc.y) <= radius * radius + 1e-9) Strike(arc, enemy, 1);
         }
