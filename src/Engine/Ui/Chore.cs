@@ -12,7 +12,7 @@ internal sealed record Chore(Element Owner, Action Action, float Every, Routine 
         return all[^1].Handle;
     }
 
-    /// <summary>Once a frame, before the layout. What the tasks themselves ask for waits for the next frame.</summary>
+    /// <summary>Once a frame, before the layout. What they ask for themselves waits for the next one.</summary>
     public static void RunDue()
     {
         int count = all.Count;
