@@ -32,3 +32,9 @@ public sealed class QVTowerDef
     public double yieldPeriod;
     [JsonIgnore] public QVTowerPerkDef[]? perks;
 }
+
+/// <summary>What <see cref="QVTowerDef.attackKind"/> means; an unknown word means the first.</summary>
+public enum QVAttackKind { Ballistic, Piercing, Incendiary, Trap, Mire, Yield, Beacon }
+
+/// <summary>What <see cref="QVTowerDef.placement"/> means; an unknown word means the first.</summary>
+public enum QVPlacement { OffRoad, Road }

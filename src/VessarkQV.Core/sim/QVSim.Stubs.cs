@@ -43,22 +43,6 @@ public sealed partial class QVSim
 public struct QVShot;
 public struct QVYield;
 public struct QVSimPlayerAction;
-public enum QVAttackKind { Ballistic, Piercing, Incendiary, Trap, Mire, Yield, Beacon }
-public enum QVPlacement { OffRoad, Road }
-public static class QVMath
-{
-    public static QVPlacement PlacementOf(QVTowerDef? def) => def?.placement == "road" ? QVPlacement.Road : QVPlacement.OffRoad;
-    public static double YieldPeriodOf(QVTowerDef? def) => 0;
-    public static QVAttackKind AttackKindOf(QVTowerDef? def) => QVAttackKind.Ballistic;
-    public static bool IsMire(QVTowerDef? def) => AttackKindOf(def) == QVAttackKind.Mire;
-    public static bool IsBeacon(QVTowerDef? def) => AttackKindOf(def) == QVAttackKind.Beacon;
-    public static bool UnloadsOnDeath(QVEnemyDef? def) => def?.cargoDelivery == "death";
-    public static double SlowPctAtLevel(QVTowerDef def, int level) => level <= def.slowPct?.Length ? def.slowPct[level - 1] : 0;
-    public static double DamageAfterArmor(double damage, double armor, double pen) => damage * 100 / (Math.Max(armor - pen, 0) + 100);
-    public static double DodgeFraction(QVEnemyDef def, double speed) => Math.Clamp(def.dodge * speed / def.speed, 0, 0.9);
-    public static double BurnDamageForWave(QVConfigData cfg, QVFireParams fire, double damage, int wave) => damage;
-    public static int AddClamped(int a, int delta) => (int)Math.Clamp((long)a + delta, 0, int.MaxValue);
-}
 public static class QVValidate
 {
     public static void Validate(QVConfigData? cfg) => ArgumentNullException.ThrowIfNull(cfg);
