@@ -106,9 +106,7 @@ public sealed class BoardTests
     [Test]
     public void The_goal_reaches_half_a_cell_around_the_cells_it_has_on_the_board()
     {
-        QVConfigData numbers = Drawn.Path(6, 6, 5, 0, 0, 0);
-        numbers.nav = new() { goalRadius = 0 };
-        QVSim sim = new(numbers);
+        QVSim sim = new(Drawn.Path(6, 6, 5, 0, 0, 0));
         Assert.Multiple(() =>
         {
             Assert.That(sim.TryGetGoalCell(out int x, out int y), Is.True);

@@ -43,8 +43,3 @@ public sealed partial class QVSim
 public struct QVShot;
 public struct QVYield;
 public struct QVSimPlayerAction;
-public static class QVValidate
-{
-    public static void Validate(QVConfigData? cfg) => ArgumentNullException.ThrowIfNull(cfg);
-    public static int FindTower(QVConfigData cfg, string id) => Array.FindIndex(cfg.towers, tower => tower.id == id);
-}
