@@ -39,6 +39,29 @@ public sealed class QVCloudShadowDef
     public float directionX;
     public float directionY;
     public float cycleSeconds;
+
+    public static QVCloudShadowDef Default() => new()
+    {
+        enabled = true,
+        seed = 1977,
+        textureSize = 256,
+        baseCells = 3,
+        octaves = 2,
+        liftIntensity = 0.135f,
+        liftToneR = 1,
+        liftToneG = 0.95f,
+        liftToneB = 0.58f,
+        shadowIntensity = 0.367f,
+        shadowToneR = 135 / 255f,
+        shadowToneG = 158 / 255f,
+        shadowToneB = 187 / 255f,
+        shadowThreshold = 0.55f,
+        shadowSoftness = 0.08f,
+        cloudSize = 0.69f,
+        directionX = 0.95f,
+        directionY = 0.3f,
+        cycleSeconds = 32.6f,
+    };
 }
 
 public sealed class QVMapVignetteDef
@@ -47,6 +70,8 @@ public sealed class QVMapVignetteDef
     public float strength;
     public float radius;
     public float softness;
+
+    public static QVMapVignetteDef Default() => new() { enabled = true, strength = 0.105f, radius = 2, softness = 0.205f };
 }
 
 public sealed class QVNightSceneDef
@@ -74,6 +99,31 @@ public sealed class QVNightSceneDef
     public float torchFlickerAmount;
     public float torchFlickerHz;
     public float transitionSeconds;
+
+    public static QVNightSceneDef Default() => new()
+    {
+        enabled = true,
+        overlayR = 53 / 255f,
+        overlayG = 76 / 255f,
+        overlayB = 142 / 255f,
+        overlayStrength = 1,
+        roadLightR = 1,
+        roadLightG = 0.86f,
+        roadLightB = 0.55f,
+        roadGlowCells = 2.8f,
+        torchR = 1,
+        torchG = 0.58f,
+        torchB = 0.2f,
+        towerTorchIntensity = 0.5f,
+        towerTorchCells = 3,
+        goalTorchIntensity = 0.62f,
+        goalTorchCells = 5,
+        propTorchIntensity = 0.62f,
+        propTorchCells = 3.6f,
+        torchFlickerAmount = 0.18f,
+        torchFlickerHz = 1.7f,
+        transitionSeconds = 2.5f,
+    };
 }
 
 public sealed class QVRainSceneDef
@@ -98,4 +148,6 @@ public sealed class QVRainSceneDef
     public float mistCoverage = 0.53f;
     public float mistDriftSpeed = 0.1f;
     public float transitionSeconds = 2f;
+
+    public static QVRainSceneDef Default() => new();
 }
