@@ -55,8 +55,7 @@ public sealed partial class QVSim
         Killed++;
         int bounty = QVMath.AddClamped(enemy.isShip ? enemy.cargoBounty : def.bounty, DeathBonusUnder(enemy));
         for (int i = 0; i < mechanics.Count; i++) bounty = mechanics[i].ModifyBounty(bounty, enemy, this);
-        Gold = QVMath.AddClamped(Gold, bounty);
-        GoldEarned = QVMath.AddClamped(GoldEarned, bounty);
+        Earn(bounty);
         if (QVMath.UnloadsOnDeath(def))
             pendingReinforcements.Add(new(enemy.defIndex, enemy.posX, enemy.posY, enemy.debugSpawn, enemy.spawnWave));
         return bounty;

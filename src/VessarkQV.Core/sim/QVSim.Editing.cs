@@ -70,7 +70,7 @@ public sealed partial class QVSim
     {
         if (!IsFlowNav || !InBounds(x, y) || IsPathCell(x, y) == road) return false;
         bool refused = road
-            ? TowerIndexAt(x, y) >= 0 || !mechanics.TrueForAll(mechanic => mechanic.CanOccupyCell(x, y, this))
+            ? TowerIndexAt(x, y) >= 0 || !MayOccupy(x, y)
             : IsSpawnCell(x, y) || IsGoalCell(x, y) || RoadTowerStandsOn(x, y) || SomebodyStandsOn(x, y, shipsOnly: false);
         if (refused) return false;
         ground[CellKey(x, y)] ^= Ground.Road;

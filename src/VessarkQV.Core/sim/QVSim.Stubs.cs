@@ -2,9 +2,6 @@ namespace VessarkQV.Core;
 
 public sealed partial class QVSim
 {
-    // actions
-    public int FootprintOfTower(QVTower? t) => 1;
-
     // waves
     public double WaveGapSeconds => 0;
     void RollOverToNextWave() { }
@@ -42,4 +39,3 @@ public sealed partial class QVSim
 
 public struct QVShot;
 public struct QVYield;
-public struct QVSimPlayerAction;
