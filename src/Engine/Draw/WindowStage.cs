@@ -89,11 +89,9 @@ internal sealed class WindowStage : GlStage
     {
         try
         {
+            // Never closed: a display that loses its last client starts anew, and the window would be opened in that very moment.
             nint display = XOpenDisplay(0);
-            if (display == 0) return false;
-            bool draws = XQueryExtension(display, "GLX", out _, out _, out _) != 0;
-            XCloseDisplay(display);
-            return draws;
+            return display != 0 && XQueryExtension(display, "GLX", out _, out _, out _) != 0;
         }
         catch (DllNotFoundException)
         {
@@ -131,5 +129,4 @@ internal sealed class WindowStage : GlStage
 
     [DllImport("libX11.so.6")] static extern nint XOpenDisplay(nint name);
     [DllImport("libX11.so.6")] static extern int XQueryExtension(nint display, string name, out int opcode, out int firstEvent, out int firstError);
-    [DllImport("libX11.so.6")] static extern void XCloseDisplay(nint display);
 }

@@ -55,6 +55,17 @@ public sealed class BoardTests : IDisposable
     }
 
     [Test]
+    public void The_camera_knows_where_things_are_seen()
+    {
+        (Scene.Camera.Position, Scene.Camera.Size) = (new Vector3(100, 50, -10), 4);
+        SpriteView view = Show(Dot(red));
+        (view.Node.Position, view.Node.Scale) = (new Vector3(98, 52, 3), new Vector2(2));
+        Assert.That(Picture(), Is.EqualTo(".r.. .... .... ...."), "a pixel shows two units now");
+        Assert.That(Scene.Camera.ToScreen(view.Node.Position), Is.EqualTo(new Vector3(1, 3, 3)));
+        Assert.That(Scene.Camera.ToWorld(new Vector3(1, 3, 3)), Is.EqualTo(view.Node.Position));
+    }
+
+    [Test]
     public void Neighbours_in_an_atlas_do_not_shine_through()
     {
         Show(Dot(green)).Node.Position = new Vector3(9, 9, 0);
