@@ -53,6 +53,49 @@ public sealed class CareTests
         Assert.That(sim.WantedSpeed(enemy, kind), Is.EqualTo(speed).Within(1e-12));
     }
 
+    /// <summary>Mud that slows by 0.5, or by 0.8 on the second level.</summary>
+    [TestCase(1, "", 0, 0.5, 0)]
+    [TestCase(1, QVPerkEffect.SlowBonus, 0.2, 0.7, 0)]
+    [TestCase(2, QVPerkEffect.SlowBonus, 0.2, 0.95, 0, Description = "nobody is stopped altogether")]
+    [TestCase(1, QVPerkEffect.DeathBounty, 2.9, 0.5, 2)]
+    public void Mud_slows_and_pays(int level, string effect, double value, double slow, int bounty)
+    {
+        QVSim sim = Muddy(level, effect, value);
+        QVEnemy inMud = sim.Put(5.1), beside = sim.Put(6.1);
+        beside.hp = inMud.hp = 1;
+        sim.RefreshMireIndex();
+        Assert.That(sim.WantedSpeed(inMud, sim.Cfg.enemies[0]), Is.EqualTo(1 - slow).Within(1e-12));
+        Assert.That(sim.WantedSpeed(beside, sim.Cfg.enemies[0]), Is.EqualTo(1));
+        Assert.That((inMud.inMire, beside.inMire), Is.EqualTo((true, false)));
+        sim.Hit(inMud, new() { damage = 1 });
+        Assert.That(sim.HitsThisTick.Single().bounty, Is.EqualTo(bounty));
+    }
+
+    [Test]
+    public void Mud_sticks_until_it_has_dried()
+    {
+        QVSim sim = Muddy(1, QVPerkEffect.MireLinger, 3);
+        QVEnemy enemy = sim.Put(5.1);
+        (enemy.mudResidueSlow, enemy.mudResidueTimer) = (0.6, 1);
+        sim.RefreshMireIndex();
+        sim.StepMireResidue(0.5);
+        Assert.That((enemy.mudResidueSlow, enemy.mudResidueTimer), Is.EqualTo((0.6, 3.0)), "older mud that was worse stays worse");
+        enemy.posX = 6.1;
+        sim.StepMireResidue(2.5);
+        Assert.That((enemy.mudResidueSlow, enemy.mudResidueTimer), Is.EqualTo((0.6, 0.5)));
+        sim.StepMireResidue(0.5);
+        Assert.That((enemy.mudResidueSlow, enemy.mudResidueTimer), Is.EqualTo((0.0, 0.0)));
+    }
+
+    static QVSim Muddy(int level, string effect, double value)
+    {
+        QVConfigData numbers = Staged.Road();
+        numbers.towers = [new() { id = "mud", attackKind = "mire", placement = "road", cost = 1, slowPct = [0.5, 0.8, 0.8] }];
+        QVSim sim = new(numbers);
+        sim.Towers.Add(new() { cellX = 5, cellY = 2, level = level, perk = new() { effect = effect, value = value } });
+        return sim;
+    }
+
     [Test]
     public void A_wound_that_has_closed_is_forgotten()
     {
