@@ -62,8 +62,6 @@ public sealed partial class QVSim
         return true;
     }
 
-    QVTower? TowerOrNull(int index) => (uint)index < (uint)Towers.Count ? Towers[index] : null;
-
     /// <summary>Comes after the change, so that the mechanics find the board as it is now.</summary>
     void Pay(QVTower tower, PurchaseKind kind, int nominal, int price)
     {

@@ -99,20 +99,6 @@ public sealed partial class QVSim
         for (int i = 0; i < keys.Count; i++) yield return CellOf(keys[i]);
     }
 
-    /// <summary>The cells along the four sides of a tower, also those off the board.</summary>
-    public IEnumerable<(int X, int Y)> AdjacentCells(QVTower? tower)
-    {
-        if (tower == null) yield break;
-        int side = FootprintOfTower(tower);
-        for (int i = 0; i < side; i++)
-        {
-            yield return (tower.cellX + i, tower.cellY - 1);
-            yield return (tower.cellX + i, tower.cellY + side);
-            yield return (tower.cellX - 1, tower.cellY + i);
-            yield return (tower.cellX + side, tower.cellY + i);
-        }
-    }
-
     /// <summary>A number of its own for each cell, by which the pictures of what stands there vary.</summary>
     public static int ArtVariantFor(int x, int y)
     {

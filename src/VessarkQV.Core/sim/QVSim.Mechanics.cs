@@ -54,12 +54,6 @@ public sealed partial class QVSim
         if (amount > 0) Earn(amount);
     }
 
-    void Earn(int gold)
-    {
-        Gold = QVMath.AddClamped(Gold, gold);
-        GoldEarned = QVMath.AddClamped(GoldEarned, gold);
-    }
-
     /// <summary>A building that enemies may attack. It takes the place of an earlier one with the same id.</summary>
     public void RegisterRoadsideTarget(RoadsideTarget t)
     {

@@ -18,9 +18,7 @@ public sealed partial class QVSim
             QVTowerDef def = Cfg.towers[tower.defIndex];
             if (!QVMath.IsMire(def)) continue;
             int key = CellKey(tower.cellX, tower.cellY);
-            double slow = QVMath.SlowPctAtLevel(def, tower.level) + PerkValue(tower, QVPerkEffect.SlowBonus);
-            slow = Math.Min(QVPerkEffect.MaxSlow, slow);
-            double linger = slow > 0 ? PerkValue(tower, QVPerkEffect.MireLinger) : 0;
+            double slow = SlowOf(tower, def), linger = slow > 0 ? PerkValue(tower, QVPerkEffect.MireLinger) : 0;
             int bounty = (int)PerkValue(tower, QVPerkEffect.DeathBounty);
             Mire mire = mireByCell.GetValueOrDefault(key);
             mireByCell[key] = new(Math.Max(mire.Slow, slow), Math.Max(mire.Linger, linger), Math.Max(mire.Bounty, bounty));

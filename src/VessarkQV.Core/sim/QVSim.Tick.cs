@@ -45,7 +45,7 @@ public sealed partial class QVSim
         StepFire(dt);
         FlushReinforcements();
         foreach (QVTower tower in Towers)
-            if (Cfg.towers[tower.defIndex].turnSpeedDegPerSec > 0) StepTurretHead(tower, dt);
+            if (DefOf(tower) is { turnSpeedDegPerSec: > 0 } def) StepTurretHead(tower, def, dt);
     }
 
     /// <summary>An occupied entrance stops the queue for this step; nobody is skipped.</summary>
@@ -163,7 +163,7 @@ public sealed partial class QVSim
         for (int i = 0; i < Towers.Count; i++)
         {
             QVTower tower = Towers[i];
-            QVTowerDef def = Cfg.towers[tower.defIndex];
+            QVTowerDef def = DefOf(tower);
             switch (QVMath.AttackKindOf(def))
             {
                 case QVAttackKind.Trap: StepTrap(tower, def, dt); break;
@@ -185,18 +185,18 @@ public sealed partial class QVSim
         }
         tower.cooldown -= dt;
         bool turns = def.turnSpeedDegPerSec > 0;
-        QVEnemy? target = AcquireTarget(tower, turns ? TurnRangeMult : 1);
+        QVEnemy? target = AcquireTarget(tower, def, turns ? CombatNumbers.turnRangeMult : 1);
         AimAt(tower, target);
-        if (turns) StepTurretHead(tower, dt);
+        if (turns) StepTurretHead(tower, def, dt);
         if (tower.cooldown > 0) return;
-        if (turns) target = AcquireTargetInCone(tower);
+        if (turns) target = AcquireTarget(tower, def, ahead: true);
         if (target == null)
         {
             tower.cooldown = 0;
             return;
         }
-        Fire(tower, target);
-        tower.cooldown = 1 / RateOf(tower);
+        Fire(tower, def, target, dt);
+        tower.cooldown = 1 / RateOf(tower, def);
     }
 
     static void AimAt(QVTower tower, QVEnemy? target)

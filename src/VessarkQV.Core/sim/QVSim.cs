@@ -117,7 +117,7 @@ public sealed partial class QVSim
     // --- Rebuilt when needed, or scratch that is kept to spare the garbage collector
     /// <summary>Per kind of enemy: 0 walks on, 1 bites buildings, 2 shoots at them.</summary>
     byte[] behaviorByDef = [];
-    readonly List<int> beaconsThisTick = [];
+    readonly List<Light> beaconsThisTick = [];
     readonly Dictionary<int, Mire> mireByCell = [];
     int[] crowdOrder = [], cellHead = [], cellNext = [];
     double[] crowdWant = [], crowdStep = [], crowdAfter = [], crowdLat0 = [];

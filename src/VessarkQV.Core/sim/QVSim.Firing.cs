@@ -1,0 +1,146 @@
+namespace VessarkQV.Core;
+
+/// <summary>How a shot leaves its tower. All that is chance about it follows from its number.</summary>
+public sealed partial class QVSim
+{
+    void Fire(QVTower tower, QVTowerDef def, QVEnemy target, double dt)
+    {
+        QVProjectile shot = Load(tower, def, target);
+        PredictLead(target, shot.srcX, shot.srcY, def.projectileSpeed, dt, out shot.aimX, out shot.aimY, out double seconds);
+        GoAstray(shot, tower, def, target);
+        ShotsThisTick.Add(new()
+        {
+            towerCellX = tower.cellX,
+            towerCellY = tower.cellY,
+            targetX = shot.aimX,
+            targetY = shot.aimY,
+            targetSpawnId = target.spawnId,
+            shotId = shot.shotId,
+        });
+        double barrel = LeaveMuzzle(shot, tower, def, ref seconds);
+        if (shot.cosmetic) HitAtOnce(shot, target);
+        if (shot.IsBolt) LaunchBolt(shot, def, RangeOf(tower, def) * CombatNumbers.pierceRangeMult - barrel);
+        else LaunchArc(shot, def, RangeOf(tower, def), seconds);
+        Projectiles.Add(shot);
+    }
+
+    /// <summary>A shot with all that it will do, still in its tower.</summary>
+    QVProjectile Load(QVTower tower, QVTowerDef def, QVEnemy target)
+    {
+        QVCombatParams combat = CombatNumbers;
+        QVAttackKind kind = QVMath.AttackKindOf(def);
+        int shotId = nextShotId++;
+        return new()
+        {
+            id = nextProjectileId++,
+            shotId = shotId,
+            towerDefIndex = tower.defIndex,
+            towerCellX = tower.cellX,
+            towerCellY = tower.cellY,
+            kind = kind,
+            srcX = tower.cellX + 0.5,
+            srcY = tower.cellY + 0.5,
+            muzzleHeight = def.muzzleHeight,
+            damage = DamageOf(tower, def),
+            slowPct = SlowOf(tower, def),
+            aoeRadius = def.aoeRadius * PerkMult(tower, QVPerkEffect.Aoe) * QVWeather.AoeMul(IsRaining, def, combat),
+            hitRadius = combat.hitRadius,
+            shipBodyRadius = combat.shipBodyRadius,
+            targetSpawnId = target.spawnId,
+            displayTargetIsShip = target.isShip,
+            sticksOnMiss = def.stickOnMiss,
+            vulnDuration = PerkValue(tower, QVPerkEffect.Vulnerable),
+            vulnMult = VulnMultOf(tower),
+            freezeDuration = PerkValue(tower, QVPerkEffect.Freeze),
+            knockback = PerkValue(tower, QVPerkEffect.Knockback),
+            fireSlowPct = PerkValue(tower, QVPerkEffect.FireSlow),
+            burnDuration = PerkValue(tower, QVPerkEffect.BurnDuration),
+            shipDamageMult = PerkMult(tower, QVPerkEffect.AntiShip),
+            ignoresArmor = tower.perk?.effect == QVPerkEffect.IgnoreArmor,
+            armorPen = def.armorPen,
+            crit = kind != QVAttackKind.Incendiary && IsCritical(tower, shotId),
+            cosmetic = combat.instantHit,
+        };
+    }
+
+    static double VulnMultOf(QVTower tower) => tower.perk is { effect: QVPerkEffect.Vulnerable } perk ? perk.value2 : 0;
+
+    bool IsCritical(QVTower tower, int shotId) => Hash01(shotId, 613) < CritChanceFor(tower);
+
+    /// <summary>Nobody aims perfectly, and in the dark a shot may go far off. The light of a beacon helps with both.</summary>
+    void GoAstray(QVProjectile shot, QVTower tower, QVTowerDef def, QVEnemy target)
+    {
+        QVCombatParams combat = CombatNumbers;
+        bool lit = LitByBeacon(target.posX + target.offX, target.posY + target.offY);
+        double scatter = ScatterOf(tower, def);
+        if (lit) scatter *= Math.Max(0, combat.beaconAimMult);
+        if (target.isShip && def.aoeRadius > 0) scatter *= Math.Max(0, combat.shipAimScatterMult);
+        shot.aimX += (2 * Hash01(shot.shotId, 91) - 1) * scatter;
+        shot.aimY += (2 * Hash01(shot.shotId, 173) - 1) * scatter;
+
+        if (lit || Hash01(shot.shotId, 419) >= NightMissChance()) return;
+        double angle = Hash01(shot.shotId, 787) * 2 * Math.PI, miss = combat.hitRadius * Math.Max(1, combat.nightMissSpread);
+        shot.aimX += Math.Cos(angle) * miss;
+        shot.aimY += Math.Sin(angle) * miss;
+    }
+
+    /// <summary>A long barrel lets go of the shot in front of the tower. Returns how far.</summary>
+    static double LeaveMuzzle(QVProjectile shot, QVTower tower, QVTowerDef def, ref double seconds)
+    {
+        double dx = shot.aimX - shot.srcX, dy = shot.aimY - shot.srcY, way = Math.Sqrt(dx * dx + dy * dy), barrel = 0;
+        if (way > 1e-9)
+        {
+            tower.hasFired = true;
+            tower.lastFireDirX = dx / way;
+            tower.lastFireDirY = dy / way;
+            if (def.muzzleForward > 0)
+            {
+                barrel = Math.Min(def.muzzleForward, way / 2);
+                seconds = (way - barrel) / Math.Max(def.projectileSpeed, 1e-9);
+                shot.srcX += dx / way * barrel;
+                shot.srcY += dy / way * barrel;
+            }
+        }
+        shot.x = shot.prevX = shot.srcX;
+        shot.y = shot.prevY = shot.srcY;
+        return barrel;
+    }
+
+    void LaunchBolt(QVProjectile bolt, QVTowerDef def, double travel)
+    {
+        double dx = bolt.aimX - bolt.srcX, dy = bolt.aimY - bolt.srcY, way = Math.Sqrt(dx * dx + dy * dy);
+        (bolt.dirX, bolt.dirY) = way < 1e-9 ? (1, 0) : (dx / way, dy / way);
+        bolt.speed = bolt.startSpeed = def.projectileSpeed;
+        bolt.decel = QVBallistics.DecelForTravel(bolt.speed, Math.Max(travel, 0.25));
+        bolt.hitRadius = CombatNumbers.pierceRadius;
+        bolt.pierced = [];
+    }
+
+    void LaunchArc(QVProjectile arc, QVTowerDef def, double range, double seconds)
+    {
+        QVCombatParams combat = CombatNumbers;
+        double dx = arc.aimX - arc.srcX, dy = arc.aimY - arc.srcY;
+        arc.flightTime = Math.Max(seconds, combat.minFlightTime);
+        arc.arcHeight = def.arcVertexAt > 0
+            ? QVBallistics.ArcHeightForVertexAt(QVBallistics.VertexProgress(dx, dy, range, def.arcVertexAt), def.muzzleHeight)
+            : QVBallistics.ArcHeight(Math.Sqrt(dx * dx + dy * dy), def.arcHeight > 0 ? def.arcHeight : combat.arcPerCell, combat.maxArc);
+    }
+
+    /// <summary>The numbers can say that shots hit when they are fired. What flies then is for show.</summary>
+    void HitAtOnce(QVProjectile shot, QVEnemy target)
+    {
+        if (shot.aoeRadius > 0)
+        {
+            // A blow may throw the target back; the blast stays where it was.
+            double x = target.posX, y = target.posY, reachSq = shot.aoeRadius * shot.aoeRadius + 1e-9;
+            for (int i = 0; i < Enemies.Count; i++)
+            {
+                QVEnemy enemy = Enemies[i];
+                double dx = enemy.posX - x, dy = enemy.posY - y;
+                if (enemy.alive && dx * dx + dy * dy <= reachSq) ApplyPayload(shot, enemy, 1);
+            }
+        }
+        else ApplyPayload(shot, target, 1);
+        ApplySlow(target, shot.slowPct);
+    }
+}

@@ -1,0 +1,56 @@
+namespace VessarkQV.Core;
+
+/// <summary>Whom a tower aims at.</summary>
+public sealed partial class QVSim
+{
+    /// <summary>
+    /// Of all in range first those that the tower's perk prefers, of these first those in a beacon's light, of these the best armoured
+    /// or the healthiest if the tower looks for them, else whoever is furthest along; among equals the first in the list.
+    /// </summary>
+    /// <param name="rangeMult">A turning tower looks further than it shoots, to be ready when somebody comes.</param>
+    /// <param name="ahead">Only those at whom the tower's head points.</param>
+    QVEnemy? AcquireTarget(QVTower tower, QVTowerDef def, double rangeMult = 1, bool ahead = false)
+    {
+        double x = tower.cellX + 0.5, y = tower.cellY + 0.5, range = RangeOf(tower, def) * rangeMult, rangeSq = range * range + 1e-9;
+        double cone = ahead ? Math.Cos(CombatNumbers.fireToleranceDeg * Math.PI / 180) : -1;
+        bool prefersUnslowed = tower.perk?.effect == QVPerkEffect.PreferUnslowed, prefersShips = tower.perk?.effect == QVPerkEffect.AntiShip;
+
+        QVEnemy? best = null;
+        int bestRank = -1;
+        double bestArmor = 0, bestScore = 0;
+        for (int i = 0; i < Enemies.Count; i++)
+        {
+            QVEnemy enemy = Enemies[i];
+            double dx = enemy.posX - x, dy = enemy.posY - y, distanceSq = dx * dx + dy * dy;
+            if (distanceSq > rangeSq || !enemy.alive || enemy.unloadTimer > 0) continue;
+            if (ahead && !PointsAt(tower, dx, dy, Math.Sqrt(distanceSq), cone)) continue;
+
+            bool preferred = (prefersUnslowed && enemy.slowTimer <= 0) || (prefersShips && enemy.isShip);
+            int rank = (preferred ? 2 : 0) + (LitThisTick(enemy) ? 1 : 0);
+            double armor = def.targetHighestArmor ? ArmorOf(enemy) : 0, score = def.targetHighestHp ? enemy.hp : enemy.dist;
+            bool better = rank != bestRank ? rank > bestRank : armor != bestArmor ? armor > bestArmor : score > bestScore;
+            if (better) (best, bestRank, bestArmor, bestScore) = (enemy, rank, armor, score);
+        }
+        return best;
+    }
+
+    static bool PointsAt(QVTower tower, double dx, double dy, double distance, double cone) =>
+        distance <= 1e-9 || (dx * tower.headDirX + dy * tower.headDirY) / distance >= cone;
+
+    /// <summary>Towards the target, or up the screen when there is none.</summary>
+    void StepTurretHead(QVTower tower, QVTowerDef def, double dt)
+    {
+        (double wantX, double wantY) = tower.hasAim ? (tower.aimDirX, tower.aimDirY) : (0, -1);
+        double angle = Math.Atan2(tower.headDirY, tower.headDirX), turn = Math.Atan2(wantY, wantX) - angle;
+        if (turn > Math.PI) turn -= 2 * Math.PI;
+        if (turn < -Math.PI) turn += 2 * Math.PI;
+        double step = def.turnSpeedDegPerSec * Math.PI / 180 * dt;
+        if (step >= Math.Abs(turn))
+        {
+            (tower.headDirX, tower.headDirY) = (wantX, wantY);
+            return;
+        }
+        angle += turn > 0 ? step : -step;
+        (tower.headDirX, tower.headDirY) = (Math.Cos(angle), Math.Sin(angle));
+    }
+}
