@@ -96,18 +96,27 @@ public sealed partial class QVSim
 
     public double SeaProgressAt(double px, double py) => shipNav == null ? 0 : SeaPathLength - shipNav.RoadCostAt(px, py);
 
+    double ProgressOf(QVEnemy enemy) => enemy.isShip ? SeaProgressAt(enemy.posX, enemy.posY) : ProgressAt(enemy.posX, enemy.posY);
+
+    /// <summary>How near a goal's cell (at sea: a mooring) somebody has to come.</summary>
+    double GoalRadius => NavNumbers.goalRadius is > 0 and var radius ? radius : 0.5;
+
     public bool AtGoal(double px, double py)
     {
-        double radius = Cfg.nav is { goalRadius: > 0 } numbers ? numbers.goalRadius : 0.5;
+        double radius = GoalRadius;
         // Nearly everybody is far from the building, so ask for that first.
         double reach = radius + 1.5;
         if (Math.Abs(px - (GoalCenterX + 0.5)) > reach || Math.Abs(py - (GoalCenterY + 0.5)) > reach) return false;
         foreach (int key in goalCellKeys)
-        {
-            double dx = px - (key % Cfg.gridCols + 0.5), dy = py - (key / Cfg.gridCols + 0.5);
-            if (dx * dx + dy * dy <= radius * radius) return true;
-        }
+            if (DistanceSqToCell(key, px, py) <= radius * radius) return true;
         return false;
+    }
+
+    double DistanceSqToCell(int key, double px, double py)
+    {
+        (int x, int y) = CellOf(key);
+        double dx = px - (x + 0.5), dy = py - (y + 0.5);
+        return dx * dx + dy * dy;
     }
 
     /// <summary>The way to go at a point; false when there is none.</summary>
@@ -125,7 +134,7 @@ public sealed partial class QVSim
         enemy.posX += dx;
         enemy.posY += dy;
         ClampToBoard(enemy);
-        enemy.dist = enemy.isShip ? SeaProgressAt(enemy.posX, enemy.posY) : ProgressAt(enemy.posX, enemy.posY);
+        enemy.dist = ProgressOf(enemy);
     }
 
     /// <summary>Whoever runs against the edge of the board stops there.</summary>

@@ -52,7 +52,7 @@ public sealed partial class QVSim
     void SpawnDue()
     {
         QVWaveDef wave = Cfg.waves[WavesCompleted];
-        while (spawnedCount < spawnQueue!.Length && waveTime >= nextSpawnAt - 1e-9)
+        while (spawnedCount < spawnQueue.Length && waveTime >= nextSpawnAt - 1e-9)
         {
             if (!TrySpawnAtEntrance(spawnQueue[spawnedCount], WavesCompleted + 1, wave.cargo)) return;
             if (++spawnedCount == spawnQueue.Length) waveSpawnsDoneAt = waveTime;
@@ -211,16 +211,5 @@ public sealed partial class QVSim
         tower.aimDirX = dx / length;
         tower.aimDirY = dy / length;
         tower.hasAim = true;
-    }
-
-    /// <summary>A timed wave rolls into the next by the clock alone, however few are left; the last one ends when everybody is gone.</summary>
-    void EndWaveWhenDue()
-    {
-        double gap = WaveGapSeconds;
-        if (gap > 0 && WavesCompleted + 1 < WavesTotal)
-        {
-            if (waveSpawnsDoneAt >= 0 && waveTime >= waveSpawnsDoneAt + gap - 1e-9) RollOverToNextWave();
-        }
-        else if (spawnedCount == spawnQueue!.Length && Enemies.Count == 0) CompleteWave();
     }
 }

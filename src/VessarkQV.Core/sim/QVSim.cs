@@ -93,7 +93,9 @@ public sealed partial class QVSim
     public int GoalCenterY { get; private set; } = -1;
 
     // --- The wave
-    int[]? spawnQueue;
+
+    /// <summary>The kind of each body of the wave, in the order of spawning.</summary>
+    int[] spawnQueue = [];
     int spawnedCount;
     double waveTime, nextSpawnAt;
 
