@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>The numbers that the game is played by as long as no numbers file says otherwise: here is the place to change a price.</summary>
+/// <summary>The numbers that the game is played by while no numbers file says otherwise. This is the place to change a price.</summary>
 public static partial class QVDefaults
 {
     /// <summary>A new tree each time: nobody else holds a part of it.</summary>

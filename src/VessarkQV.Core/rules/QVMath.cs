@@ -1,6 +1,8 @@
 namespace VessarkQV.Core;
 
-/// <summary>The game's arithmetic, so that a price or a wound is the same in battle, on screen and in the tools. Levels and waves count from 1.</summary>
+/// <summary>
+/// The game's arithmetic, so that a price or a wound is the same in battle, on screen and in the tools. Levels and waves count from 1.
+/// </summary>
 public static partial class QVMath
 {
     /// <summary>Armour that halves a hit.</summary>

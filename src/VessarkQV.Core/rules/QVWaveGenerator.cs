@@ -93,7 +93,8 @@ public static class QVWaveGenerator
     /// <summary>The first guess: everybody gets a part of the effort by his pressure weight.</summary>
     static int[] NaiveCounts(QVConfigData cfg, int waveNumber, QVEnemyDef[] pool, double[] unit, double effort)
     {
-        double[] weights = Array.ConvertAll(pool, enemy => enemy.pressureWeight > 0 ? enemy.pressureWeight : QVMath.PressureWeight(cfg, enemy));
+        double[] weights = Array.ConvertAll(pool, enemy =>
+            enemy.pressureWeight > 0 ? enemy.pressureWeight : QVMath.PressureWeight(cfg, enemy));
         double sum = weights.Sum();
         int[] counts = new int[pool.Length];
         for (int i = 0; i < pool.Length; i++)
