@@ -5,7 +5,7 @@ public class PictureTests
     static IEnumerable<Picture> Frames => Catalogue.All.Where(picture => picture.Border != null);
 
     [TestCaseSource(nameof(Frames))]
-    public void WhatStretchesIsTheSameAllAlong(Picture frame)
+    public void What_stretches_is_the_same_all_along(Picture frame)
     {
         using SKBitmap bitmap = frame.Render();
         SKColor[] pixels = bitmap.Pixels;
@@ -21,7 +21,7 @@ public class PictureTests
     }
 
     [Test]
-    public void TintsComeOutAsTheyAreWhereTextLies()
+    public void Tints_come_out_as_they_are_where_text_lies()
     {
         foreach (Picture picture in Catalogue.All.Where(p => p.Border != null || p.Name.StartsWith("block_")))
         {
@@ -31,7 +31,7 @@ public class PictureTests
     }
 
     [Test]
-    public void EveryRunPaintsTheSame()
+    public void Every_run_paints_the_same()
     {
         foreach (Picture picture in Catalogue.All)
         {

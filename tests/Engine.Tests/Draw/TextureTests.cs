@@ -6,7 +6,7 @@ public class TextureTests
     static readonly byte[] red = [255, 0, 0, 255], halfGreen = [0, 255, 0, 128], nothing = [0, 0, 0, 0], dimBlue = [0, 0, 100, 255];
 
     [Test]
-    public void WhatWasWrittenIsRead()
+    public void What_was_written_is_read()
     {
         byte[] rows = [.. red, .. halfGreen, .. nothing, .. dimBlue];
         var texture = new Texture(2, 2);
@@ -15,7 +15,7 @@ public class TextureTests
     }
 
     [Test]
-    public void ColoursAreClampedAndHalvesGoToTheEvenNeighbour()
+    public void Colours_are_clamped_and_halves_go_to_the_even_neighbour()
     {
         var texture = new Texture(1, 1);
         texture.Write([new Color(2, 0.5f, -1)]);
@@ -23,12 +23,12 @@ public class TextureTests
     }
 
     [Test]
-    public void AFileStartsWithItsLastRow()
+    public void A_file_starts_with_its_last_row()
     {
         byte[] redOverBlue = Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAEAAAACCAIAAAAW4yFwAAAADUlEQVR42mP4zwAC/wEIAAH/Bs6pJQAAAABJRU5ErkJggg==");
         Assert.That(Texture.Decode(redOverBlue)!.Read(), Is.EqualTo(new byte[] { 0, 0, 255, 255, 255, 0, 0, 255 }));
     }
 
     [Test]
-    public void BytesThatAreNoPictureGiveNull() => Assert.That(Texture.Decode("no picture"u8), Is.Null);
+    public void Bytes_that_are_no_picture_give_null() => Assert.That(Texture.Decode("no picture"u8), Is.Null);
 }

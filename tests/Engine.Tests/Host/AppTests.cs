@@ -5,7 +5,7 @@ sealed class AppTests
     [TestCase("", "")]
     [TestCase("lang=en&dev=1", "?lang=en&dev=1")]
     [TestCase("https://example.org/?art=era2", "https://example.org/?art=era2")]
-    public void ThePageAddressComesFromItsOption(string given, string url)
+    public void The_page_address_comes_from_its_option(string given, string url)
     {
         using var host = new Headless(url: given, args: "-devpanel");
         Assert.That(App.PageUrl, Is.EqualTo(url));
@@ -13,7 +13,7 @@ sealed class AppTests
     }
 
     [Test]
-    public void OnlyWebLinksAreOpened()
+    public void Only_web_links_are_opened()
     {
         using var host = new Headless();
         foreach (string link in (string[])["https://example.org/a?b=1", "file:///etc/passwd", "notepad.exe", "http://example.org/"]) App.Open(link);
@@ -27,11 +27,11 @@ sealed class AppTests
     [TestCase("zh", Language.Chinese)]
     [TestCase("en_US:zh_CN", Language.Other)]
     [TestCase("C.UTF-8", Language.Other)]
-    public void TheSystemsLanguageIsReadFromItsLocale(string locale, Language language) =>
+    public void The_systems_language_is_read_from_its_locale(string locale, Language language) =>
         Assert.That(SystemLanguage.Of(locale), Is.EqualTo(language));
 
     [Test]
-    public void ACrashLeavesItsTextAndWhatCameBefore()
+    public void A_crash_leaves_its_text_and_what_came_before()
     {
         using var host = new Headless();
         TextWriter console = Console.Error;

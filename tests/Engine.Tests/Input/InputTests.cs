@@ -8,7 +8,7 @@ sealed class InputTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Test]
-    public void AClickShorterThanAFrameIsSeenOnce()
+    public void A_click_shorter_than_a_frame_is_seen_once()
     {
         host.Press(new(10, 20));
         host.Release();
@@ -20,7 +20,7 @@ sealed class InputTests : IDisposable
     }
 
     [Test]
-    public void TheFirstTouchIsTheMouseToo()
+    public void The_first_touch_is_the_mouse_too()
     {
         host.Press(new(1, 1), finger: 7);
         host.Press(new(5, 5), finger: 8);
@@ -35,7 +35,7 @@ sealed class InputTests : IDisposable
     }
 
     [Test]
-    public void KeysAndWheelCountPerFrame()
+    public void Keys_and_wheel_count_per_frame()
     {
         host.Hold(Key.Space);
         host.Type("3+4");

@@ -4,7 +4,7 @@ sealed class ClockTests
 {
     [TestCase(0, 0.25f, 7.5)]
     [TestCase(30, 0.25f, 1)]
-    public void TimeIsTheSumOfTheFrames(int fixedRate, float seconds, double after30)
+    public void Time_is_the_sum_of_the_frames(int fixedRate, float seconds, double after30)
     {
         using var host = new Headless();
         var noon = new DateTimeOffset(2026, 3, 1, 12, 0, 0, TimeSpan.FromHours(8));

@@ -18,7 +18,7 @@ sealed class RoutineTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Test]
-    public void WaitsEndInTheFrameTheyShould()
+    public void Waits_end_in_the_frame_they_should()
     {
         IEnumerator Work()
         {
@@ -49,7 +49,7 @@ sealed class RoutineTests : IDisposable
     }
 
     [Test]
-    public void HoweverItEndsItLetsGo([Values("stop", "stop inside", "owner destroyed", "error", "end")] string how)
+    public void However_it_ends_it_lets_go([Values("stop", "stop inside", "owner destroyed", "error", "end")] string how)
     {
         bool released = false;
         Routine? routine = null;
@@ -82,7 +82,7 @@ sealed class RoutineTests : IDisposable
     }
 
     [Test]
-    public void WhoeverWaitsForABrokenPartGoesOn()
+    public void Whoever_waits_for_a_broken_part_goes_on()
     {
         IEnumerator Broken()
         {

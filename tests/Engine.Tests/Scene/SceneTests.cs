@@ -12,7 +12,7 @@ sealed class SceneTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Test]
-    public void WhoIsAddedDuringAPassJoinsTheNextFrame()
+    public void Who_is_added_during_a_pass_joins_the_next_frame()
     {
         var a = Probe.New(host.Root, "a");
         a.Then["Frame"] = () =>
@@ -30,7 +30,7 @@ sealed class SceneTests : IDisposable
     }
 
     [Test]
-    public void PassesKeepTheOrderOfAddingOverAllNodes()
+    public void Passes_keep_the_order_of_adding_over_all_nodes()
     {
         Node first = new("first", host.Root), second = new("second", host.Root);
         Probe.New(second, "a");
@@ -46,7 +46,7 @@ sealed class SceneTests : IDisposable
     }
 
     [Test]
-    public void AnInactiveAncestorSwitchesOff()
+    public void An_inactive_ancestor_switches_off()
     {
         Node parent = new("parent", host.Root), child = new("child", parent);
         Probe.New(child, "a").Then["SwitchedOff"] = () => child.Get<Probe>()!.Destroy();
@@ -62,7 +62,7 @@ sealed class SceneTests : IDisposable
     }
 
     [Test]
-    public void ANodeThatDestroysItselfIsGoneAtOnce()
+    public void A_node_that_destroys_itself_is_gone_at_once()
     {
         Node doomed = new("doomed", host.Root), child = new("child", doomed);
         Probe.New(doomed, "a").Then["Frame"] = doomed.Destroy;
@@ -76,7 +76,7 @@ sealed class SceneTests : IDisposable
     }
 
     [Test]
-    public void ReloadLeavesOnlyWhatIsKept()
+    public void Reload_leaves_only_what_is_kept()
     {
         Node kept = new("kept") { Keep = true }, old = host.Root;
         Probe.New(kept, "a");
@@ -87,7 +87,7 @@ sealed class SceneTests : IDisposable
     }
 
     [Test]
-    public void AnErrorIsLoggedOnceAndStopsNobodyElse()
+    public void An_error_is_logged_once_and_stops_nobody_else()
     {
         int thrown = 0;
         Probe.New(host.Root, "a").Then["Frame"] = () => throw new FormatException($"error {++thrown}");
@@ -102,7 +102,7 @@ sealed class SceneTests : IDisposable
     }
 
     [Test]
-    public void PlacementsNest()
+    public void Placements_nest()
     {
         var parent = new Node("parent", host.Root) { Position = new(10, 0, 1), Angle = 90, Scale = new(2, 3) };
         var child = new Node("child", parent) { Position = new(1, 1, 1) };
@@ -114,7 +114,7 @@ sealed class SceneTests : IDisposable
     }
 
     [Test]
-    public void TheWindowTellsWhenThePlayerLeaves()
+    public void The_window_tells_when_the_player_leaves()
     {
         Probe.New(host.Root, "a");
         host.Step();
@@ -133,7 +133,7 @@ sealed class SceneTests : IDisposable
     }
 
     [Test]
-    public void AStillSceneAllocatesNothing()
+    public void A_still_scene_allocates_nothing()
     {
         for (int i = 0; i < 100; i++) host.Root.Add<Turner>().Run(Forever());
         host.Step(60);

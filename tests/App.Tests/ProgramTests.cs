@@ -1,0 +1,54 @@
+using System.Diagnostics;
+
+namespace App.Tests;
+
+/// <summary>The program as a shell meets it: options in, lines and an exit code out.</summary>
+public sealed class ProgramTests
+{
+    static readonly string home = Directory.CreateTempSubdirectory("vessark-home-").FullName;
+
+    [OneTimeTearDown]
+    public void End() => Directory.Delete(home, recursive: true);
+
+    [Test, Platform("Linux")]
+    public void Without_a_display_it_says_so_in_one_line()
+    {
+        (int code, _, string complaints) = Run();
+        Assert.That(code, Is.EqualTo(2));
+        Assert.That(complaints.Trim().Split('\n'), Has.Length.EqualTo(1).And.ItemAt(0).Contains("DISPLAY"));
+    }
+
+    [Test]
+    public void An_unknown_game_is_answered_with_the_known_ones()
+    {
+        (int code, _, string complaints) = Run("--game", "chess");
+        Assert.That(code, Is.EqualTo(2));
+        Assert.That(complaints, Does.Contain("chess").And.Contain("tamsorel"));
+    }
+
+    [Test, Platform("Linux")]
+    public void Pictures_are_taken_without_a_display()
+    {
+        string file = Path.Combine(home, "pictures", "town.png");
+        (int code, string said, string complaints) = Run("-captureShot", file);
+        Assert.That(code, Is.EqualTo(0), complaints);
+        Assert.That(said, Does.EndWith($"captured {file} at 1080x1920\n"));
+        // An empty screen of that size packs into a few kilobytes.
+        Assert.That(new FileInfo(file).Length, Is.GreaterThan(100_000));
+    }
+
+    static (int Code, string Said, string Complaints) Run(params string[] options)
+    {
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "vessark.dll"), .. options])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            Environment = { ["DISPLAY"] = "", ["HOME"] = home, ["XDG_DATA_HOME"] = home },
+        };
+        using Process program = Process.Start(start)!;
+        Task<string> complaints = program.StandardError.ReadToEndAsync();
+        string said = program.StandardOutput.ReadToEnd();
+        program.WaitForExit();
+        return (program.ExitCode, said, complaints.Result);
+    }
+}
