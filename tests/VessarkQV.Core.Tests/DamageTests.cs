@@ -50,6 +50,24 @@ public sealed class DamageTests
         Assert.That((sim.Killed, sim.Gold, sim.GoldEarned, enemy.alive), Is.EqualTo((1, sim.Cfg.startGold + 7, 7, false)));
     }
 
+    [Test]
+    public void Experiments_change_the_bounty_one_after_the_other()
+    {
+        QVEnemyDef walker = Staged.Kind();
+        walker.bounty = 7;
+        QVSim sim = new(Staged.Road(walker));
+        sim.AttachMechanic(new Bounty(nominal => nominal * 2));
+        sim.AttachMechanic(new Bounty(nominal => nominal + 1));
+        sim.Hit(sim.Put(5), new() { damage = 100 });
+        Assert.That((sim.HitsThisTick.Single().bounty, sim.GoldEarned), Is.EqualTo((15, 15)));
+    }
+
+    sealed class Bounty(Func<int, int> change) : SimMechanicBase
+    {
+        public override string Id => "bounty";
+        public override int ModifyBounty(int nominal, QVEnemy enemy, QVSim sim) => change(nominal);
+    }
+
     [TestCase(0.5, 0.3, 0.5, 1.0, Description = "weaker")]
     [TestCase(0.5, 0.5, 0.5, 2.0, Description = "equal")]
     [TestCase(0.5, 0.7, 0.7, 2.0, Description = "stronger")]
