@@ -7,7 +7,8 @@ namespace Basics;
 
 /// <summary>
 /// Plain records to text and back: their public fields by exact name, nothing else. A field marked
-/// <see cref="JsonIgnoreAttribute"/> stays out. What a text leaves out keeps the value that the record's constructor set.
+/// <see cref="JsonIgnoreAttribute"/> stays out. What a text leaves out keeps the value that the record's constructor set; so does a null
+/// where the field is never null.
 /// </summary>
 public static class Json
 {
@@ -17,7 +18,7 @@ public static class Json
         // A save with a number that went wrong must still be written; whoever reads it checks the values.
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFieldsOnly } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFieldsOnly, PassOverNulls } },
     };
     static readonly JsonSerializerOptions indented = new(compact) { WriteIndented = true };
 
@@ -31,5 +32,15 @@ public static class Json
         for (int i = type.Properties.Count - 1; i >= 0; i--)
             if (type.Properties[i].AttributeProvider is not System.Reflection.FieldInfo { IsInitOnly: false })
                 type.Properties.RemoveAt(i);
+    }
+
+    static void PassOverNulls(JsonTypeInfo type)
+    {
+        foreach (JsonPropertyInfo field in type.Properties)
+            if (!field.PropertyType.IsValueType && !field.IsSetNullable && field.Set is { } set)
+                field.Set = (record, value) =>
+                {
+                    if (value != null) set(record, value);
+                };
     }
 }

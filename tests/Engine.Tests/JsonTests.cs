@@ -28,12 +28,13 @@ public class JsonTests
         public int[]? list = [1];
         public Inner? inner = new();
         public Inner[]? inners = null;
+        public string sure = "sure";
 
         public int Hidden => hidden;
     }
 
     const string Defaults =
-        """{"text":"text","whole":1,"single":0.5,"number":0.25,"flag":false,"list":[1],"inner":{"count":7,"name":"inner"},"inners":null}""";
+        """{"text":"text","whole":1,"single":0.5,"number":0.25,"flag":false,"list":[1],"inner":{"count":7,"name":"inner"},"inners":null,"sure":"sure"}""";
 
     /// <summary>A text, then the parts of the defaults that it changes and what they become.</summary>
     static string[][] Readable =>
@@ -43,6 +44,7 @@ public class JsonTests
         ["""{"unknown":{"a":[1]},"Text":"other case","whole":2,"whole":3}""", "whole\":1", "whole\":3"],
         ["""{"Constant":"x","shared":9,"fixedNumber":9,"Property":9,"ignored":9,"hidden":9}"""],
         ["""{"text":null,"list":null,"inner":null}""", "\"text\",", "null,", "[1]", "null", """{"count":7,"name":"inner"}""", "null"],
+        ["""{"sure":null}"""],
         ["""{"inner":{"name":"x"}}""", "\"inner\"}", "\"x\"}"],
         ["""{"inners":[{"count":1},null]}""", "inners\":null", """inners":[{"count":1,"name":"inner"},null]"""],
         ["""{"single":1e999,"number":"NaN"}""", "0.5", "\"Infinity\"", "0.25", "\"NaN\""],
