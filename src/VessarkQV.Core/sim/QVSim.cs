@@ -121,9 +121,17 @@ public sealed partial class QVSim
     byte[] behaviorByDef = [];
     readonly List<Light> beaconsThisTick = [];
     readonly Dictionary<int, Mire> mireByCell = [];
-    int[] crowdOrder = [], cellHead = [], cellNext = [];
-    double[] crowdWant = [], crowdStep = [], crowdAfter = [], crowdLat0 = [];
-    int crowdCount;
+
+    /// <summary>The living, whoever is furthest first; of those who are level, the one who came first.</summary>
+    readonly List<QVEnemy> crowdOrder = [];
+
+    /// <summary>One number for each of them.</summary>
+    readonly List<double> crowdWant = [], crowdLat0 = [];
+
+    /// <summary>By cell key the last of those who stand there, as their place in <see cref="Enemies"/>; by that place the next one.</summary>
+    int[] cellHead = [], cellNext = [];
+
+    /// <summary>How often somebody was kept from walking into another.</summary>
     public int CrowdCapHits { get; private set; }
     readonly List<(double Along, QVEnemy Enemy)> pierceOrder = [];
 
