@@ -50,6 +50,20 @@ public sealed class DamageTests
         Assert.That((sim.Killed, sim.Gold, sim.GoldEarned, enemy.alive), Is.EqualTo((1, sim.Cfg.startGold + 7, 7, false)));
     }
 
+    [TestCase(5.5, 2, Description = "in the light of one")]
+    [TestCase(7.5, 5, Description = "in the light of both")]
+    [TestCase(12.5, 0)]
+    public void Whoever_dies_in_a_sacred_light_pays_more(double x, int bounty)
+    {
+        QVConfigData numbers = Staged.Road();
+        numbers.towers = [new() { id = "brazier", attackKind = "beacon", cost = 1, range = 2.1, slowPct = [0, 0, 0] }];
+        QVSim sim = new(numbers);
+        sim.Towers.Add(new() { cellX = 6, cellY = 3, perk = new() { effect = QVPerkEffect.DeathBounty, value = 2 } });
+        sim.Towers.Add(new() { cellX = 8, cellY = 3, perk = new() { effect = QVPerkEffect.DeathBounty, value = 3 } });
+        sim.Hit(sim.Put(x), new() { damage = 100 });
+        Assert.That(sim.HitsThisTick.Single().bounty, Is.EqualTo(bounty));
+    }
+
     [Test]
     public void Experiments_change_the_bounty_one_after_the_other()
     {

@@ -32,15 +32,24 @@ public sealed class RoadsideTests
     }
 
     /// <summary>One building can be bitten, two can be shot at, and the nearer of these is the younger.</summary>
-    [TestCase(5.5, 1, -1)]
-    [TestCase(5.5, 2, 1, Description = "just in reach")]
-    [TestCase(5.5, 4, 2)]
-    public void A_shooter_picks_the_oldest_building_in_reach(double x, double range, int target)
+    [TestCase(1.9, "")]
+    [TestCase(2, "2", Description = "just in reach")]
+    [TestCase(4, "3")]
+    public void A_shooter_shoots_at_the_oldest_building_in_reach(double range, string targets)
     {
-        QVSim sim = new(Staged.Road());
+        QVEnemyDef shooter = Staged.Kind();
+        (shooter.attackBehavior, shooter.rangedDps, shooter.rangedPeriod, shooter.rangedRange) = ("ranged", 0.5, 2, range);
+        QVSim sim = new(Staged.Road(shooter));
+        Witness witness = new();
+        sim.AttachMechanic(witness);
         sim.RegisterRoadsideTarget(new() { targetId = 1, cellX = 5, cellY = 1, createdOrder = 1, bitable = true });
         sim.RegisterRoadsideTarget(new() { targetId = 2, cellX = 7, cellY = 2, createdOrder = 3, shootable = true });
         sim.RegisterRoadsideTarget(new() { targetId = 3, cellX = 9, cellY = 2, createdOrder = 2, shootable = true });
-        Assert.That(sim.AcquireRoadsideTarget(x, 2.5, range, wantBitable: false), Is.EqualTo(target));
+        QVEnemy enemy = sim.Put(5.5);
+        enemy.rangedCooldown = 2;
+        for (int i = 0; i < 3; i++) sim.ShootRoadside(enemy, 1);
+        Assert.That(string.Join(' ', witness.Hits.Select(hit => hit.TargetId)), Is.EqualTo(targets));
+        Assert.That(witness.Hits.Select(hit => hit.Damage), Is.All.EqualTo(1));
+        Assert.That(enemy.rangedCooldown, Is.EqualTo(1));
     }
 }

@@ -89,16 +89,4 @@ public sealed partial class QVSim
     }
 
     double ArmorOf(QVEnemy enemy) => Cfg.enemies[enemy.defIndex].armor;
-
-    /// <summary>How near a shot must come to hit a body. The faster somebody runs who can dodge, the nearer.</summary>
-    double HitRadiusAgainst(double weaponRadius, QVEnemy enemy, double shipBodyRadius)
-    {
-        double radius = ReachOf(weaponRadius, enemy, shipBodyRadius);
-        QVEnemyDef def = Cfg.enemies[enemy.defIndex];
-        return def.dodge > 0 ? radius * (1 - QVMath.DodgeFraction(def, WantedSpeed(enemy, def, markMire: false))) : radius;
-    }
-
-    /// <summary>A ship is so large that also a small weapon hits it from afar.</summary>
-    static double ReachOf(double radius, QVEnemy enemy, double shipBodyRadius) =>
-        enemy.isShip ? Math.Max(radius, shipBodyRadius) : radius;
 }

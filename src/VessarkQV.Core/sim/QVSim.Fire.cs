@@ -5,10 +5,10 @@ public sealed partial class QVSim
 {
     QVFireParams FireNumbers => Cfg.fire ?? DefaultFire;
 
-    /// <summary>Seconds between two bites of a burn. Never less than a step, or there would be no end to them.</summary>
+    /// <summary>Seconds between two ticks of a burn. Never less than a step, or there would be no end to them.</summary>
     double BurnTickInterval => (FireNumbers.burnTickInterval >= 1.0 / 60 ? FireNumbers : DefaultFire).burnTickInterval;
 
-    /// <summary>It does no harm by itself: the next step sets fire to whoever stands in it. The oldest fires make room.</summary>
+    /// <summary>From now on whoever stands in it catches fire. The oldest fires make room.</summary>
     void SpawnFirePatch(QVProjectile projectile)
     {
         QVFireParams fire = FireNumbers;

@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>The flight of projectiles, and whom they meet.</summary>
+/// <summary>The flight of projectiles, and whom they meet. Also a ship at its landing is hit, though nobody can aim at it.</summary>
 public sealed partial class QVSim
 {
     void StepProjectiles(double dt)
@@ -87,7 +87,7 @@ public sealed partial class QVSim
         for (int i = 0; i < Enemies.Count; i++)
         {
             QVEnemy enemy = Enemies[i];
-            double radius = ReachOf(arc.aoeRadius, enemy, arc.shipBodyRadius);
+            double radius = RadiusAgainst(enemy, arc.aoeRadius, arc);
             if (enemy.alive && BodyDistanceSq(enemy, arc.x, arc.y) <= radius * radius + 1e-9) Strike(arc, enemy, 1);
         }
     }
@@ -114,11 +114,18 @@ public sealed partial class QVSim
         return dx * dx + dy * dy;
     }
 
+    /// <summary>Who dodges must be met the better, the faster he runs.</summary>
     bool Touches(QVProjectile projectile, QVEnemy enemy, double distanceSq)
     {
-        double radius = HitRadiusAgainst(projectile.hitRadius, enemy, projectile.shipBodyRadius);
+        QVEnemyDef def = Cfg.enemies[enemy.defIndex];
+        double radius = RadiusAgainst(enemy, projectile.hitRadius, projectile);
+        if (def.dodge > 0) radius *= 1 - QVMath.DodgeFraction(def, WantedSpeed(enemy, def, markMire: false));
         return distanceSq <= radius * radius + 1e-9;
     }
+
+    /// <summary>A ship is so large that also a narrow shot hits it from afar.</summary>
+    static double RadiusAgainst(QVEnemy enemy, double radius, QVProjectile projectile) =>
+        enemy.isShip ? Math.Max(radius, projectile.shipBodyRadius) : radius;
 
     void Strike(QVProjectile projectile, QVEnemy enemy, double damageMult)
     {

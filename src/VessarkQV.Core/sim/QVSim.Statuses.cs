@@ -1,8 +1,8 @@
 namespace VessarkQV.Core;
 
 /// <summary>
-/// What weapons leave on a body for a while. As a rule a stronger effect replaces a weaker one, an equal one lasts on and a weaker one
-/// does nothing; each has its own small print. The dead feel nothing.
+/// What weapons leave on a body for a while. As a rule a stronger effect replaces a weaker one, an equal one renews it
+/// and a weaker one does nothing; each has its own small print. The dead feel nothing.
 /// </summary>
 public sealed partial class QVSim
 {
@@ -28,7 +28,7 @@ public sealed partial class QVSim
         enemy.freezeTimer = seconds;
     }
 
-    /// <summary>Back along the way; by the field straight back, where the next step measures the progress anew.</summary>
+    /// <summary>Back along the way. Who steers by the field is thrown straight back, and the next step measures his progress.</summary>
     void Knockback(QVEnemy enemy, double cells)
     {
         if (IsFlowNav)

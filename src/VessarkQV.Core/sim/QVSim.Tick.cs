@@ -96,22 +96,6 @@ public sealed partial class QVSim
         if (AtShipGoal(ship.posX, ship.posY)) MoorShip(ship);
     }
 
-    /// <summary>The clock of a shooter runs whether or not there is something to shoot at.</summary>
-    void ShootRoadside(QVEnemy enemy, double dt)
-    {
-        enemy.rangedCooldown -= dt;
-        if (enemy.rangedCooldown > 0) return;
-        QVEnemyDef def = Cfg.enemies[enemy.defIndex];
-        int target = AcquireRoadsideTarget(enemy.posX, enemy.posY, def.rangedRange, wantBitable: false);
-        if (target >= 0) TellRoadsideHit(roadsideTargets[target].targetId, def.rangedDps * def.rangedPeriod);
-        enemy.rangedCooldown += def.rangedPeriod;
-    }
-
-    void TellRoadsideHit(int targetId, double damage)
-    {
-        for (int i = 0; i < mechanics.Count; i++) mechanics[i].OnRoadsideHit(this, targetId, damage);
-    }
-
     /// <summary>False when the enemy reached the goal.</summary>
     bool Walk(QVEnemy enemy, double dt, int behavior)
     {
