@@ -32,7 +32,7 @@ public static partial class QVMeta
         int[] prices = meta.slotCost ?? [];
         Require(meta.startSlots + prices.Length <= SlotCount,
             $"meta.startSlots + meta.slotCost prices {meta.startSlots + prices.Length} slots, but the tray has {SlotCount}");
-        Require(Array.TrueForAll(prices, price => IsAmount(price, 1)), "meta.slotCost entries must be >= 1");
+        Require(Array.TrueForAll(prices, price => IsAmount(price, min: 1)), "meta.slotCost entries must be >= 1");
     }
 
     static void CheckPerks(QVTowerMetaDef entry)
@@ -46,7 +46,7 @@ public static partial class QVMeta
             Require(QVPerkEffect.IsKnown(perk.effect),
                 $"{who} has unknown effect '{perk.effect}' — it would be sold, fitted and do nothing");
             Require(IsAmount(perk.unlockCost), $"{who} unlockCost out of range");
-            Require(IsAmount(perk.goldCost, 1), $"{who} goldCost must be >= 1");
+            Require(IsAmount(perk.goldCost, min: 1), $"{who} goldCost must be >= 1");
             CheckSize(who, perk.effect, perk.value, perk.value2);
         }
     }

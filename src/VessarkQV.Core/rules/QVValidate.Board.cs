@@ -24,7 +24,7 @@ public static partial class QVValidate
         }
     }
 
-    /// <summary>Roads, entrances and goals of one's own are for enemies that steer by a field; others know only the waypoints.</summary>
+    /// <summary>Drawn roads, entrances and goals are for enemies that steer by a field; others know nothing but the waypoints.</summary>
     public static void ValidateAuthoredRoad(QVConfigData c)
     {
         if (c.roadCells is { Length: > 0 } road)

@@ -41,7 +41,10 @@ public static partial class QVValidate
     /// <summary>"damage" of "tower.damage".</summary>
     static string FieldName(string expression) => expression[(expression.LastIndexOf('.') + 1)..];
 
-    /// <summary>A text that is put together only when its rule is broken. A battle asks some thousand rules before it starts.</summary>
+    /// <summary>
+    /// A text that is put together only when its rule is broken: a battle asks a thousand rules before it starts. So it may also name
+    /// what only a broken rule has, like the character that is wrong.
+    /// </summary>
     [InterpolatedStringHandler]
     internal ref struct Message
     {

@@ -5,8 +5,8 @@ public static partial class QVValidate
 {
     static void CheckEconomy(QVConfigData c)
     {
-        Require(IsAmount(c.startGold, 1), "startGold out of range");
-        Require(IsAmount(c.startLives, 1), "startLives out of range");
+        Require(IsAmount(c.startGold, min: 1), "startGold out of range");
+        Require(IsAmount(c.startLives, min: 1), "startLives out of range");
         Require(IsAmount(c.waveRewardBase), "waveRewardBase out of range");
         Require(IsAmount(c.waveRewardPerWave), "waveRewardPerWave out of range");
         Require(IsAmount(c.waveRewardPaidWaves), "waveRewardPaidWaves out of range");
@@ -37,11 +37,11 @@ public static partial class QVValidate
 
     static void CheckRoadsideEconomy(B4Params b4)
     {
-        Require(IsAmount(b4.farmCost0, 1), "b4.farmCost0 out of range");
+        Require(IsAmount(b4.farmCost0, min: 1), "b4.farmCost0 out of range");
         Require(IsAmount(b4.farmCostStep), "b4.farmCostStep out of range");
         Require(IsAmount(b4.farmYield), "b4.farmYield out of range");
         Require(IsAmount(b4.baseIncome), "b4.baseIncome out of range");
-        Require(IsAmount(b4.defenseTaxScale, 1), "b4.defenseTaxScale must be a positive int");
+        Require(IsAmount(b4.defenseTaxScale, min: 1), "b4.defenseTaxScale must be a positive int");
         CheckNumber(b4.bountyRate);
         Require(b4.bountyRate <= 1, "b4.bountyRate must be in [0,1]");
         Require(b4.segFarmCap >= 1, "b4.segFarmCap must be >= 1");
@@ -63,10 +63,10 @@ public static partial class QVValidate
 
     static void CheckFarmEconomy(B1Params b1)
     {
-        Require(IsAmount(b1.defenseTaxScale, 1), "b1.defenseTaxScale must be a positive int");
+        Require(IsAmount(b1.defenseTaxScale, min: 1), "b1.defenseTaxScale must be a positive int");
         CheckNumber(b1.bountyRate);
         Require(b1.bountyRate <= 1, "b1.bountyRate must be in [0,1]");
-        Require(IsAmount(b1.farmCost0, 1), "b1.farmCost0 out of range");
+        Require(IsAmount(b1.farmCost0, min: 1), "b1.farmCost0 out of range");
         Require(IsAmount(b1.farmCostStep), "b1.farmCostStep out of range");
         Require(IsAmount(b1.farmYield), "b1.farmYield out of range");
         Require(IsAmount(b1.baseIncome), "b1.baseIncome out of range");

@@ -1,6 +1,9 @@
 namespace VessarkQV.Core;
 
-/// <summary>Enemies: their bodies, how they attack buildings, what they do for each other, and what they carry.</summary>
+/// <summary>
+/// Enemies: their bodies, how they attack buildings, what they do for each other, and what they carry. Each of these is checked for all
+/// enemies before the next one is.
+/// </summary>
 public static partial class QVValidate
 {
     static void CheckBodies(QVConfigData c)
@@ -15,7 +18,7 @@ public static partial class QVValidate
             CheckNumber(who, enemy.speed);
             Require(enemy.speed > 0, $"{who} speed must be > 0");
             Require(IsAmount(enemy.bounty), $"{who} bounty out of range");
-            Require(IsAmount(enemy.livesCost, 1), $"{who} livesCost out of range");
+            Require(IsAmount(enemy.livesCost, min: 1), $"{who} livesCost out of range");
             CheckNumber(who, enemy.armor);
             CheckNumber(who, enemy.slowFactor);
             Require(enemy.slowFactor <= 1, $"{who} slowFactor must be in [0,1]");

@@ -1,6 +1,9 @@
 namespace VessarkQV.Core;
 
-/// <summary>How the scene looks, and how the ballista moves. What is switched off may hold anything.</summary>
+/// <summary>
+/// How the scene looks, and how the ballista moves. What is switched off may hold anything.
+/// Each block has its name from the file here too, since messages call a number as the rule does.
+/// </summary>
 public static partial class QVValidate
 {
     public static void ValidateCloudShadow(QVCloudShadowDef f)

@@ -18,7 +18,7 @@ public static partial class QVValidate
     {
         Require(!string.IsNullOrEmpty(tower?.id), "tower missing id");
         string who = "tower " + tower.id;
-        Require(IsAmount(tower.cost, 1), $"{who} cost out of range");
+        Require(IsAmount(tower.cost, min: 1), $"{who} cost out of range");
         Require(tower.attackKind is null or "" or "ballistic" or "piercing" or "incendiary" or "trap" or "mire" or "yield" or "beacon",
             $"{who} attackKind '{tower.attackKind}' invalid (ballistic|piercing|incendiary|trap|mire|yield|beacon)");
 
@@ -108,7 +108,7 @@ public static partial class QVValidate
         Forbid(tower, tower.projectileSpeed, "nothing leaves it");
         Forbid(tower, tower.windup, "a mire never triggers, so it has nothing to wait for");
         Require(tower.aoeRadius <= 0, $"{who} is a mire AND aoe — a mire's area is its own cell, not a circle");
-        Require(tower.slowPct![0] > 0, $"{who} is a mire with no slowPct at level 1 — slowing what stands in it IS the weapon");
+        Require(QVMath.SlowPctAtLevel(tower, 1) > 0, $"{who} is a mire with no slowPct at level 1 — slowing what stands in it IS the weapon");
         Require(tower.placement == "road", $"{who} is a mire but is not placed on the road — nothing would ever stand in it");
         ForbidMuzzle(tower);
     }
@@ -120,7 +120,7 @@ public static partial class QVValidate
         Require(tower.aoeRadius <= 0, $"{who} is a yield building AND aoe — it has no blast, because it has no shot");
         ForbidMuzzle(tower);
         Require(tower.placement != "road", $"{who} is a yield building but is placed on the road — the crowd would walk through the house");
-        Forbid(tower, tower.slowPct![0], "it never touches an enemy", "slowPct");
+        Forbid(tower, QVMath.SlowPctAtLevel(tower, 1), "it never touches an enemy", "slowPct");
     }
 
     static void CheckBeacon(string who, QVTowerDef tower)
@@ -130,7 +130,7 @@ public static partial class QVValidate
         Require(tower.aoeRadius <= 0, $"{who} is a beacon AND aoe — it has no blast, because it has no shot. Its circle is `range`");
         ForbidMuzzle(tower);
         Require(tower.placement != "road", $"{who} is a beacon but is placed on the road — the crowd would walk through the fire");
-        Forbid(tower, tower.slowPct![0], "it never touches an enemy", "slowPct");
+        Forbid(tower, QVMath.SlowPctAtLevel(tower, 1), "it never touches an enemy", "slowPct");
         Forbid(tower, tower.aimError, "it never looses a shot to scatter");
     }
 
