@@ -55,6 +55,11 @@ static class Drawn
                 id = "spikes", attackKind = "trap", placement = "road", cost = 60, damage = 25, fireRate = 0.4, windup = 0.6,
                 slowPct = [0, 0, 0],
             },
+            new()
+            {
+                id = "house", attackKind = "yield", footprint = 2, cost = 30, yieldGold = 5, yieldPeriod = 4, slowPct = [0, 0, 0],
+            },
+            new() { id = "brazier", attackKind = "beacon", cost = 50, range = 2, slowPct = [0, 0, 0] },
         ],
         enemies = [new() { id = "grunt", hp = 50, speed = 1, bounty = 10, livesCost = 1, slowFactor = 1 }],
         waves = [new() { interval = 1, entries = [new() { enemy = "grunt", count = 5 }] }],

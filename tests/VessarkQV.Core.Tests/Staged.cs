@@ -19,6 +19,16 @@ static class Staged
         gggggggggggggggggggg
         """));
 
+    /// <summary>Also during a wave nobody gets anywhere.</summary>
+    public static QVConfigData Standstill()
+    {
+        QVEnemyDef statue = Kind();
+        statue.speed = 1e-9;
+        QVConfigData numbers = Road(statue);
+        numbers.crowd = null;
+        return numbers;
+    }
+
     static QVConfigData With(QVEnemyDef[] enemies, QVConfigData numbers)
     {
         numbers.enemies = enemies.Length > 0 ? enemies : [Kind()];
@@ -35,6 +45,15 @@ static class Staged
         (enemy.posX, enemy.posY, enemy.dist, enemy.headX) = (x, y, x - 0.5, 1);
         sim.Enemies.Add(enemy);
         return enemy;
+    }
+
+    /// <summary>A tower that nobody asked for or paid.</summary>
+    public static QVTower Place(this QVSim sim, string id, int x, int y, string effect = "", double value = 0)
+    {
+        QVTower tower = sim.NewTower(QVValidate.FindTower(sim.Cfg, id), x, y);
+        if (effect != "") tower.perk = new() { effect = effect, value = value };
+        sim.Towers.Add(tower);
+        return tower;
     }
 
     /// <summary>A shot that lands in the next step.</summary>

@@ -32,7 +32,8 @@ public sealed partial class QVSim
         if (!InPlayArea(x, y)) return QVBuildBlock.OffGrid;
         if (TowerIndexAt(x, y) >= 0) return QVBuildBlock.Occupied;
         if (obstacleBlock?[CellKey(x, y)] == QVBuildBlock.Obstacle) return QVBuildBlock.Obstacle;
-        QVBuildBlock block = QVMath.PlacementOf(TowerDefOrNull(towerDefIndex)) == QVPlacement.Road ? BlockOnRoad(x, y) : BlockBesideRoad(x, y);
+        bool onRoad = QVMath.PlacementOf(TowerDefOrNull(towerDefIndex)) == QVPlacement.Road;
+        QVBuildBlock block = onRoad ? BlockOnRoad(x, y) : BlockBesideRoad(x, y);
         if (block != QVBuildBlock.None) return block;
         return MayOccupy(x, y) ? BlockOfOtherCells(x, y, FootprintOfDef(towerDefIndex)) : QVBuildBlock.Mechanic;
     }

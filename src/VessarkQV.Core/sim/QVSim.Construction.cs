@@ -143,7 +143,7 @@ public sealed partial class QVSim
             Towers.Add(NewTower(QVValidate.FindTower(Cfg, placed.tower), placed.x, placed.y));
     }
 
-    QVTower NewTower(int defIndex, int x, int y)
+    internal QVTower NewTower(int defIndex, int x, int y)
     {
         QVTowerDef def = Cfg.towers[defIndex];
         return new()

@@ -3,7 +3,7 @@ namespace VessarkQV.Core;
 /// <summary>How a shot leaves its tower. All that is chance about it follows from its number.</summary>
 public sealed partial class QVSim
 {
-    void Fire(QVTower tower, QVTowerDef def, QVEnemy target, double dt)
+    internal void Fire(QVTower tower, QVTowerDef def, QVEnemy target, double dt)
     {
         QVProjectile shot = Load(tower, def, target);
         PredictLead(target, shot.srcX, shot.srcY, def.projectileSpeed, dt, out shot.aimX, out shot.aimY, out double seconds);

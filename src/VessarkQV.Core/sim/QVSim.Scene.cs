@@ -40,7 +40,7 @@ public sealed partial class QVSim
     }
 
     /// <summary>The towers ask about many bodies in each step, so the lights are gathered once.</summary>
-    void RebuildBeaconIndex()
+    internal void RebuildBeaconIndex()
     {
         beaconsThisTick.Clear();
         foreach (QVTower tower in Towers)

@@ -9,12 +9,10 @@ public sealed partial class QVSim
     /// </summary>
     /// <param name="rangeMult">A turning tower looks further than it shoots, to be ready when somebody comes.</param>
     /// <param name="ahead">Only those at whom the tower's head points.</param>
-    QVEnemy? AcquireTarget(QVTower tower, QVTowerDef def, double rangeMult = 1, bool ahead = false)
+    internal QVEnemy? AcquireTarget(QVTower tower, QVTowerDef def, double rangeMult = 1, bool ahead = false)
     {
         double x = tower.cellX + 0.5, y = tower.cellY + 0.5, range = RangeOf(tower, def) * rangeMult, rangeSq = range * range + 1e-9;
-        double cone = ahead ? Math.Cos(CombatNumbers.fireToleranceDeg * Math.PI / 180) : -1;
-        bool prefersUnslowed = tower.perk?.effect == QVPerkEffect.PreferUnslowed, prefersShips = tower.perk?.effect == QVPerkEffect.AntiShip;
-
+        double cone = Math.Cos(CombatNumbers.fireToleranceDeg * Math.PI / 180);
         QVEnemy? best = null;
         int bestRank = -1;
         double bestArmor = 0, bestScore = 0;
@@ -25,8 +23,7 @@ public sealed partial class QVSim
             if (distanceSq > rangeSq || !enemy.alive || enemy.unloadTimer > 0) continue;
             if (ahead && !PointsAt(tower, dx, dy, Math.Sqrt(distanceSq), cone)) continue;
 
-            bool preferred = (prefersUnslowed && enemy.slowTimer <= 0) || (prefersShips && enemy.isShip);
-            int rank = (preferred ? 2 : 0) + (LitThisTick(enemy) ? 1 : 0);
+            int rank = (Prefers(tower, enemy) ? 2 : 0) + (LitThisTick(enemy) ? 1 : 0);
             double armor = def.targetHighestArmor ? ArmorOf(enemy) : 0, score = def.targetHighestHp ? enemy.hp : enemy.dist;
             bool better = rank != bestRank ? rank > bestRank : armor != bestArmor ? armor > bestArmor : score > bestScore;
             if (better) (best, bestRank, bestArmor, bestScore) = (enemy, rank, armor, score);
@@ -36,6 +33,13 @@ public sealed partial class QVSim
 
     static bool PointsAt(QVTower tower, double dx, double dy, double distance, double cone) =>
         distance <= 1e-9 || (dx * tower.headDirX + dy * tower.headDirY) / distance >= cone;
+
+    static bool Prefers(QVTower tower, QVEnemy enemy) => tower.perk?.effect switch
+    {
+        QVPerkEffect.PreferUnslowed => enemy.slowTimer <= 0,
+        QVPerkEffect.AntiShip => enemy.isShip,
+        _ => false,
+    };
 
     /// <summary>Towards the target, or up the screen when there is none.</summary>
     void StepTurretHead(QVTower tower, QVTowerDef def, double dt)

@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>Traps lie on the road. Somebody steps on one, it takes its time, strikes all who are there by then, and is made ready again.</summary>
+/// <summary>Traps lie on the road. Once somebody steps on one, it takes its time, strikes all who are there by then, and rearms.</summary>
 public sealed partial class QVSim
 {
     void StepTrap(QVTower trap, QVTowerDef def, double dt)
