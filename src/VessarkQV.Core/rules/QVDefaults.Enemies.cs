@@ -20,14 +20,15 @@ public static partial class QVDefaults
         new()
         {
             id = "chariot", hp = 260, speed = 1.2, armor = 40, bounty = 45, livesCost = 2, slowFactor = 1, scaleHp = true,
-            cargo = [new() { enemy = "grunt", count = 3 }], cargoDelivery = "death",
+            cargo = [new() { enemy = "grunt", count = 3 }], cargoDelivery = QVMath.CargoDeliveryDeath,
         },
         new() { id = "berserker", hp = 200, speed = 1.4, armor = 30, bounty = 45, livesCost = 2, scaleHp = true, regenPerSec = 10 },
         new() { id = "boss", hp = 3000, speed = 0.5, bounty = 400, livesCost = 20, regenPerSec = 20 },
         new()
         {
             id = "transport", hp = 40, speed = 0.5, armor = 1400, livesCost = 1, slowFactor = 1, scaleHp = true,
-            cargo = [new() { enemy = "grunt", count = 6 }, new() { enemy = "armored", count = 1 }], cargoDelivery = "moor",
+            cargo = [new() { enemy = "grunt", count = 6 }, new() { enemy = "armored", count = 1 }],
+            cargoDelivery = QVMath.CargoDeliveryMoor,
         },
     ];
 }

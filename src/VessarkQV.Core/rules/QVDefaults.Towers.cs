@@ -9,27 +9,23 @@ public static partial class QVDefaults
         {
             id = "house", attackKind = "yield", footprint = 2, cost = 30,
             yieldGold = 10, yieldPeriod = 10,
-            slowPct = [0, 0, 0],
         },
         new()
         {
             id = "arrow", attackKind = "ballistic", cost = 100,
             damage = 10, fireRate = 1.4, range = 3.2, aimError = 0.14,
             projectileSpeed = 10, arcHeight = 0.07, arcVertexAt = 0.38, muzzleHeight = 0.72, stickOnMiss = true,
-            slowPct = [0, 0, 0],
         },
         new()
         {
             id = "brazier", attackKind = "beacon", cost = 55,
             range = 2,
-            slowPct = [0, 0, 0],
         },
         new()
         {
             id = "cannon", attackKind = "ballistic", cost = 240,
             damage = 20, armorPen = 1350, fireRate = 0.28, range = 2, aoeRadius = 0.56, aimError = 0.495, targetHighestArmor = true,
             projectileSpeed = 2.2, arcHeight = 0.3, muzzleHeight = 0.18999999999999995,
-            slowPct = [0, 0, 0],
         },
         new()
         {
@@ -43,20 +39,17 @@ public static partial class QVDefaults
             id = "ballista", attackKind = "piercing", cost = 300,
             damage = 80, armorPen = 60, fireRate = 0.25, range = 5, targetHighestHp = true, turnSpeedDegPerSec = 300,
             projectileSpeed = 14, muzzleHeight = 0.21249999999999991, muzzleForward = 0.675,
-            slowPct = [0, 0, 0],
         },
         new()
         {
             id = "greekfire", attackKind = "incendiary", cost = 95,
             damage = 1.5, fireRate = 4, range = 2.4, aoeRadius = 0.5, aimError = 0.3,
             projectileSpeed = 7, arcHeight = 0.3, muzzleHeight = 0.84,
-            slowPct = [0, 0, 0],
         },
         new()
         {
             id = "spikes", attackKind = "trap", placement = "road", cost = 60,
             damage = 25, armorPen = 30, fireRate = 0.4, windup = 0.64, riseDelay = 0.4,
-            slowPct = [0, 0, 0],
         },
         new()
         {

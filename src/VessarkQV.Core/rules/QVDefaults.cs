@@ -19,6 +19,8 @@ public static partial class QVDefaults
             waveRewardPerWave = 30,
             goalYieldGold = 5,
             goalYieldPeriod = 10,
+
+            // Kills in the campaign pay nothing: houses, the goal and the waves do.
             bountyPct = 0,
             sellRefundRate = 0.7,
 
@@ -37,6 +39,7 @@ public static partial class QVDefaults
             enemies = Enemies(),
             meta = QVMeta.CreateDefault(),
         };
+        foreach (QVTowerDef tower in cfg.towers) tower.slowPct ??= [0, 0, 0];
         foreach (QVEnemyDef enemy in cfg.enemies) enemy.pressureWeight = QVMath.PressureWeight(cfg, enemy);
         ComposeWaves(cfg);
         return cfg;

@@ -56,7 +56,7 @@ public sealed class QVEnemyDef
     /// <summary>Share of the hits that it escapes at full speed. Who is slowed dodges less.</summary>
     public double dodge;
 
-    // --- What it carries. Whoever carries something and does not spill it dying is a ship
+    // --- What it carries. That makes it a ship, unless the cargo comes out when it dies
     public QVWaveEntry[]? cargo;
 
     /// <summary>"moor": it lands its cargo; "death": the cargo comes out when it dies.</summary>

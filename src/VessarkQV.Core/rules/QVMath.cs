@@ -9,6 +9,8 @@ public static partial class QVMath
     public const double ArmorConstant = 100;
     public const double MaxDodgeFraction = 0.9;
     public const double DefaultUnloadSeconds = 0.8;
+
+    /// <summary>Enemies that are faster weigh more for it, slower ones less.</summary>
     public const double PressureBaselineSpeed = 1;
 
     /// <summary>How cargo leaves its carrier: ashore at a landing, or over its dead body.</summary>

@@ -28,6 +28,8 @@ public sealed class QVTowerPerkDef
 
     /// <summary>One of <see cref="QVPerkEffect"/>.</summary>
     public string effect = "";
+
+    /// <summary>What they mean depends on the effect.</summary>
     public double value;
     public double value2;
     public int unlockCost;

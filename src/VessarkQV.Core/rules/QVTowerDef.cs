@@ -27,7 +27,7 @@ public sealed class QVTowerDef
     /// <summary>Share of its speed that an enemy loses, by level.</summary>
     public double[]? slowPct;
 
-    // --- The choice of the target. Without either, whoever is nearest to the goal
+    // --- Whom it shoots at first. Without either, whoever is nearest to the goal
     public bool targetHighestHp;
     public bool targetHighestArmor;
 
@@ -36,7 +36,7 @@ public sealed class QVTowerDef
     /// <summary>"ballistic", "piercing", "incendiary", "trap", "mire", "yield" or "beacon".</summary>
     public string attackKind = "";
 
-    /// <summary>"road", or anything else for beside it.</summary>
+    /// <summary>"road"; anything else stands beside it.</summary>
     public string placement = "";
 
     // --- Traps
@@ -52,7 +52,7 @@ public sealed class QVTowerDef
     /// <summary>How far shots scatter, in cells for each cell of range; 0: as <see cref="QVCombatParams.aimError"/> says.</summary>
     public double aimError;
 
-    /// <summary>0: it has no head to turn and shoots in all directions at once.</summary>
+    /// <summary>0: it has no head that would have to turn.</summary>
     public double turnSpeedDegPerSec;
 
     /// <summary>Arrows that miss stay in the ground for a while.</summary>
@@ -61,7 +61,7 @@ public sealed class QVTowerDef
     /// <summary>Height of the flight for each cell of its length; 0: as <see cref="QVCombatParams.arcPerCell"/> says.</summary>
     public double arcHeight;
 
-    /// <summary>Share of the flight at which it is highest; 0: half way.</summary>
+    /// <summary>Where the longest shot up the board is highest, as a share of its way. Above 0 it decides the height alone.</summary>
     public double arcVertexAt;
 
     /// <summary>Where shots leave the tower: above the ground, and ahead of its middle.</summary>

@@ -70,7 +70,7 @@ public static class QVWaveGenerator
                 if (counts[i] > 0) entries.Add(new() { enemy = pool[i].id, count = counts[i] });
         }
 
-        // A wave of nobody would never end.
+        // Somebody has to come.
         if (entries.Count == 0) entries.Add(new() { enemy = spec.flexiblePool[0], count = 1 });
         actualEffort = EffortOf(entries);
         relError = RelError(actualEffort, target);
@@ -82,10 +82,10 @@ public static class QVWaveGenerator
             return index >= 0 ? cfg.enemies[index] : throw new ArgumentException($"wave {waveNumber}: unknown enemy '{id}'");
         }
 
-        double EffortOf(List<QVWaveEntry> entries)
+        double EffortOf(List<QVWaveEntry> wave)
         {
             double sum = 0;
-            foreach (QVWaveEntry entry in entries) sum += QVMath.HpForWave(cfg, Find(entry.enemy), waveNumber) * entry.count;
+            foreach (QVWaveEntry entry in wave) sum += QVMath.HpForWave(cfg, Find(entry.enemy), waveNumber) * entry.count;
             return sum;
         }
     }

@@ -83,8 +83,10 @@ public sealed class QVMapVignetteDef
     public bool enabled;
     public float strength;
 
-    /// <summary>Where it is darkest: 1 is the middle of an edge, 2 a corner. It begins so much further in.</summary>
+    /// <summary>Where it is darkest: 1 is the middle of an edge, 2 a corner.</summary>
     public float radius;
+
+    /// <summary>It begins so much further in.</summary>
     public float softness;
 
     public static QVMapVignetteDef Default() => new() { enabled = true, strength = 0.105f, radius = 2, softness = 0.205f };
