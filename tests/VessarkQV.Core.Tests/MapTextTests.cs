@@ -48,7 +48,8 @@ public sealed class MapTextTests
     [Test]
     public void The_first_version_knew_one_entrance()
     {
-        QVMapDoc map = QVMapCodec.DecodeText(Edited("goal 5 11\nspawns\n5 0\n6 0\n", "spawn 6 0\ngoal 5 11\n").Replace("VQVMAP5", "VQVMAP1"));
+        string text = Edited("goal 5 11\nspawns\n5 0\n6 0\n", "spawn 6 0\ngoal 5 11\n").Replace("VQVMAP5", "VQVMAP1");
+        QVMapDoc map = QVMapCodec.DecodeText(text);
         Assert.That(map.Spawns, Is.EqualTo(new[] { new QVMapPoint(6, 0) }));
         Assert.That((map.GoalX, map.GoalY), Is.EqualTo((5, 11)));
     }

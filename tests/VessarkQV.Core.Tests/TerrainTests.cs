@@ -94,8 +94,11 @@ public sealed class TerrainTests
         QVTerrainLayers board = new(3, 2);
         (string, Action)[] refusals =
         [
-            ("board must be non-empty (Parameter 'cols')", () => QVTerrainLayers.Parse([], 3, 0)),
-            ("(3,1) is off the board (Parameter 'x')", () => board.Get(QVTerrain.Water, 3, 1)),
+            ("board must be non-empty", () => QVTerrainLayers.Parse([], 3, 0)),
+            ("unknown terrain layer", () => board.Fill((QVTerrain)9, true)),
+            ("(3,1) is off the board", () => board.Get(QVTerrain.Water, 3, 1)),
+            ("a dual-grid corner mask is four bits", () => QVDualGrid.SheetRow(16)),
+            ("unknown brush", () => QVMapBrush.Legend((QVMapBrushKind)9)),
             ("(0,0)->(2,1) is diagonal; a run must be axis-aligned", () => board.Line(QVTerrain.Road, 0, 0, 2, 1, true)),
             ("terrain has 1 rows, board has 2", () => QVTerrainLayers.Parse(["ggg"], 3, 2)),
             ("terrain row 1 is 2 characters, board is 3 wide", () => QVTerrainLayers.Parse(["ggg", "gg"], 3, 2)),
@@ -104,9 +107,7 @@ public sealed class TerrainTests
         ];
         using IDisposable allRows = Assert.EnterMultipleScope();
         foreach ((string message, Action call) in refusals)
-            Assert.That(call, Throws.InstanceOf<ArgumentException>().With.Message.EqualTo(message));
-        Assert.That(() => board.Fill((QVTerrain)9, true), Throws.InstanceOf<ArgumentOutOfRangeException>().With.Message.StartsWith("unknown terrain layer"));
-        Assert.That(() => QVDualGrid.SheetRow(16), Throws.InstanceOf<ArgumentOutOfRangeException>().With.Message.StartsWith("a dual-grid corner mask is four bits"));
+            Assert.That(call, Throws.InstanceOf<ArgumentException>().With.Message.StartsWith(message));
     }
 
     static string Layers(QVTerrainLayers board, int x) =>

@@ -11,10 +11,10 @@ public static partial class QVMapCodec
         CheckGround(doc);
         CheckEnds(doc);
         CheckPlants(doc);
-        CheckMask(doc, doc.Walls, "walls", "walls use");
+        CheckMask(doc, doc.Walls, "walls", "use");
         CheckRoadDecor(doc);
-        CheckMask(doc, doc.CityBase, "citybase", "citybase uses");
-        CheckMask(doc, doc.Scorched, "scorched", "scorched uses");
+        CheckMask(doc, doc.CityBase, "citybase");
+        CheckMask(doc, doc.Scorched, "scorched");
         if (doc.HasPlayRect) CheckPlayRect(doc);
         CheckWater(doc);
         CheckBridges(doc);
@@ -63,12 +63,12 @@ public static partial class QVMapCodec
         }
     }
 
-    static void CheckMask(QVMapDoc doc, string[]? rows, string what, string whatUses)
+    static void CheckMask(QVMapDoc doc, string[]? rows, string what, string uses = "uses")
     {
         if (rows is not { Length: > 0 }) return;
         CheckRows(doc, rows, what);
-        char? stranger = FirstExcept(rows, "#.");
-        Require(stranger == null, $"{whatUses} '{stranger}'; only '#' and '.' mean anything there");
+        char? stranger = FirstExcept(rows, QVBuildSurface.WallChars);
+        Require(stranger == null, $"{what} {uses} '{stranger}'; only '#' and '.' mean anything there");
     }
 
     static void CheckRoadDecor(QVMapDoc doc)

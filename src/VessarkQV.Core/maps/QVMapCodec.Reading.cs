@@ -5,8 +5,8 @@ using static VessarkQV.Core.QVValidate;
 namespace VessarkQV.Core;
 
 /// <summary>
-/// Reading a map. The text may come from anywhere: each line is taken only when it is there, so that no number in it decides how
-/// much is set aside.
+/// Reading a map. The text may come from anywhere, so no number in it decides how much memory is taken: rows are read one by one
+/// for as long as there are lines.
 /// </summary>
 public static partial class QVMapCodec
 {
@@ -105,6 +105,7 @@ public static partial class QVMapCodec
         return line[key.Length..].Trim();
     }
 
+    /// <summary>Two numbers behind a keyword. Between two blanks in a row stands an empty word, which is no number.</summary>
     static QVMapPoint Pair(Queue<string> lines, string key)
     {
         string[] words = Field(lines, key).Split(' ', 3);

@@ -4,7 +4,7 @@ namespace VessarkQV.Core;
 
 /// <summary>
 /// A map as text: lines of keywords and cells, packed into base64 so that it survives being pasted. The map editor copies maps this
-/// way and keeps its undo history in it, so whatever is written can be read. Both ways a map must pass <see cref="Check"/>.
+/// way and keeps its undo history in it. Going out and coming in, a map must pass <see cref="Check"/>.
 /// </summary>
 public static partial class QVMapCodec
 {
@@ -13,6 +13,8 @@ public static partial class QVMapCodec
     public const string MagicV3 = "VQVMAP3";
     public const string MagicV2 = "VQVMAP2";
     public const string MagicV1 = "VQVMAP1";
+
+    /// <summary>A cell without road.</summary>
     public const char NoRoadChar = '.';
 
     public static string Encode(QVMapDoc doc) => Convert.ToBase64String(Encoding.UTF8.GetBytes(EncodeText(doc)));
