@@ -4,7 +4,7 @@ namespace VessarkQV.Core;
 
 public static partial class QVMeta
 {
-    /// <summary>Throws the message of the first broken rule of the meta block. Without towers it is switched off and may hold anything.</summary>
+    /// <summary>Throws the message of the first rule that the meta block breaks. Without towers it is off and may hold anything.</summary>
     public static void Validate(QVConfigData? cfg)
     {
         if (cfg?.meta?.towers is not { Length: > 0 }) return;

@@ -108,7 +108,8 @@ public static partial class QVValidate
         Forbid(tower, tower.projectileSpeed, "nothing leaves it");
         Forbid(tower, tower.windup, "a mire never triggers, so it has nothing to wait for");
         Require(tower.aoeRadius <= 0, $"{who} is a mire AND aoe — a mire's area is its own cell, not a circle");
-        Require(QVMath.SlowPctAtLevel(tower, 1) > 0, $"{who} is a mire with no slowPct at level 1 — slowing what stands in it IS the weapon");
+        Require(QVMath.SlowPctAtLevel(tower, 1) > 0,
+            $"{who} is a mire with no slowPct at level 1 — slowing what stands in it IS the weapon");
         Require(tower.placement == "road", $"{who} is a mire but is not placed on the road — nothing would ever stand in it");
         ForbidMuzzle(tower);
     }
