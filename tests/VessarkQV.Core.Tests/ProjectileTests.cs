@@ -111,6 +111,17 @@ public sealed class ProjectileTests
         Assert.That(sim.HitsThisTick, Has.Count.EqualTo(hit ? 1 : 0));
     }
 
+    [TestCase(true)]
+    [TestCase(false)]
+    public void A_tower_aims_at_where_a_walker_will_be(bool field)
+    {
+        QVSim sim = new(field ? Staged.Field() : Staged.Road());
+        QVEnemy enemy = sim.Put(14.5);
+        enemy.stepThisTick = 0.1;
+        sim.PredictLead(enemy, 4.5, 2.5, projectileSpeed: 10, dt: 0.1, out double x, out double y, out double seconds);
+        Assert.That((Math.Round(x, 9), Math.Round(y, 9), Math.Round(seconds, 9)), Is.EqualTo((15.6, 2.5, 1.11)));
+    }
+
     [TestCase(10, 0, 10, 1, Description = "nothing slows it")]
     [TestCase(10, 20, 8, 0.9)]
     [TestCase(1, 20, 0, 0.025, Description = "it stops within the step")]
