@@ -31,7 +31,7 @@ public sealed class TargetingTests
         sim.Enemies[3].isShip = true;
         sim.Put(8.4);
         sim.Put(6).unloadTimer = 1;
-        sim.RebuildBeaconIndex();
+        sim.LightEnemies();
 
         List<int> shot = [];
         while (sim.AcquireTarget(tower, arrow) is { } target)

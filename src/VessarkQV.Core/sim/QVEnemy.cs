@@ -69,6 +69,9 @@ public sealed class QVEnemy
     public bool cargoPending;
     public int landingIndex = -1;
 
+    /// <summary>Stands in the light of a beacon while the towers act.</summary>
+    internal bool lit;
+
     internal QVEnemy Copy()
     {
         var copy = (QVEnemy)MemberwiseClone();

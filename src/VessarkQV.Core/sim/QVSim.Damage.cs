@@ -77,14 +77,8 @@ public sealed partial class QVSim
     {
         int sum = 0;
         foreach (QVTower tower in Towers)
-        {
-            QVTowerDef def = Cfg.towers[tower.defIndex];
-            if (!QVMath.IsBeacon(def)) continue;
-            int bonus = (int)PerkValue(tower, QVPerkEffect.DeathBounty);
-            if (bonus <= 0) continue;
-            double range = RangeOf(tower, def), dx = tower.cellX + 0.5 - x, dy = tower.cellY + 0.5 - y;
-            if (range > 0 && dx * dx + dy * dy <= range * range) sum = QVMath.AddClamped(sum, bonus);
-        }
+            if (PerkValue(tower, QVPerkEffect.DeathBounty) is > 0 and var bonus && Reaches(tower, LightRangeOf(tower), x, y))
+                sum = QVMath.AddClamped(sum, (int)bonus);
         return sum;
     }
 

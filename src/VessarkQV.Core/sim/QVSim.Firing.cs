@@ -71,14 +71,13 @@ public sealed partial class QVSim
     void GoAstray(QVProjectile shot, QVTower tower, QVTowerDef def, QVEnemy target)
     {
         QVCombatParams combat = CombatNumbers;
-        bool lit = LitByBeacon(target.posX + target.offX, target.posY + target.offY);
         double scatter = ScatterOf(tower, def);
-        if (lit) scatter *= Math.Max(0, combat.beaconAimMult);
+        if (target.lit) scatter *= Math.Max(0, combat.beaconAimMult);
         if (target.isShip && def.aoeRadius > 0) scatter *= Math.Max(0, combat.shipAimScatterMult);
         shot.aimX += (2 * Hash01(shot.shotId, 91) - 1) * scatter;
         shot.aimY += (2 * Hash01(shot.shotId, 173) - 1) * scatter;
 
-        if (lit || Hash01(shot.shotId, 419) >= NightMissChance()) return;
+        if (target.lit || Hash01(shot.shotId, 419) >= NightMissChance()) return;
         double angle = Hash01(shot.shotId, 787) * 2 * Math.PI, miss = combat.hitRadius * Math.Max(1, combat.nightMissSpread);
         shot.aimX += Math.Cos(angle) * miss;
         shot.aimY += Math.Sin(angle) * miss;
@@ -142,5 +141,6 @@ public sealed partial class QVSim
         }
         else ApplyPayload(shot, target, 1);
         ApplySlow(target, shot.slowPct);
+        if (shot.knockback > 0) LightEnemies();
     }
 }

@@ -35,30 +35,28 @@ public sealed partial class QVSim
     public bool LitByBeacon(double x, double y)
     {
         foreach (QVTower tower in Towers)
-            if (QVMath.IsBeacon(Cfg.towers[tower.defIndex]) && LightOf(tower).Reaches(x, y)) return true;
+            if (Reaches(tower, LightRangeOf(tower), x, y)) return true;
         return false;
     }
 
-    /// <summary>The towers ask about many bodies in each step, so the lights are gathered once.</summary>
-    internal void RebuildBeaconIndex()
+    /// <summary>0 for all that is no beacon.</summary>
+    double LightRangeOf(QVTower tower) => QVMath.IsBeacon(DefOf(tower)) ? RangeOf(tower, DefOf(tower)) : 0;
+
+    static bool Reaches(QVTower beacon, double range, double x, double y)
     {
-        beaconsThisTick.Clear();
+        double dx = beacon.cellX + 0.5 - x, dy = beacon.cellY + 0.5 - y;
+        return range > 0 && dx * dx + dy * dy <= range * range;
+    }
+
+    /// <summary>Every tower asks who is lit, so that is found out once, when everybody has moved.</summary>
+    internal void LightEnemies()
+    {
+        foreach (QVEnemy enemy in Enemies) enemy.lit = false;
         foreach (QVTower tower in Towers)
-            if (QVMath.IsBeacon(Cfg.towers[tower.defIndex])) beaconsThisTick.Add(LightOf(tower));
-    }
-
-    bool LitThisTick(QVEnemy enemy)
-    {
-        foreach (Light beacon in beaconsThisTick)
-            if (beacon.Reaches(enemy.posX + enemy.offX, enemy.posY + enemy.offY)) return true;
-        return false;
-    }
-
-    Light LightOf(QVTower beacon) =>
-        new(beacon.cellX + 0.5, beacon.cellY + 0.5, RangeOf(beacon, Cfg.towers[beacon.defIndex]));
-
-    readonly record struct Light(double X, double Y, double Range)
-    {
-        public bool Reaches(double x, double y) => Range > 0 && (X - x) * (X - x) + (Y - y) * (Y - y) <= Range * Range;
+        {
+            double range = LightRangeOf(tower);
+            if (range <= 0) continue;
+            foreach (QVEnemy enemy in Enemies) enemy.lit |= Reaches(tower, range, enemy.posX + enemy.offX, enemy.posY + enemy.offY);
+        }
     }
 }

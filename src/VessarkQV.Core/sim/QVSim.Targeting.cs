@@ -23,7 +23,7 @@ public sealed partial class QVSim
             if (distanceSq > rangeSq || !enemy.alive || enemy.unloadTimer > 0) continue;
             if (ahead && !PointsAt(tower, dx, dy, Math.Sqrt(distanceSq), cone)) continue;
 
-            int rank = (Prefers(tower, enemy) ? 2 : 0) + (LitThisTick(enemy) ? 1 : 0);
+            int rank = (Prefers(tower, enemy) ? 2 : 0) + (enemy.lit ? 1 : 0);
             double armor = def.targetHighestArmor ? ArmorOf(enemy) : 0, score = def.targetHighestHp ? enemy.hp : enemy.dist;
             bool better = rank != bestRank ? rank > bestRank : armor != bestArmor ? armor > bestArmor : score > bestScore;
             if (better) (best, bestRank, bestArmor, bestScore) = (enemy, rank, armor, score);

@@ -17,7 +17,6 @@ public sealed partial class QVSim
 
         Time += dt;
         waveTime += dt;
-        RebuildBeaconIndex();
         StepGoalYield(dt);
         SpawnDue();
         SolveCrowdSteps(dt);
@@ -31,6 +30,7 @@ public sealed partial class QVSim
         StepMireResidue(dt);
         for (int i = 0; i < mechanics.Count; i++) mechanics[i].OnTick(this, dt);
         if (Phase == QVPhase.Defeat) return;
+        LightEnemies();
         if (!StepTowers(dt)) return;
         FlushReinforcements();
         StepUnloads(dt);

@@ -119,7 +119,6 @@ public sealed partial class QVSim
     // --- Rebuilt when needed, or scratch that is kept to spare the garbage collector
     /// <summary>Per kind of enemy: 0 walks on, 1 bites buildings, 2 shoots at them.</summary>
     byte[] behaviorByDef = [];
-    readonly List<Light> beaconsThisTick = [];
     readonly Dictionary<int, Mire> mireByCell = [];
 
     /// <summary>The living, whoever is furthest first; of those who are level, the one who came first.</summary>
