@@ -34,7 +34,7 @@ public sealed class TargetingTests
         sim.LightEnemies();
 
         List<int> shot = [];
-        while (sim.AcquireTarget(tower, arrow) is { } target)
+        while (sim.AcquireTarget(tower) is { } target)
         {
             shot.Add(target.spawnId);
             target.alive = false;

@@ -3,25 +3,25 @@ namespace VessarkQV.Core.Tests;
 /// <summary>What a tower makes of its numbers, its level, its perk and its neighbours.</summary>
 public sealed class TowerStatsTests
 {
-    static readonly (string Effect, double Value, string Stat, double Expected)[] Perks =
+    static readonly (string Effect, double Value, double Expected, Func<QVSim, double> Stat)[] Perks =
     [
-        ("", 0, "range", 3),
-        (QVPerkEffect.Range, 1.5, "range", 4.5),
-        (QVPerkEffect.Range, 0, "range", 3),
-        (QVPerkEffect.Rate, 1.5, "rate", 3),
-        (QVPerkEffect.Damage, 3, "damage", 60),
-        ("", 0, "scatter", 0.18),
-        (QVPerkEffect.Aim, 0.5, "scatter", 0.09),
-        ("", 0, "slow", 0.8),
-        (QVPerkEffect.SlowBonus, 0.1, "slow", 0.9),
-        (QVPerkEffect.SlowBonus, 0.3, "slow", 0.95),
-        (QVPerkEffect.Aoe, 2, "splash", 1),
-        (QVPerkEffect.Vulnerable, 4, "wound", 4),
-        (QVPerkEffect.Freeze, 2, "frost", 2),
-        (QVPerkEffect.Knockback, 0.5, "blow", 0.5),
-        (QVPerkEffect.AntiShip, 2, "ship damage", 2),
-        (QVPerkEffect.FireSlow, 0.4, "fire slow", 0.4),
-        (QVPerkEffect.BurnDuration, 5, "burn", 5),
+        ("", 0, 3, sim => sim.TowerRange(0)),
+        (QVPerkEffect.Range, 1.5, 4.5, sim => sim.TowerRange(0)),
+        (QVPerkEffect.Range, 0, 3, sim => sim.TowerRange(0)),
+        (QVPerkEffect.Rate, 1.5, 3, sim => sim.TowerFireRate(0)),
+        (QVPerkEffect.Damage, 3, 60, sim => sim.TowerDamage(0)),
+        ("", 0, 0.18, sim => sim.TowerScatter(0)),
+        (QVPerkEffect.Aim, 0.5, 0.09, sim => sim.TowerScatter(0)),
+        ("", 0, 0.8, sim => sim.TowerSlowPct(0)),
+        (QVPerkEffect.SlowBonus, 0.1, 0.9, sim => sim.TowerSlowPct(0)),
+        (QVPerkEffect.SlowBonus, 0.3, 0.95, sim => sim.TowerSlowPct(0)),
+        (QVPerkEffect.Aoe, 2, 1, sim => sim.Projectiles[0].aoeRadius),
+        (QVPerkEffect.Vulnerable, 4, 4, sim => sim.Projectiles[0].vulnDuration),
+        (QVPerkEffect.Freeze, 2, 2, sim => sim.Projectiles[0].freezeDuration),
+        (QVPerkEffect.Knockback, 0.5, 0.5, sim => sim.Projectiles[0].knockback),
+        (QVPerkEffect.AntiShip, 2, 2, sim => sim.Projectiles[0].shipDamageMult),
+        (QVPerkEffect.FireSlow, 0.4, 0.4, sim => sim.Projectiles[0].fireSlowPct),
+        (QVPerkEffect.BurnDuration, 5, 5, sim => sim.Projectiles[0].burnDuration),
     ];
 
     /// <summary>What the screen shows must also be what the next shot does.</summary>
@@ -32,30 +32,15 @@ public sealed class TowerStatsTests
         QVTowerDef arrow = numbers.towers[0];
         (arrow.fireRate, arrow.aoeRadius, arrow.slowPct) = (2, 0.5, [0.6, 0.8, 0.9]);
         using IDisposable allRows = Assert.EnterMultipleScope();
-        foreach ((string effect, double value, string stat, double expected) in Perks)
+        foreach ((string effect, double value, double expected, Func<QVSim, double> stat) in Perks)
         {
             QVSim sim = new(numbers);
             QVTower tower = sim.Place("arrow", 5, 1, effect, value);
             tower.level = 2;
-            sim.Fire(tower, arrow, sim.Put(7), dt: 0);
+            sim.Fire(tower, sim.Put(7), dt: 0);
             QVProjectile shot = sim.Projectiles[0];
             Assert.That((sim.TowerDamage(0), sim.TowerSlowPct(0)), Is.EqualTo((shot.damage, shot.slowPct)));
-            double actual = stat switch
-            {
-                "range" => sim.TowerRange(0),
-                "rate" => sim.TowerFireRate(0),
-                "damage" => shot.damage,
-                "scatter" => sim.TowerScatter(0),
-                "slow" => shot.slowPct,
-                "splash" => shot.aoeRadius,
-                "wound" => shot.vulnDuration,
-                "frost" => shot.freezeDuration,
-                "blow" => shot.knockback,
-                "ship damage" => shot.shipDamageMult,
-                "fire slow" => shot.fireSlowPct,
-                _ => shot.burnDuration,
-            };
-            Assert.That(actual, Is.EqualTo(expected).Within(1e-12), $"{effect} {value}: {stat}");
+            Assert.That(stat(sim), Is.EqualTo(expected).Within(1e-12), $"{effect} {value}");
         }
     }
 
@@ -92,7 +77,7 @@ public sealed class TowerStatsTests
         QVSim sim = new(numbers);
         QVTower ice = sim.Place("arrow", 5, 1);
         sim.Place("brazier", 6, 1);
-        sim.Fire(ice, numbers.towers[0], sim.Put(7), dt: 0);
+        sim.Fire(ice, sim.Put(7), dt: 0);
         Assert.That(sim.Projectiles[0].aoeRadius, Is.EqualTo(0.75));
         Assert.That((sim.TowerDousedByRain(0), sim.TowerDousedByRain(1)), Is.EqualTo((false, true)));
         Assert.That((sim.TowerRange(1), sim.LitByBeacon(6.5, 1.5)), Is.EqualTo((0.0, false)));

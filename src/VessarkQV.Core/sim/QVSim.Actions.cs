@@ -22,7 +22,7 @@ public sealed partial class QVSim
     public bool Upgrade(int towerIndex)
     {
         if (IsOver || !IsAllowed(SimAction.Upgrade) || TowerOrNull(towerIndex) is not { } tower) return false;
-        QVTowerDef def = Cfg.towers[tower.defIndex];
+        QVTowerDef def = DefOf(tower);
         if (tower.level >= QVMath.MaxLevelOf(def)) return false;
         int cost = QVMath.UpgradeCost(Cfg, def, tower.level + 1), price = PriceOf(PurchaseKind.Upgrade, cost);
         if (Gold < price) return false;
@@ -34,7 +34,7 @@ public sealed partial class QVSim
 
     /// <summary>None for a tower that has its perk already: it is for life. The array belongs to the numbers.</summary>
     public QVTowerPerkDef[] PerkChoices(int towerIndex) =>
-        TowerOrNull(towerIndex) is { perk: null } tower ? Cfg.towers[tower.defIndex].perks ?? [] : [];
+        TowerOrNull(towerIndex) is { perk: null } tower ? DefOf(tower).perks ?? [] : [];
 
     public bool SetPerk(int towerIndex, string? perkId)
     {
@@ -75,7 +75,7 @@ public sealed partial class QVSim
         act = act,
         x = tower.cellX,
         y = tower.cellY,
-        towerId = Cfg.towers[tower.defIndex].id,
+        towerId = DefOf(tower).id,
         level = tower.level,
         perkId = perkId,
         goldDelta = goldDelta,

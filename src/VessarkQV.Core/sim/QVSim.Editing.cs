@@ -55,7 +55,7 @@ public sealed partial class QVSim
     bool RoadTowerStandsOn(int x, int y)
     {
         int index = TowerIndexAt(x, y);
-        return index >= 0 && QVMath.PlacementOf(Cfg.towers[Towers[index].defIndex]) == QVPlacement.Road;
+        return index >= 0 && QVMath.PlacementOf(DefOf(Towers[index])) == QVPlacement.Road;
     }
 
     bool SomebodyStandsOn(int x, int y, bool shipsOnly)

@@ -3,11 +3,14 @@ namespace VessarkQV.Core;
 /// <summary>How a shot leaves its tower. All that is chance about it follows from its number.</summary>
 public sealed partial class QVSim
 {
-    internal void Fire(QVTower tower, QVTowerDef def, QVEnemy target, double dt)
+    const int ScatterXSalt = 91, ScatterYSalt = 173, NightMissSalt = 419, MissAngleSalt = 787, CritSalt = 613;
+
+    internal void Fire(QVTower tower, QVEnemy target, double dt)
     {
-        QVProjectile shot = Load(tower, def, target);
+        QVTowerDef def = DefOf(tower);
+        QVProjectile shot = Load(tower, target);
         PredictLead(target, shot.srcX, shot.srcY, def.projectileSpeed, dt, out shot.aimX, out shot.aimY, out double seconds);
-        GoAstray(shot, tower, def, target);
+        GoAstray(shot, tower, target);
         ShotsThisTick.Add(new()
         {
             towerCellX = tower.cellX,
@@ -19,14 +22,15 @@ public sealed partial class QVSim
         });
         double barrel = LeaveMuzzle(shot, tower, def, ref seconds);
         if (shot.cosmetic) HitAtOnce(shot, target);
-        if (shot.IsBolt) LaunchBolt(shot, def, RangeOf(tower, def) * CombatNumbers.pierceRangeMult - barrel);
-        else LaunchArc(shot, def, RangeOf(tower, def), seconds);
+        if (shot.IsBolt) LaunchBolt(shot, def, RangeOf(tower) * CombatNumbers.pierceRangeMult - barrel);
+        else LaunchArc(shot, def, RangeOf(tower), seconds);
         Projectiles.Add(shot);
     }
 
     /// <summary>A shot with all that it will do, still in its tower.</summary>
-    QVProjectile Load(QVTower tower, QVTowerDef def, QVEnemy target)
+    QVProjectile Load(QVTower tower, QVEnemy target)
     {
+        QVTowerDef def = DefOf(tower);
         QVCombatParams combat = CombatNumbers;
         QVAttackKind kind = QVMath.AttackKindOf(def);
         int shotId = nextShotId++;
@@ -41,8 +45,8 @@ public sealed partial class QVSim
             srcX = tower.cellX + 0.5,
             srcY = tower.cellY + 0.5,
             muzzleHeight = def.muzzleHeight,
-            damage = DamageOf(tower, def),
-            slowPct = SlowOf(tower, def),
+            damage = DamageOf(tower),
+            slowPct = SlowOf(tower),
             aoeRadius = def.aoeRadius * PerkMult(tower, QVPerkEffect.Aoe) * QVWeather.AoeMul(IsRaining, def, combat),
             hitRadius = combat.hitRadius,
             shipBodyRadius = combat.shipBodyRadius,
@@ -63,22 +67,18 @@ public sealed partial class QVSim
         };
     }
 
-    static double VulnMultOf(QVTower tower) => tower.perk is { effect: QVPerkEffect.Vulnerable } perk ? perk.value2 : 0;
-
-    bool IsCritical(QVTower tower, int shotId) => Hash01(shotId, 613) < CritChanceFor(tower);
-
     /// <summary>Nobody aims perfectly, and in the dark a shot may go far off. The light of a beacon helps with both.</summary>
-    void GoAstray(QVProjectile shot, QVTower tower, QVTowerDef def, QVEnemy target)
+    void GoAstray(QVProjectile shot, QVTower tower, QVEnemy target)
     {
         QVCombatParams combat = CombatNumbers;
-        double scatter = ScatterOf(tower, def);
+        double scatter = ScatterOf(tower);
         if (target.lit) scatter *= Math.Max(0, combat.beaconAimMult);
-        if (target.isShip && def.aoeRadius > 0) scatter *= Math.Max(0, combat.shipAimScatterMult);
-        shot.aimX += (2 * Hash01(shot.shotId, 91) - 1) * scatter;
-        shot.aimY += (2 * Hash01(shot.shotId, 173) - 1) * scatter;
+        if (target.isShip && DefOf(tower).aoeRadius > 0) scatter *= Math.Max(0, combat.shipAimScatterMult);
+        shot.aimX += (2 * Hash01(shot.shotId, ScatterXSalt) - 1) * scatter;
+        shot.aimY += (2 * Hash01(shot.shotId, ScatterYSalt) - 1) * scatter;
 
-        if (target.lit || Hash01(shot.shotId, 419) >= NightMissChance()) return;
-        double angle = Hash01(shot.shotId, 787) * 2 * Math.PI, miss = combat.hitRadius * Math.Max(1, combat.nightMissSpread);
+        if (target.lit || Hash01(shot.shotId, NightMissSalt) >= NightMissChance()) return;
+        double angle = Hash01(shot.shotId, MissAngleSalt) * 2 * Math.PI, miss = combat.hitRadius * Math.Max(1, combat.nightMissSpread);
         shot.aimX += Math.Cos(angle) * miss;
         shot.aimY += Math.Sin(angle) * miss;
     }

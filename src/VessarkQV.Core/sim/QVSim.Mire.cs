@@ -15,10 +15,10 @@ public sealed partial class QVSim
         mireByCell.Clear();
         foreach (QVTower tower in Towers)
         {
-            QVTowerDef def = Cfg.towers[tower.defIndex];
+            QVTowerDef def = DefOf(tower);
             if (!QVMath.IsMire(def)) continue;
             int key = CellKey(tower.cellX, tower.cellY);
-            double slow = SlowOf(tower, def), linger = slow > 0 ? PerkValue(tower, QVPerkEffect.MireLinger) : 0;
+            double slow = SlowOf(tower), linger = slow > 0 ? PerkValue(tower, QVPerkEffect.MireLinger) : 0;
             int bounty = (int)PerkValue(tower, QVPerkEffect.DeathBounty);
             Mire mire = mireByCell.GetValueOrDefault(key);
             mireByCell[key] = new(Math.Max(mire.Slow, slow), Math.Max(mire.Linger, linger), Math.Max(mire.Bounty, bounty));

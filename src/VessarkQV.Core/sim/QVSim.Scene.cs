@@ -40,7 +40,7 @@ public sealed partial class QVSim
     }
 
     /// <summary>0 for all that is no beacon.</summary>
-    double LightRangeOf(QVTower tower) => QVMath.IsBeacon(DefOf(tower)) ? RangeOf(tower, DefOf(tower)) : 0;
+    double LightRangeOf(QVTower tower) => QVMath.IsBeacon(DefOf(tower)) ? RangeOf(tower) : 0;
 
     static bool Reaches(QVTower beacon, double range, double x, double y)
     {

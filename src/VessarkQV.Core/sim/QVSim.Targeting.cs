@@ -9,9 +9,10 @@ public sealed partial class QVSim
     /// </summary>
     /// <param name="rangeMult">A turning tower looks further than it shoots, to be ready when somebody comes.</param>
     /// <param name="ahead">Only those at whom the tower's head points.</param>
-    internal QVEnemy? AcquireTarget(QVTower tower, QVTowerDef def, double rangeMult = 1, bool ahead = false)
+    internal QVEnemy? AcquireTarget(QVTower tower, double rangeMult = 1, bool ahead = false)
     {
-        double x = tower.cellX + 0.5, y = tower.cellY + 0.5, range = RangeOf(tower, def) * rangeMult, rangeSq = range * range + 1e-9;
+        QVTowerDef def = DefOf(tower);
+        double x = tower.cellX + 0.5, y = tower.cellY + 0.5, range = RangeOf(tower) * rangeMult, rangeSq = range * range + 1e-9;
         double cone = Math.Cos(CombatNumbers.fireToleranceDeg * Math.PI / 180);
         QVEnemy? best = null;
         int bestRank = -1;
@@ -42,13 +43,13 @@ public sealed partial class QVSim
     };
 
     /// <summary>Towards the target, or up the screen when there is none.</summary>
-    void StepTurretHead(QVTower tower, QVTowerDef def, double dt)
+    void StepTurretHead(QVTower tower, double dt)
     {
         (double wantX, double wantY) = tower.hasAim ? (tower.aimDirX, tower.aimDirY) : (0, -1);
         double angle = Math.Atan2(tower.headDirY, tower.headDirX), turn = Math.Atan2(wantY, wantX) - angle;
         if (turn > Math.PI) turn -= 2 * Math.PI;
         if (turn < -Math.PI) turn += 2 * Math.PI;
-        double step = def.turnSpeedDegPerSec * Math.PI / 180 * dt;
+        double step = DefOf(tower).turnSpeedDegPerSec * Math.PI / 180 * dt;
         if (step >= Math.Abs(turn))
         {
             (tower.headDirX, tower.headDirY) = (wantX, wantY);

@@ -45,7 +45,7 @@ public sealed partial class QVSim
         StepFire(dt);
         FlushReinforcements();
         foreach (QVTower tower in Towers)
-            if (DefOf(tower) is { turnSpeedDegPerSec: > 0 } def) StepTurretHead(tower, def, dt);
+            if (DefOf(tower).turnSpeedDegPerSec > 0) StepTurretHead(tower, dt);
     }
 
     /// <summary>An occupied entrance stops the queue for this step; nobody is skipped.</summary>
@@ -147,21 +147,21 @@ public sealed partial class QVSim
         for (int i = 0; i < Towers.Count; i++)
         {
             QVTower tower = Towers[i];
-            QVTowerDef def = DefOf(tower);
-            switch (QVMath.AttackKindOf(def))
+            switch (QVMath.AttackKindOf(DefOf(tower)))
             {
-                case QVAttackKind.Trap: StepTrap(tower, def, dt); break;
-                case QVAttackKind.Yield: StepYield(tower, def, dt); break;
+                case QVAttackKind.Trap: StepTrap(tower, dt); break;
+                case QVAttackKind.Yield: StepYield(tower, dt); break;
                 case QVAttackKind.Mire or QVAttackKind.Beacon: break;
-                default: StepShooter(tower, def, dt); break;
+                default: StepShooter(tower, dt); break;
             }
             if (Phase == QVPhase.Defeat) return false;
         }
         return true;
     }
 
-    void StepShooter(QVTower tower, QVTowerDef def, double dt)
+    void StepShooter(QVTower tower, double dt)
     {
+        QVTowerDef def = DefOf(tower);
         if (DousedByRain(def))
         {
             tower.hasAim = false;
@@ -169,18 +169,18 @@ public sealed partial class QVSim
         }
         tower.cooldown -= dt;
         bool turns = def.turnSpeedDegPerSec > 0;
-        QVEnemy? target = AcquireTarget(tower, def, turns ? CombatNumbers.turnRangeMult : 1);
+        QVEnemy? target = AcquireTarget(tower, turns ? CombatNumbers.turnRangeMult : 1);
         AimAt(tower, target);
-        if (turns) StepTurretHead(tower, def, dt);
+        if (turns) StepTurretHead(tower, dt);
         if (tower.cooldown > 0) return;
-        if (turns) target = AcquireTarget(tower, def, ahead: true);
+        if (turns) target = AcquireTarget(tower, ahead: true);
         if (target == null)
         {
             tower.cooldown = 0;
             return;
         }
-        Fire(tower, def, target, dt);
-        tower.cooldown = 1 / RateOf(tower, def);
+        Fire(tower, target, dt);
+        tower.cooldown = 1 / RateOf(tower);
     }
 
     static void AimAt(QVTower tower, QVEnemy? target)

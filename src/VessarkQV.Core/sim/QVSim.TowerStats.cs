@@ -5,22 +5,22 @@ public sealed partial class QVSim
 {
     // --- For screens, by the tower's place in the list: 0 where there is none.
 
-    public double TowerRange(int i) => TowerOrNull(i) is { } tower ? RangeOf(tower, DefOf(tower)) : 0;
-    public double TowerFireRate(int i) => TowerOrNull(i) is { } tower ? RateOf(tower, DefOf(tower)) : 0;
-    public double TowerDamage(int i) => TowerOrNull(i) is { } tower ? DamageOf(tower, DefOf(tower)) : 0;
-    public double TowerSlowPct(int i) => TowerOrNull(i) is { } tower ? SlowOf(tower, DefOf(tower)) : 0;
-    public double TowerScatter(int i) => TowerOrNull(i) is { } tower ? ScatterOf(tower, DefOf(tower)) : 0;
+    public double TowerRange(int i) => TowerOrNull(i) is { } tower ? RangeOf(tower) : 0;
+    public double TowerFireRate(int i) => TowerOrNull(i) is { } tower ? RateOf(tower) : 0;
+    public double TowerDamage(int i) => TowerOrNull(i) is { } tower ? DamageOf(tower) : 0;
+    public double TowerSlowPct(int i) => TowerOrNull(i) is { } tower ? SlowOf(tower) : 0;
+    public double TowerScatter(int i) => TowerOrNull(i) is { } tower ? ScatterOf(tower) : 0;
     public double TowerCritChance(int i) => TowerOrNull(i) is { } tower ? CritChanceFor(tower) : 0;
-    public int TowerYieldGold(int i) => TowerOrNull(i) is { } tower && QVMath.IsYield(DefOf(tower)) ? YieldGoldOf(tower, DefOf(tower)) : 0;
+    public int TowerYieldGold(int i) => TowerOrNull(i) is { } tower && QVMath.IsYield(DefOf(tower)) ? YieldGoldOf(tower) : 0;
     public double TowerYieldPeriod(int i) => TowerOrNull(i) is { } tower ? QVMath.YieldPeriodOf(DefOf(tower)) : 0;
     public double TowerYieldSecondsLeft(int i) => TowerOrNull(i)?.yieldTimer ?? 0;
     public bool TowerDousedByRain(int i) => TowerOrNull(i) is { } tower && DousedByRain(DefOf(tower));
 
-    /// <summary>What it has from its neighbours; the accuracy is a factor, so it is 1 where there is no tower.</summary>
+    // What it has from its neighbours. The accuracy is a factor, so it is 1 where there is no tower.
     public double TowerNeighbourRateBonus(int i) => TowerOrNull(i) is { } tower ? BonusFromBeside(tower, QVPerkEffect.AdjacentRate) : 0;
     public double TowerNeighbourAimMult(int i) => TowerOrNull(i) is { } tower ? NeighbourAimMult(tower) : 1;
 
-    /// <summary>What it gives to its neighbours.</summary>
+    // What it gives to its neighbours.
     public double TowerAdjacentRateGranted(int i) => PerkValue(TowerOrNull(i), QVPerkEffect.AdjacentRate);
     public double TowerAdjacentAimGranted(int i) => PerkValue(TowerOrNull(i), QVPerkEffect.AdjacentAim);
     public double TowerAdjacentCritGranted(int i) => PerkValue(TowerOrNull(i), QVPerkEffect.AdjacentCrit);
@@ -38,27 +38,32 @@ public sealed partial class QVSim
     /// <summary>1 without a perk of this effect.</summary>
     static double PerkMult(QVTower tower, string effect) => PerkValue(tower, effect) is > 0 and var mult ? mult : 1;
 
-    double RangeOf(QVTower tower, QVTowerDef def) => DousedByRain(def) ? 0 : def.range * PerkMult(tower, QVPerkEffect.Range);
+    double RangeOf(QVTower tower) => DousedByRain(DefOf(tower)) ? 0 : DefOf(tower).range * PerkMult(tower, QVPerkEffect.Range);
 
     /// <summary>Shots a second.</summary>
-    double RateOf(QVTower tower, QVTowerDef def) =>
-        def.fireRate * PerkMult(tower, QVPerkEffect.Rate) * (1 + BonusFromBeside(tower, QVPerkEffect.AdjacentRate));
+    double RateOf(QVTower tower) =>
+        DefOf(tower).fireRate * PerkMult(tower, QVPerkEffect.Rate) * (1 + BonusFromBeside(tower, QVPerkEffect.AdjacentRate));
 
-    double DamageOf(QVTower tower, QVTowerDef def) =>
-        QVMath.DamageAtLevel(Cfg, def, tower.level) * PerkMult(tower, QVPerkEffect.Damage);
+    double DamageOf(QVTower tower) =>
+        QVMath.DamageAtLevel(Cfg, DefOf(tower), tower.level) * PerkMult(tower, QVPerkEffect.Damage);
 
-    double SlowOf(QVTower tower, QVTowerDef def) =>
-        Math.Min(QVPerkEffect.MaxSlow, QVMath.SlowPctAtLevel(def, tower.level) + PerkValue(tower, QVPerkEffect.SlowBonus));
+    double SlowOf(QVTower tower) =>
+        Math.Min(QVPerkEffect.MaxSlow, QVMath.SlowPctAtLevel(DefOf(tower), tower.level) + PerkValue(tower, QVPerkEffect.SlowBonus));
+
+    static double VulnMultOf(QVTower tower) => tower.perk is { effect: QVPerkEffect.Vulnerable } perk ? perk.value2 : 0;
 
     double CritChanceFor(QVTower tower) =>
         Math.Clamp(CombatNumbers.critChance + BonusFromBeside(tower, QVPerkEffect.AdjacentCrit), 0, 1);
 
+    bool IsCritical(QVTower tower, int shotId) => Hash01(shotId, CritSalt) < CritChanceFor(tower);
+
     /// <summary>How many cells off a shot may go, on either axis.</summary>
-    double ScatterOf(QVTower tower, QVTowerDef def)
+    double ScatterOf(QVTower tower)
     {
+        QVTowerDef def = DefOf(tower);
         if (QVMath.AttackKindOf(def) is QVAttackKind.Trap or QVAttackKind.Mire or QVAttackKind.Yield or QVAttackKind.Beacon) return 0;
         double error = def.aimError > 0 ? def.aimError : CombatNumbers.aimError;
-        return error * RangeOf(tower, def) * PerkMult(tower, QVPerkEffect.Aim) * NeighbourAimMult(tower);
+        return error * RangeOf(tower) * PerkMult(tower, QVPerkEffect.Aim) * NeighbourAimMult(tower);
     }
 
     /// <summary>A neighbour counts once for each cell along which it stands.</summary>

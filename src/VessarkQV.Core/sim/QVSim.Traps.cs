@@ -3,13 +3,13 @@ namespace VessarkQV.Core;
 /// <summary>Traps lie on the road. Once somebody steps on one, it takes its time, strikes all who are there by then, and rearms.</summary>
 public sealed partial class QVSim
 {
-    void StepTrap(QVTower trap, QVTowerDef def, double dt)
+    void StepTrap(QVTower trap, double dt)
     {
         if (trap.trapState == QVTrapState.Armed)
         {
             if (!AnyBodyOn(trap)) return;
             trap.trapState = QVTrapState.Winding;
-            trap.trapTimer = QVMath.WindupOf(def);
+            trap.trapTimer = QVMath.WindupOf(DefOf(trap));
             return;
         }
 
@@ -17,9 +17,9 @@ public sealed partial class QVSim
         if (trap.trapTimer > 0) return;
         if (trap.trapState == QVTrapState.Winding)
         {
-            SpringTrap(trap, def);
+            SpringTrap(trap);
             trap.trapState = QVTrapState.Rearming;
-            trap.trapTimer = 1 / RateOf(trap, def);
+            trap.trapTimer = 1 / RateOf(trap);
         }
         else
         {
@@ -28,17 +28,17 @@ public sealed partial class QVSim
         }
     }
 
-    void SpringTrap(QVTower trap, QVTowerDef def)
+    void SpringTrap(QVTower trap)
     {
         int shotId = nextShotId++;
         bool crit = IsCritical(trap, shotId), ignoresArmor = trap.perk?.effect == QVPerkEffect.IgnoreArmor;
-        double damage = DamageOf(trap, def), slow = SlowOf(trap, def);
+        double damage = DamageOf(trap), slow = SlowOf(trap);
         for (int i = 0; i < Enemies.Count; i++)
         {
             QVEnemy enemy = Enemies[i];
             if (!enemy.alive || !IsOn(enemy, trap)) continue;
             ApplyVulnerable(enemy, PerkValue(trap, QVPerkEffect.Vulnerable), VulnMultOf(trap));
-            ApplyDamage(enemy, damage, shotId, crit, armorPen: def.armorPen, ignoreArmor: ignoresArmor);
+            ApplyDamage(enemy, damage, shotId, crit, armorPen: DefOf(trap).armorPen, ignoreArmor: ignoresArmor);
             ApplySlow(enemy, slow);
             ApplyFreeze(enemy, PerkValue(trap, QVPerkEffect.Freeze));
         }

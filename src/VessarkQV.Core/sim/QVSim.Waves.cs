@@ -46,7 +46,7 @@ public sealed partial class QVSim
         {
             tower.cooldown = tower.trapTimer = 0;
             tower.trapState = QVTrapState.Armed;
-            tower.yieldTimer = QVMath.YieldPeriodOf(Cfg.towers[tower.defIndex]);
+            tower.yieldTimer = QVMath.YieldPeriodOf(DefOf(tower));
         }
     }
 

@@ -13,10 +13,10 @@ public sealed partial class QVSim
         GoldEarned = QVMath.AddClamped(GoldEarned, gold);
     }
 
-    void StepYield(QVTower tower, QVTowerDef def, double dt)
+    void StepYield(QVTower tower, double dt)
     {
-        double period = QVMath.YieldPeriodOf(def);
-        if (period > 0) PayOut(ref tower.yieldTimer, period, dt, YieldGoldOf(tower, def), tower.cellX, tower.cellY, fromGoal: false);
+        double period = QVMath.YieldPeriodOf(DefOf(tower));
+        if (period > 0) PayOut(ref tower.yieldTimer, period, dt, YieldGoldOf(tower), tower.cellX, tower.cellY, fromGoal: false);
     }
 
     /// <summary>Pays for the first time in the first step of the battle.</summary>
@@ -37,8 +37,11 @@ public sealed partial class QVSim
         }
     }
 
-    int YieldGoldOf(QVTower tower, QVTowerDef def) =>
-        QVMath.AddClamped(QVMath.AddClamped(def.yieldGold, (int)PerkValue(tower, QVPerkEffect.Income)), NeighbourIncomeBonus(tower));
+    int YieldGoldOf(QVTower tower)
+    {
+        int own = QVMath.AddClamped(DefOf(tower).yieldGold, (int)PerkValue(tower, QVPerkEffect.Income));
+        return QVMath.AddClamped(own, NeighbourIncomeBonus(tower));
+    }
 
     /// <summary>For each yielding building beside it, however many cells they share.</summary>
     int NeighbourIncomeBonus(QVTower tower)
