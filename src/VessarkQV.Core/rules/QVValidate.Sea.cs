@@ -21,7 +21,7 @@ public static partial class QVValidate
     }
 
     /// <summary>Ships steer by a field: where everybody follows the waypoints none could set out, and its wave would never end.</summary>
-    static bool HasSeaRoute(QVConfigData c) => IsFlow(c)
+    internal static bool HasSeaRoute(QVConfigData c) => IsFlow(c)
         && QVWallAutotile.Any(c.seaCells) && c.seaSpawnCells is { Length: > 0 } && c.landingCells is { Length: > 0 };
 
     static void RefuseShips(QVConfigData c)

@@ -1,0 +1,52 @@
+namespace VessarkQV.Core;
+
+/// <summary>The best endless run on each level: the one with the most kills, and the waves survived in it.</summary>
+public sealed class QVEndlessProgress
+{
+    public const string Version = "qve2";
+
+    /// <summary>It has waves only.</summary>
+    public const string LegacyVersion = "qve1";
+
+    readonly int[] bestKills;
+    readonly int[] bestWave;
+
+    public QVEndlessProgress(int levelCount)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegativeOrZero(levelCount);
+        bestKills = new int[levelCount];
+        bestWave = new int[levelCount];
+    }
+
+    public int LevelCount => bestKills.Length;
+    public bool AnyProgress => Array.Exists(bestKills, kills => kills > 0) || Array.Exists(bestWave, wave => wave > 0);
+
+    public int BestKills(int levelIndex) => Exists(levelIndex) ? bestKills[levelIndex] : 0;
+    public int BestWave(int levelIndex) => Exists(levelIndex) ? bestWave[levelIndex] : 0;
+
+    /// <summary>Whether it was better than before. Fewer waves with more kills are better.</summary>
+    public bool Record(int levelIndex, int kills, int wavesSurvived)
+    {
+        if (!Exists(levelIndex) || kills <= bestKills[levelIndex]) return false;
+        bestKills[levelIndex] = kills;
+        bestWave[levelIndex] = Math.Max(wavesSurvived, 0);
+        return true;
+    }
+
+    bool Exists(int levelIndex) => levelIndex >= 0 && levelIndex < LevelCount;
+
+    /// <summary>"qve2:14:6:0:0": 14 kills in 6 waves on the first of two levels.</summary>
+    public string Serialize() => $"{Version}:{string.Join(':', bestKills.Zip(bestWave, (kills, wave) => $"{kills}:{wave}"))}";
+
+    public static QVEndlessProgress Deserialize(string? raw, int levelCount)
+    {
+        QVEndlessProgress progress = new(levelCount);
+        string[] parts = (raw ?? "").Split(':');
+        for (int i = 0; i < levelCount; i++)
+            if (parts[0] == LegacyVersion) progress.bestWave[i] = SavedText.Count(parts, i + 1);
+            // A run that was cut in two is no run.
+            else if (parts[0] == Version && 2 * i + 2 < parts.Length)
+                (progress.bestKills[i], progress.bestWave[i]) = (SavedText.Count(parts, 2 * i + 1), SavedText.Count(parts, 2 * i + 2));
+        return progress;
+    }
+}
