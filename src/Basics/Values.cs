@@ -40,3 +40,6 @@ public readonly record struct Insets(float Left, float Top, float Right, float B
 {
     public static implicit operator Insets(float all) => new(all, all, all, all);
 }
+
+/// <summary>What a player's system speaks, as far as it matters here.</summary>
+public enum Language { Other, Chinese, SimplifiedChinese, TraditionalChinese }

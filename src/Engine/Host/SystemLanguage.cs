@@ -2,8 +2,6 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-public enum Language { Other, Chinese, SimplifiedChinese, TraditionalChinese }
-
 /// <summary>The language that the player's system speaks. .NET does not tell: the program runs without culture data.</summary>
 internal static class SystemLanguage
 {

@@ -1,0 +1,43 @@
+namespace VessarkQV.Core;
+
+// The built-in texts. They are read from what translators edit: that takes 2 ms at the start, no more than compiled tables would.
+static partial class QVLoc
+{
+    // Every call gives a table of its own.
+    public static Dictionary<string, string> BakedZhCN() => Read(ZhCN);
+    public static Dictionary<string, string> BakedZhTW() => Read(ZhTW);
+    public static Dictionary<string, string> BakedEn() => Read(En);
+
+    /// <summary>The language's built-in texts, and those of a strings file over them.</summary>
+    public static Dictionary<string, string> Merge(Dictionary<string, string>? loaded, string language)
+    {
+        var texts = language switch { En => BakedEn(), ZhTW => BakedZhTW(), _ => BakedZhCN() };
+        foreach (var (key, text) in loaded ?? []) texts[key] = text;
+        return texts;
+    }
+
+    /// <summary>A line is a key, "=" and its text; "#" begins a remark.</summary>
+    static Dictionary<string, string> Read(string language)
+    {
+        string name = $"{language}.properties";
+        using StreamReader file = new(typeof(QVLoc).Assembly.GetManifestResourceStream(name)!);
+        Dictionary<string, string> texts = [];
+        for (int number = 1; file.ReadLine() is { } line; number++)
+        {
+            if (line == "" || line[0] == '#') continue;
+            if (line.Split('=', 2, StringSplitOptions.TrimEntries) is not [var key, var text] || !texts.TryAdd(key, Marked(text)))
+                throw new FormatException($"{name}({number}): a line is \"key = text\", and each key has one: {line}");
+        }
+
+        return texts;
+    }
+
+    /// <summary>Translators write a line break as \n and name a keyword's colour by what it stands for: &lt;gold&gt;20 gold&lt;/gold&gt;.</summary>
+    static string Marked(string text)
+    {
+        string[] parts = text.Replace("\\n", "\n").Split('<', '>');  // text, "gold", "20 gold", "/gold", text, ...
+        string marked = parts[0];
+        for (int i = 1; i + 3 < parts.Length; i += 4) marked += Keyword(parts[i], parts[i + 1]) + parts[i + 3];
+        return marked;
+    }
+}

@@ -1,0 +1,56 @@
+namespace VessarkQV.Core;
+
+/// <summary>
+/// Every text that the main game shows, by key. Whoever shows one keeps the key, not the text, and asks again at each
+/// <see cref="LanguageChanged"/>. The texts themselves are in texts/, a file for each language.
+/// </summary>
+public static partial class QVLoc
+{
+    public const string ZhCN = "zh-CN", ZhTW = "zh-TW", En = "en";
+
+    /// <summary>As the settings list them.</summary>
+    public static readonly string[] Languages = [ZhCN, ZhTW, En];
+
+    /// <summary>Keys whose text did not take its values: one warning for each is enough.</summary>
+    static readonly HashSet<string> warnedFormatIds = [];
+
+    /// <summary>Replaced whole, never edited. Null: read it when a text is asked for, so a start in English reads no Chinese.</summary>
+    static Dictionary<string, string>? table;
+
+    /// <summary>All texts are others now, also after a strings file.</summary>
+    public static event Action? LanguageChanged;
+
+    public static string Lang { get; private set; } = ZhCN;
+
+    /// <summary>Where the texts come from, for people.</summary>
+    public static string Source { get; private set; } = $"baked ({ZhCN})";
+
+    static Dictionary<string, string> Table => table ??= Merge(null, Lang);
+
+    /// <summary>A text that is missing reads as its key.</summary>
+    public static string T(string key) => TOr(key, key);
+
+    public static string TOr(string key, string fallback) => Table.GetValueOrDefault(key, fallback);
+
+    /// <summary>The text with its {0}, {1} ... filled in. One that does not take these values is shown as it stands.</summary>
+    public static string F(string key, params ReadOnlySpan<object?> values)
+    {
+        string text = T(key);
+        if (Filled(text, values) is { } filled) return filled;
+        if (warnedFormatIds.Add(key)) Log.Warn($"[QVLoc] bad format placeholder in '{key}': {text}");
+        return text;
+    }
+
+    /// <summary>Null when the text asks for a value that is not there, or has a brace too many.</summary>
+    static string? Filled(string text, params ReadOnlySpan<object?> values)
+    {
+        try
+        {
+            return string.Format(text, values);
+        }
+        catch (FormatException)
+        {
+            return null;
+        }
+    }
+}
