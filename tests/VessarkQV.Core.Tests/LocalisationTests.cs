@@ -78,11 +78,10 @@ public sealed class LocalisationTests
     [Test]
     public void Every_refusal_has_its_text()
     {
-        QVBuildBlock[] plain = [QVBuildBlock.None, QVBuildBlock.OffGrid, QVBuildBlock.Mechanic, QVBuildBlock.Unknown, (QVBuildBlock)19, (QVBuildBlock)(-1)];
-        Assert.That(plain.Select(QVLoc.DenyKey), Is.All.EqualTo("ui.deny.blocked"));
-        var others = Enum.GetValues<QVBuildBlock>().Except(plain).Select(QVLoc.DenyKey).ToArray();
-        Assert.That(others, Is.Unique.And.All.Not.EqualTo("ui.deny.blocked"));
-        Assert.That(others.Where(key => QVLoc.T(key) == key), Is.Empty);
+        var keys = Enum.GetValues<QVBuildBlock>().Select(QVLoc.DenyKey).Distinct().ToArray();
+        Assert.That(keys, Has.Length.EqualTo(16).And.All.Matches<string>(key => QVLoc.T(key) != key));
+        foreach (int block in (int[])[0, 1, 13, 17, 19, -1])
+            Assert.That(QVLoc.DenyKey((QVBuildBlock)block), Is.EqualTo("ui.deny.blocked"));
     }
 
     [Test]
@@ -107,19 +106,20 @@ public sealed class LocalisationTests
         Assert.That((QVLoc.T("ui.gold"), QVLoc.Source), Is.EqualTo(("Gold", "baked (en)")));
     }
 
-    [TestCase(" \n", "empty json", null)]
-    [TestCase("{} x", "no entries", null)]
-    [TestCase("""{"ui.gold": "Den""", "unterminated string", "rejected, keeping previous table: unterminated string")]
-    [TestCase("""{"ui.lives": "Lives", "ui.gold": "Δ"}""", "glyph coverage: value of 'ui.gold' uses character(s) missing from the bundled font",
-        "rejected (glyph coverage: value of 'ui.gold' uses character(s) missing from the bundled font), keeping previous table")]
-    [TestCase("""{"ui.startWave": "Go"}""", "placeholders: value of 'ui.startWave' needs the same as \"Start Wave {0}\"",
-        "rejected (placeholders: value of 'ui.startWave' needs the same as \"Start Wave {0}\"), keeping previous table")]
-    public void A_strings_file_with_a_fault_changes_nothing(string file, string why, string? line)
+    // file → why it is refused, what the log says
+    [TestCase(" \n", "empty json", "")]
+    [TestCase("{} x", "no entries", "")]
+    [TestCase("""{"ui.gold": "Den""", "unterminated string", "rejected, keeping previous table: WHY")]
+    [TestCase("""{"ui.lives": "Lives", "ui.gold": "Δ"}""",
+        "glyph coverage: value of 'ui.gold' uses character(s) missing from the bundled font", "rejected (WHY), keeping previous table")]
+    [TestCase("""{"ui.startWave": "Go"}""",
+        "placeholders: value of 'ui.startWave' needs the same as \"Start Wave {0}\"", "rejected (WHY), keeping previous table")]
+    public void A_strings_file_with_a_fault_changes_nothing(string file, string why, string line)
     {
         QVLoc.GlyphCoverageCheck = text => !text.Contains('Δ');
         Assert.That(QVLoc.ApplyJson(file), Is.False);
         Assert.That(QVLoc.LastApplyError, Is.EqualTo(why));
         Assert.That((QVLoc.T("ui.gold"), QVLoc.Source, changes), Is.EqualTo(("Gold", "baked (en)", 0)));
-        Assert.That(Said, Is.EqualTo(line == null ? "" : $"Warning: [QVLoc] strings_qv.en.json {line}"));
+        Assert.That(Said, Is.EqualTo(line == "" ? "" : $"Warning: [QVLoc] strings_qv.en.json {line.Replace("WHY", why)}"));
     }
 }

@@ -33,9 +33,11 @@ public static class QVFlatJson
     }
 
     /// <summary>A pair a line, in the order of the keys.</summary>
-    public static string Write(IReadOnlyDictionary<string, string> texts) =>
-        "{\n" + string.Join(",\n", texts.OrderBy(pair => pair.Key, StringComparer.Ordinal).Select(pair => $"    {Quote(pair.Key)}: {Quote(pair.Value)}"))
-        + (texts.Count > 0 ? "\n}\n" : "}\n");
+    public static string Write(IReadOnlyDictionary<string, string> texts)
+    {
+        var lines = texts.OrderBy(pair => pair.Key, StringComparer.Ordinal).Select(pair => $"    {Quote(pair.Key)}: {Quote(pair.Value)}");
+        return "{\n" + string.Join(",\n", lines) + (texts.Count > 0 ? "\n}\n" : "}\n");
+    }
 
     /// <summary>What follows the blanks; null: nothing.</summary>
     static char? Next(string text, ref int at)

@@ -28,7 +28,7 @@ static partial class QVLoc
     public static bool IsTraditionalTag(string tag) =>
         Array.Exists(traditionalTags, start => tag.StartsWith(start, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>Takes back a strings file: it was for the other language. A code that is not shipped counts as simplified Chinese.</summary>
+    /// <summary>A code that is not shipped counts as simplified Chinese. A strings file goes with its language.</summary>
     public static void SetLanguage(string? code)
     {
         string language = IsShipped(code) ? code : ZhCN;

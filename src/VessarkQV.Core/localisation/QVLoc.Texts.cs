@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-// The built-in texts. They are read from what translators edit: that takes 2 ms at the start, no more than compiled tables would.
+// The built-in texts, read from the files that translators edit. That takes 2 ms at the start; compiled tables took 1 to 5.
 static partial class QVLoc
 {
     // Every call gives a table of its own.
@@ -8,7 +8,7 @@ static partial class QVLoc
     public static Dictionary<string, string> BakedZhTW() => Read(ZhTW);
     public static Dictionary<string, string> BakedEn() => Read(En);
 
-    /// <summary>The language's built-in texts, and those of a strings file over them.</summary>
+    /// <summary>The language's built-in texts, and those of a strings file over them. All languages have the same keys.</summary>
     public static Dictionary<string, string> Merge(Dictionary<string, string>? loaded, string language)
     {
         var texts = language switch { En => BakedEn(), ZhTW => BakedZhTW(), _ => BakedZhCN() };
@@ -32,10 +32,11 @@ static partial class QVLoc
         return texts;
     }
 
-    /// <summary>Translators write a line break as \n and name a keyword's colour by what it stands for: &lt;gold&gt;20 gold&lt;/gold&gt;.</summary>
+    /// <summary>Translators write a line break as "\n" and name a colour by what it stands for.</summary>
     static string Marked(string text)
     {
-        string[] parts = text.Replace("\\n", "\n").Split('<', '>');  // text, "gold", "20 gold", "/gold", text, ...
+        // "Pays <gold>20 gold</gold> a day" comes apart into "Pays ", "gold", "20 gold", "/gold" and " a day".
+        string[] parts = text.Replace("\\n", "\n").Split('<', '>');
         string marked = parts[0];
         for (int i = 1; i + 3 < parts.Length; i += 4) marked += Keyword(parts[i], parts[i + 1]) + parts[i + 3];
         return marked;

@@ -1,0 +1,98 @@
+namespace VessarkQV.Game.Tests;
+
+/// <summary>The texts in a running scene, set in the shipped font.</summary>
+[FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
+public sealed class LanguageTests : IDisposable
+{
+    /// <summary>A screen with every text on it. Like all screens it keeps the keys and asks again when the texts change.</summary>
+    sealed class Wall : Component
+    {
+        static readonly string[] keys = [.. QVLoc.BakedEn().Keys];
+
+        protected override void Added()
+        {
+            Panel panel = Node.Add<Panel>();
+            foreach (string key in keys) panel.Root.Add(new Label { Name = key });
+            Write();
+            QVLoc.LanguageChanged += Write;
+        }
+
+        protected override void Destroyed() => QVLoc.LanguageChanged -= Write;
+
+        void Write()
+        {
+            foreach (Label label in Node.Get<Panel>()!.Root.All<Label>()) label.Text = QVLoc.T(label.Name);
+        }
+    }
+
+    readonly Headless game = new();
+    readonly string folder = Directory.CreateTempSubdirectory("vessark-texts-").FullName;
+
+    public LanguageTests()
+    {
+        QVLoc.SetLanguage(QVLoc.En);
+        QVStringsLoader.RequireGlyphsOf(Font.Default);
+        QVStringsLoader.ActivePrefix = Path.Combine(folder, "strings_qv");
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+        (QVStringsLoader.ActivePrefix, QVLoc.GlyphCoverageCheck) = ("strings_qv", null);
+        QVLoc.SetLanguage(QVLoc.ZhCN);
+        QVLoc.ResetToBakedTable();
+    }
+
+    [Test]
+    public void Another_language_changes_every_visible_text()
+    {
+        game.Root.Add<Wall>();
+        foreach (string language in (string[])["zh-TW", "zh-CN", "en"])
+        {
+            game.Step();
+            byte[] before = game.Picture();
+            QVLoc.SetLanguage(language);
+            game.Step();
+            var texts = QVLoc.Merge(null, language);
+            Assert.That(Scene.Find<Panel>()!.Root.All<Label>().Select(label => label.Text), Is.EqualTo(texts.Values));
+            Assert.That(game.Picture(), Is.Not.EqualTo(before));
+            Assert.That(texts.Where(text => !QVLoc.GlyphCoverageCheck!(text.Value)), Is.Empty, "the font can draw them all");
+        }
+    }
+
+    [TestCase(null, "baked fallback (no override: 404 not found)")]
+    [TestCase(" ", "baked fallback (FILE empty)")]
+    [TestCase("""{"ui.gold": "Denarii"}""", "loaded FILE (22 bytes)")]
+    [TestCase("""{"ui.gold": "Denarii", """, "baked fallback (FILE rejected: expected '\"' at 23)")]
+    [TestCase("""{"ui.gold": "\ud83c"}""",
+        "baked fallback (FILE rejected: glyph coverage: value of 'ui.gold' uses character(s) missing from the bundled font)")]
+    public void A_strings_file_is_loaded_or_the_status_says_why_not(string? content, string status)
+    {
+        string file = QVStringsLoader.FileName;
+        if (content != null) File.WriteAllText(file, content);
+        game.Root.Add<Wall>().Run(QVStringsLoader.LoadAsync(cacheBust: true));
+        game.Step(2);
+        Assert.That(QVStringsLoader.LastStatus, Is.EqualTo(status.Replace("FILE", file)));
+        Assert.That(Scene.Find<Panel>()!.Root.Find<Label>("ui.gold")!.Text, Is.EqualTo(status.StartsWith("loaded") ? "Denarii" : "Gold"));
+    }
+
+    [Test]
+    public void A_file_that_comes_after_the_language_has_changed_is_dropped()
+    {
+        string file = QVStringsLoader.FileName;
+        File.WriteAllText(file, """{"ui.gold": "Denarii"}""");
+        game.Root.Add<Wall>().Run(QVStringsLoader.LoadAsync(cacheBust: true));
+        QVLoc.SetLanguage(QVLoc.ZhTW);
+        game.Step(2);
+        Assert.That(QVStringsLoader.LastStatus, Is.EqualTo($"stale ({file} was for en, lang now zh-TW)"));
+        Assert.That(QVLoc.T("ui.gold"), Is.EqualTo("金幣"));
+    }
+
+    [TestCase("/data", "file:///data/a.json")]
+    [TestCase("jar:file://game.apk!/data", "jar:file://game.apk!/data/a.json")]
+    [TestCase("https://qv.example/data", "https://qv.example/data/a.json?v=7")]
+    [TestCase("https://qv.example/?of=data", "https://qv.example/?of=data/a.json&v=7")]
+    public void Data_files_have_an_address(string folder, string address) =>
+        Assert.That(DataFile.Address(folder, "a.json", version: 7), Is.EqualTo(address));
+}
