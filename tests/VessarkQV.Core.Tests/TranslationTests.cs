@@ -5,7 +5,7 @@ namespace VessarkQV.Core.Tests;
 /// <summary>What must hold for every text, whoever writes it. A complaint names the file, the line and the key.</summary>
 public sealed class TranslationTests
 {
-    static readonly string[] english = Lines(typeof(QVLoc), "en.properties");
+    static readonly string[] english = Lines(typeof(QVLoc), "en.ini");
 
     static readonly Regex sound = new(@"^([^<>{}]|\{\d}|<(pen|splash|slow|burn|buff|gold|single)>([^<>{}]|\{\d})+</\2>)+$");
 
@@ -19,20 +19,26 @@ public sealed class TranslationTests
     [Test]
     public void All_languages_say_the_same([Values("en", "zh-CN", "zh-TW")] string language)
     {
-        string[] lines = Lines(typeof(QVLoc), $"{language}.properties");
+        string file = $"{language}.ini";
+        string[] lines = Lines(typeof(QVLoc), file);
+        int column = Array.IndexOf(glossary[0], language);
         List<string> faults = [];
         for (int i = 0; i < english.Length; i++)
         {
             string line = i < lines.Length ? lines[i] : "";
             string[] own = line.Split('=', 2), model = english[i].Split('=', 2);
-            string? fault = own[0] != model[0] ? $"English has another line here: {english[i]}"
-                : own.Length == 2 && line[0] != '#' ? Fault(own[1].Trim(), model[1], Array.IndexOf(glossary[0], language)) : null;
-            if (fault != null) faults.Add($"{language}.properties({i + 1}): {fault}\n    {line}");
-            if (own[0] != model[0]) break;                           // all below are shifted
+            if (own[0] != model[0])
+            {
+                faults.Add($"{file}({i + 1}): English has another line here: {english[i]}\n    {line}");
+                break;                                               // all below are shifted
+            }
+
+            if (line == "" || line[0] == '#') continue;
+            if (Fault(own[1].Trim(), model[1], column) is { } fault) faults.Add($"{file}({i + 1}): {fault}\n    {line}");
         }
 
         if (faults.Count > 0) Assert.Fail(string.Join('\n', faults));
-        Assert.That(QVLoc.Merge(null, language), Has.Count.EqualTo(537));
+        Assert.That(QVLoc.Merge(null, language).Keys, Is.EqualTo(QVLoc.BakedEn().Keys));
     }
 
     /// <param name="column">Of the language in the glossary.</param>

@@ -17,17 +17,18 @@ public static class QVFlatJson
         Dictionary<string, string> texts = [];
         Expect('{', text, ref at);
         if (Next(text, ref at) == '}') return texts;
-        while (true)
+        char? next;
+        do
         {
             string key = Quoted(text, ref at);
             Expect(':', text, ref at);
             texts[key] = Quoted(text, ref at);
-            char? next = Next(text, ref at);
+            next = Next(text, ref at);
             if (next is not (',' or '}'))
                 throw new FormatException(next == null ? "unterminated object" : $"unexpected '{next}' at {at}");
             at++;
-            if (next == '}') break;
         }
+        while (next == ',');
 
         return Next(text, ref at) == null ? texts : throw new FormatException("trailing content after object");
     }

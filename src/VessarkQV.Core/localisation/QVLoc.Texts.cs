@@ -19,7 +19,7 @@ static partial class QVLoc
     /// <summary>A line is a key, "=" and its text; "#" begins a remark.</summary>
     static Dictionary<string, string> Read(string language)
     {
-        string name = $"{language}.properties";
+        string name = $"{language}.ini";
         using StreamReader file = new(typeof(QVLoc).Assembly.GetManifestResourceStream(name)!);
         Dictionary<string, string> texts = [];
         for (int number = 1; file.ReadLine() is { } line; number++)
