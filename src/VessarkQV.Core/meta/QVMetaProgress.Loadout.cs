@@ -98,7 +98,8 @@ public sealed partial class QVMetaProgress
     public bool EnsureNotEmpty(QVConfigData? cfg, bool seedWhenEmpty)
     {
         if (!seedWhenEmpty || !QVMeta.IsConfigured(cfg) || Array.Exists(loadout, id => id != "")) return false;
-        foreach (QVTowerDef tower in cfg.towers) Carry(cfg, tower.id);
-        return loadout[0] != "";
+        bool carried = false;
+        foreach (QVTowerDef tower in cfg.towers) carried |= Carry(cfg, tower.id);
+        return carried;
     }
 }

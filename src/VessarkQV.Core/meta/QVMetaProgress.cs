@@ -15,7 +15,7 @@ public sealed partial class QVMetaProgress
     /// <summary>A bit for each slot that was bought.</summary>
     int slotsOwnedMask;
 
-    /// <summary>Old saves only counted the slots that were bought. The first numbers that have slots for sale tell which they are.</summary>
+    /// <summary>How many slots an old save says were bought. The numbers tell which they are, as soon as somebody asks.</summary>
     int legacyBoughtSlots;
 
     // --- Experience
