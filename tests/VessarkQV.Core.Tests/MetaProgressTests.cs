@@ -115,6 +115,14 @@ public sealed class MetaProgressTests
         Assert.That(PerksOf(Numbers, "arrow"), Is.EqualTo(""), "the numbers in force stay as they are");
     }
 
+    [TestCase("sacredfire", "burnDuration", 9999, "perk.effect.burnForever")]
+    [TestCase("longer", "burnDuration", 998, "perk.effect.burnDuration")]
+    [TestCase("sighting", "adjacentAim", 0.75, "perk.effect.sighting")]
+    [TestCase("forge", "damage", 1.6, "perk.effect.damage")]
+    [TestCase("forge", "magic", 1, "")]
+    public void Perks_say_what_they_do(string id, string effect, double value, string key) =>
+        Assert.That(QVPerkText.Effect(new() { id = id, effect = effect, value = value }), Is.EqualTo(key == "" ? "" : QVLoc.T(key)));
+
     static string PerksOf(QVConfigData battle, string tower) =>
         string.Join(", ", QVMeta.AvailablePerks(battle, tower).Select(perk => perk.id));
 }

@@ -1,0 +1,13 @@
+namespace VessarkQV.Core;
+
+/// <summary>What a perk does, in the player's language.</summary>
+public static class QVPerkText
+{
+    public static string Effect(QVTowerPerkDef? perk) => perk switch
+    {
+        null => "",
+        { id: "sighting", effect: not "" } => QVLoc.T("perk.effect.sighting"),
+        { effect: QVPerkEffect.BurnDuration, value: >= 999 } => QVLoc.T("perk.effect.burnForever"),
+        _ => QVPerkEffect.IsKnown(perk.effect) ? QVLoc.T($"perk.effect.{perk.effect}") : "",
+    };
+}
