@@ -1,0 +1,121 @@
+using System.Reflection;
+
+namespace VessarkQV.Core;
+
+/// <summary>
+/// Reads a built-in level. A line begins with a field of <see cref="QVLevelDef"/>; what it holds follows, or comes below it, line by line,
+/// up to the next empty one. levels/README.md shows it.
+/// </summary>
+sealed class LevelText(string file, TextReader text)
+{
+    static readonly char[] gaps = [' ', ','];
+
+    int number;
+
+    public QVLevelDef Read()
+    {
+        QVLevelDef level = new();
+        try
+        {
+            while (Next() is { } words)
+            {
+                if (words is not [var name, .. var rest]) continue;
+                FieldInfo field = typeof(QVLevelDef).GetField(name) ?? throw new FormatException($"\"{name}\" is no field of a level");
+                field.SetValue(level, Value(field.FieldType, rest.Length > 0 ? [rest] : Block()));
+            }
+
+            return level;
+        }
+        catch (FormatException error)
+        {
+            throw new FormatException($"{file}({number}): {error.Message}", error);
+        }
+    }
+
+    /// <summary>The words of the next line that is no note; none in an empty line, null at the end.</summary>
+    string[]? Next()
+    {
+        string? line;
+        do
+        {
+            line = text.ReadLine();
+            number++;
+        }
+        while (line is [';', ..]);
+        return line?.Split(gaps, StringSplitOptions.RemoveEmptyEntries);
+    }
+
+    /// <summary>Reads on only when asked for the next line, so that the number is right when one is wrong.</summary>
+    IEnumerable<string[]> Block()
+    {
+        while (Next() is { Length: > 0 } words) yield return words;
+    }
+
+    static object Value(Type type, IEnumerable<string[]> lines)
+    {
+        if (type == typeof(string)) return lines.Single()[0];
+        if (type == typeof(int)) return Whole(lines.Single()[0]);
+        if (type == typeof(double)) return Seconds(lines.Single()[0]);
+        if (type == typeof(int[])) return Array.ConvertAll(lines.Single(), Whole);
+
+        // Behind a row stands its number, for people.
+        if (type == typeof(string[])) return lines.Select(words => words[0]).ToArray();
+        if (type == typeof(QVWaveDef[])) return lines.Select(Wave).ToArray();
+        if (type == typeof(QVDialogueLine[])) return lines.Select(Dialogue).ToArray();
+        if (type == typeof(QVBridgeDef[])) return lines.Select(Bridge).ToArray();
+        if (type == typeof(QVPrePlacedDef[])) return Place(lines, (id, x, y) => new QVPrePlacedDef { tower = id, x = x, y = y });
+        if (type == typeof(QVVegetationDef[])) return Place(lines, (id, x, y) => new QVVegetationDef { id = id, x = x, y = y });
+        if (type == typeof(QVMapDecorationDef[])) return Place(lines, (id, x, y) => new QVMapDecorationDef { id = id, x = x, y = y });
+        if (type == typeof(QVLightDef[])) return Place(lines, (id, x, y) => new QVLightDef { id = id, x = x, y = y });
+        throw new NotSupportedException($"no level text holds a {type}");
+    }
+
+    /// <summary>"1.9 55 transport 1, grunt 5 cargo grunt 5 entrances 0 1"; the last two may be missing.</summary>
+    static QVWaveDef Wave(string[] words)
+    {
+        int entrances = At("entrances", words.Length), cargo = At("cargo", entrances);
+        if (cargo < 4) throw new FormatException("a wave is the seconds between two enemies, those to the next wave, and enemies");
+        return new()
+        {
+            interval = Seconds(words[0]),
+            waveGapSeconds = Seconds(words[1]),
+            entries = Entries(words[2..cargo]),
+            cargo = cargo < entrances ? Entries(words[(cargo + 1)..entrances]) : null,
+            entrances = entrances < words.Length ? Array.ConvertAll(words[(entrances + 1)..], Whole) : null,
+        };
+
+        int At(string word, int otherwise) => Array.IndexOf(words, word) is >= 0 and int index ? index : otherwise;
+    }
+
+    static QVWaveEntry[] Entries(string[] words)
+    {
+        if (words.Length % 2 != 0) throw new FormatException("each enemy needs a count: \"grunt 5\"");
+        return [.. words.Chunk(2).Select(pair => new QVWaveEntry { enemy = pair[0], count = Whole(pair[1]) })];
+    }
+
+    /// <summary>"scout right dlg.ostia.2".</summary>
+    static QVDialogueLine Dialogue(string[] words) => words is [var who, "left" or "right", var key]
+        ? new() { speaker = $"char.{who}", text = key, portrait = who, right = words[1] == "right" }
+        : throw new FormatException("a line of a scene is a portrait, \"left\" or \"right\", and the key of its text");
+
+    /// <summary>"2 down 16,10" or "1 across 17,11".</summary>
+    static QVBridgeDef Bridge(string[] words) => words is [var size, "down" or "across", var x, var y]
+        ? new() { size = Whole(size), vertical = words[1] == "down", x = Whole(x), y = Whole(y) }
+        : throw new FormatException("a bridge is its length, \"down\" or \"across\", and its first cell");
+
+    /// <summary>"tree_03 13,9 9,1": the same thing in each of these cells.</summary>
+    static T[] Place<T>(IEnumerable<string[]> lines, Func<string, int, int, T> place)
+    {
+        List<T> placed = [];
+        foreach (string[] words in lines)
+        {
+            if (words.Length < 3 || words.Length % 2 == 0) throw new FormatException($"\"{words[0]}\" needs cells: \"{words[0]} 3,5 8,2\"");
+            for (int i = 1; i < words.Length; i += 2) placed.Add(place(words[0], Whole(words[i]), Whole(words[i + 1])));
+        }
+
+        return [.. placed];
+    }
+
+    static int Whole(string word) => int.TryParse(word, out int n) ? n : throw new FormatException($"\"{word}\" is no whole number");
+    static double Seconds(string word) => double.TryParse(word, out double n) ? n : throw new FormatException($"\"{word}\" is no number");
+}

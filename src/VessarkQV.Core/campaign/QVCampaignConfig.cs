@@ -1,0 +1,59 @@
+namespace VessarkQV.Core;
+
+/// <summary>The campaign in force. Ask for a level each time it is needed: another campaign replaces all of them at once.</summary>
+public static class QVCampaignConfig
+{
+    const string BuiltIn = "default (baked-in)";
+
+    /// <summary>A built-in level is missing until somebody asks for it: no start of the game waits for twelve boards.</summary>
+    static QVCampaignData data = QVCampaign.Unread();
+
+    public static QVCampaignData Data
+    {
+        get
+        {
+            for (int i = 0; i < LevelCount; i++) Level(i);
+            return data;
+        }
+    }
+
+    /// <summary>Where it comes from, for people.</summary>
+    public static string Source { get; private set; } = BuiltIn;
+
+    public static int LevelCount => data.levels.Length;
+
+    /// <summary>Null where there is none. The map editor writes into the record; nobody else does.</summary>
+    public static QVLevelDef? Level(int index) =>
+        index >= 0 && index < LevelCount ? data.levels[index] ??= QVCampaign.ReadBuiltIn(index) : null;
+
+    /// <summary>
+    /// Takes a whole levels file, or nothing of it: false when there is no text, or when one level breaks a rule (then the log says which).
+    /// The levels are tried with the numbers in force, so these come first.
+    /// </summary>
+    public static bool ApplyJson(string? json, string sourceName)
+    {
+        if (string.IsNullOrWhiteSpace(json)) return false;
+        try
+        {
+            if (Json.Read<QVCampaignData>(json) is not { } campaign) return false;
+            QVCampaign.Validate(campaign);
+            foreach (QVLevelDef level in campaign.levels) QVCampaign.BuildConfig(QVConfig.Data, level);
+            data = campaign;
+            Source = $"{sourceName} ({json.Length} bytes)";
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Warn($"[QVCampaignConfig] {sourceName} rejected, keeping previous campaign: {error.Message}");
+            return false;
+        }
+    }
+
+    public static void ResetToDefault()
+    {
+        data = QVCampaign.Unread();
+        Source = BuiltIn;
+    }
+
+    public static string ToJson() => Json.Write(Data, pretty: true);
+}
