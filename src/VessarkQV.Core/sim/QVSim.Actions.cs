@@ -6,7 +6,7 @@ namespace VessarkQV.Core;
 /// </summary>
 public sealed partial class QVSim
 {
-    bool IsOver => Phase is QVPhase.Victory or QVPhase.Defeat;
+    public bool IsOver => Phase is QVPhase.Victory or QVPhase.Defeat;
 
     public bool Build(int towerDefIndex, int x, int y)
     {

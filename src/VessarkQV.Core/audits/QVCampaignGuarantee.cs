@@ -1,0 +1,134 @@
+namespace VessarkQV.Core;
+
+/// <summary>
+/// Shows that the campaign can be won: plays its levels with what earlier ones brought, and tells how it went. Two careless ways to play
+/// serve for comparison. Nothing is judged here.
+/// </summary>
+public static partial class QVCampaignGuarantee
+{
+    const double Step = 1 / 60.0;
+
+    /// <summary>No battle lasts longer, unless something is wrong.</summary>
+    const double LongestBattle = 7200;
+
+    public enum Grade
+    {
+        /// <summary>Keeps to the contract.</summary>
+        Reference,
+
+        /// <summary>A few arrow towers on the best cells, and nothing else.</summary>
+        Sloppy,
+
+        /// <summary>The same on the worst cells.</summary>
+        Careless,
+    }
+
+    /// <summary>How a level went.</summary>
+    public sealed class Result
+    {
+        public string levelId = "";
+
+        /// <summary>Neither victory nor defeat when there was an error.</summary>
+        public QVPhase phase;
+        public int waveReached;
+        public int livesLeft;
+        public int livesLost;
+        public int goldEarned;
+
+        /// <summary>Lives lost while each wave was the current one.</summary>
+        public int[] lostPerWave = [];
+
+        /// <summary>What there was as each wave became the current one.</summary>
+        public int[] towersAtWave = [], goldAtWave = [];
+        public string? error;
+
+        /// <summary>Experience from earlier levels.</summary>
+        public int xpOnArrival;
+
+        /// <summary>What the contract lists and that experience did not pay.</summary>
+        public int unpaid;
+    }
+
+    /// <summary>Every level in order, with the experience that this player made in those before, lost ones too.</summary>
+    public static List<Result> RunCampaign(
+        QVConfigData baseCfg, QVCampaignData campaign, Grade grade, out List<int> xpOnArrival, double maxSimSeconds)
+    {
+        List<Result> results = [];
+        int xp = 0;
+        for (int i = 0; i < campaign.levels.Length; i++)
+        {
+            results.Add(RunWith(baseCfg, campaign.levels[i], ContractAt(campaign, i), grade, xp, maxSimSeconds));
+            xp += results[i].goldEarned;
+        }
+        xpOnArrival = results.ConvertAll(result => result.xpOnArrival);
+        return results;
+    }
+
+    /// <summary>One level that has a contract.</summary>
+    /// <param name="xp">Below 0: what the reference player makes in the levels before, which are played for it.</param>
+    public static Result Play(QVConfigData baseCfg, QVCampaignData campaign, string levelId, Grade grade, int xp, double maxSimSeconds)
+    {
+        Contract contract = For(levelId) ?? throw new ArgumentException("no contract for level " + levelId);
+        int index = Array.FindIndex(campaign.levels, level => level.id == levelId);
+        if (index < 0) throw new ArgumentException("no such level: " + levelId);
+        if (xp < 0) xp = XpThrough(baseCfg, campaign, index);
+        return RunWith(baseCfg, campaign.levels[index], contract, grade, xp, maxSimSeconds);
+    }
+
+    /// <summary>Experience that the reference player has when he comes to a level.</summary>
+    public static int XpThrough(QVConfigData baseCfg, QVCampaignData campaign, int index)
+    {
+        int xp = 0;
+        for (int i = 0; i < Math.Min(index, campaign.levels.Length); i++)
+            xp += RunWith(baseCfg, campaign.levels[i], ContractAt(campaign, i), Grade.Reference, xp, LongestBattle).goldEarned;
+        return xp;
+    }
+
+    static Contract ContractAt(QVCampaignData campaign, int index) => For(campaign.levels[index].id) ?? EarlyContract(index);
+
+    static Result RunWith(QVConfigData baseCfg, QVLevelDef level, Contract contract, Grade grade, int xp, double maxSimSeconds)
+    {
+        QVMetaProgress player = ProgressFor(baseCfg, contract, xp, out int unpaid);
+        Result result = RunOne(QVMeta.ApplyToConfig(QVCampaign.BuildConfig(baseCfg, level), player), contract, grade, maxSimSeconds);
+        result.levelId = level.id;
+        result.xpOnArrival = xp;
+        result.unpaid = unpaid;
+        return result;
+    }
+
+    static Result RunOne(QVConfigData cfg, Contract contract, Grade grade, double maxSimSeconds)
+    {
+        int waves = cfg.waves.Length;
+        Result result = new() { lostPerWave = new int[waves], towersAtWave = new int[waves], goldAtWave = new int[waves] };
+        QVSim sim = new(cfg);
+        try
+        {
+            QVAutoPilot pilot = new(sim, Plan(cfg, contract, grade));
+            int wave = -1;
+            for (double elapsed = 0; !sim.IsOver; elapsed += Step)
+            {
+                if (elapsed > maxSimSeconds) throw new InvalidOperationException("did not terminate");
+                if (wave != sim.WavesCompleted)
+                {
+                    wave = sim.WavesCompleted;
+                    result.towersAtWave[wave] = sim.Towers.Count;
+                    result.goldAtWave[wave] = sim.Gold;
+                }
+                int lives = sim.Lives;
+                pilot.Step();
+                sim.Tick(Step);
+                result.lostPerWave[wave] += lives - sim.Lives;
+            }
+        }
+        catch (InvalidOperationException failure)
+        {
+            result.error = failure.Message;
+        }
+        result.phase = sim.Phase;
+        result.waveReached = QVAutoPilot.WaveReached(sim);
+        result.livesLeft = sim.Lives;
+        result.livesLost = cfg.startLives - sim.Lives;
+        result.goldEarned = sim.GoldEarned;
+        return result;
+    }
+}

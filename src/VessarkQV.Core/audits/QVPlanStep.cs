@@ -1,0 +1,13 @@
+namespace VessarkQV.Core;
+
+/// <summary>One thing that an automatic player is going to do at a cell: build there, or upgrade or fit a perk to what stands there.</summary>
+public readonly record struct QVPlanStep(bool isUpgrade, string? towerId, int x, int y, string? perkId)
+{
+    public bool IsPerk => perkId != null;
+
+    public static QVPlanStep Build(string towerId, int x, int y) => new(false, towerId, x, y, null);
+
+    public static QVPlanStep Upgrade(int x, int y) => new(true, null, x, y, null);
+
+    public static QVPlanStep Perk(int x, int y, string perkId) => new(false, null, x, y, perkId);
+}
