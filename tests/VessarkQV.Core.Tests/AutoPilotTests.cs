@@ -6,7 +6,14 @@ public sealed class AutoPilotTests
     /// <summary>A house costs 30, an arrow tower 100.</summary>
     static QVSim Battle(int gold)
     {
-        QVConfigData numbers = Drawn.Path(8, 5, 0, 2, 7, 2);
+        QVConfigData numbers = Drawn.Board(
+            """
+            gggggggg
+            gggggggg
+            S#####G#
+            gggggggg
+            gggggggg
+            """);
         numbers.startGold = gold;
         numbers.towers[0].perks = [new() { id = "guard", effect = QVPerkEffect.Rate, value = 2, goldCost = 50 }];
         return new(numbers);
@@ -71,9 +78,40 @@ public sealed class AutoPilotTests
             Assert.That(QVAutoPilot.PickCells(3, 2, Anywhere, Nowhere, 9, worstCells: false, 2), Is.Empty, "no road to watch");
             Assert.That(QVAutoPilot.PickCells(3, 2, Anywhere, Nowhere, 9, worstCells: true, 2),
                 Is.EqualTo(new[] { (0, 0), (2, 0), (1, 0), (0, 1), (1, 1), (2, 1) }), "first apart, then side by side, none twice");
-            Assert.That(QVAutoPilot.PickCells(5, 6, (_, y) => y > 0, TopRow, 2, worstCells: false, 2), Is.EqualTo(new[] { (2, 1), (0, 1) }));
+            Assert.That(QVAutoPilot.PickCells(5, 6, (_, y) => y > 0, TopRow, 2, worstCells: false, 2),
+                Is.EqualTo(new[] { (2, 1), (0, 1) }), "where the most road is in reach");
             Assert.That(QVAutoPilot.PickHouseCells(5, 6, Anywhere, TopRow, 9, taken: [(0, 5)], footprint: 2),
-                Is.EqualTo(new[] { (0, 3), (2, 3), (0, 1), (2, 1) }), "no squares over each other, a taken cell or the border");
+                Is.EqualTo(new[] { (0, 3), (2, 3), (0, 1), (3, 1) }), "no squares over each other, a taken cell or the border");
         });
     }
+
+    [Test]
+    public void A_derived_plan_mixes_weapons_houses_and_upgrades_and_ends_with_perks()
+    {
+        static string? PerkFor(string tower) => tower switch { "house" => "levy", "ice" => "freeze", _ => null };
+        List<QVPlanStep> plan = QVAutoPilot.DerivedPlan(9, 7, (_, y) => y != 0, (_, y) => y == 0, towerCount: 6, upgrades: 1,
+            worstCells: false, houses: 8, houseFootprint: 2, cycle: ["ice", "arrow", "cannon"], PerkFor, minSeparation: 2);
+        Assert.That(string.Join('\n', plan.Select(Tell)), Is.EqualTo(
+            """
+            arrow 2,1
+            arrow 4,1
+            house 0,3
+            house 2,3
+            cannon 6,1
+            upgrade 2,1
+            ice 0,1
+            house 4,3
+            arrow 8,1
+            cannon 3,1
+            house 6,3
+            upgrade 2,1
+            levy 0,3
+            levy 2,3
+            levy 4,3
+            levy 6,3
+            freeze 0,1
+            """));
+    }
+
+    static string Tell(QVPlanStep step) => $"{(step.isUpgrade ? "upgrade" : step.perkId ?? step.towerId)} {step.x},{step.y}";
 }

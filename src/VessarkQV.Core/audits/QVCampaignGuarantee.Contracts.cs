@@ -113,8 +113,8 @@ public static partial class QVCampaignGuarantee
         foreach (Contract contract in Contracts)
         {
             string level = contract.levelId;
-            int sockets = Math.Min(QVMeta.FreeSlots(cfg) + contract.slots, QVMeta.MaxSlots(cfg));
-            QVValidate.Require(contract.carry.Length <= sockets, $"{level}: carries {contract.carry.Length} towers into {sockets} sockets");
+            int carried = contract.carry.Length, sockets = Math.Min(QVMeta.FreeSlots(cfg) + contract.slots, QVMeta.MaxSlots(cfg));
+            QVValidate.Require(carried <= sockets, $"{level}: carries {carried} towers into {sockets} sockets");
             foreach (string tower in contract.carry)
             {
                 QVValidate.Require(QVValidate.FindTower(cfg, tower) >= 0, $"{level}: no such tower '{tower}'");

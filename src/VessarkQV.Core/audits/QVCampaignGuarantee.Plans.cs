@@ -14,16 +14,18 @@ public static partial class QVCampaignGuarantee
     /// <param name="cfg">The battle's numbers, with the player's perks.</param>
     public static List<QVPlanStep> Plan(QVConfigData cfg, Contract c, Grade grade)
     {
+        bool reference = grade == Grade.Reference, perksAtOnce = reference && !c.deferPerks;
         QVSim board = new(cfg);
-        int footprint = QVMath.FootprintOf(cfg.towers[QVValidate.FindTower(cfg, House)]);
-        List<QVPlanStep> Derive(int towers, int houses, IReadOnlyList<string> cycle, Func<string, string?>? perkFor, int minSeparation) =>
-            QVAutoPilot.DerivedPlan(cfg.gridCols, cfg.gridRows, board.CanBuildAt, board.IsWalkSurface, towers, UpgradeBudget(cfg, c),
-                worstCells: grade == Grade.Careless, houses, footprint, cycle, perkFor, minSeparation);
-
-        if (grade != Grade.Reference) return Derive(CasualTowers, houses: 0, [Arrow], perkFor: null, minSeparation: 2);
-        int separation = c.flatBudget > 0 && !c.deferPerks ? 2 : 1;
-        List<QVPlanStep> plan = Derive(TowerBudget(cfg, c), c.houses, WeaponCycle(cfg, c), c.deferPerks ? tower => PerkFor(c, tower) : null, separation);
-        return c.deferPerks ? plan : WithPerks(plan, c);
+        List<QVPlanStep> plan = QVAutoPilot.DerivedPlan(cfg.gridCols, cfg.gridRows, board.CanBuildAt, board.IsWalkSurface,
+            towerCount: reference ? TowerBudget(cfg, c) : CasualTowers,
+            upgrades: UpgradeBudget(cfg, c),
+            worstCells: grade == Grade.Careless,
+            houses: reference ? c.houses : 0,
+            houseFootprint: QVMath.FootprintOf(cfg.towers[QVValidate.FindTower(cfg, House)]),
+            cycle: reference ? WeaponCycle(cfg, c) : [Arrow],
+            perkFor: reference && c.deferPerks ? tower => PerkFor(c, tower) : null,
+            minSeparation: reference && (c.deferPerks || c.flatBudget == 0) ? 1 : 2);
+        return perksAtOnce ? WithPerks(plan, c) : plan;
     }
 
     /// <summary>Each weapon gets its perk as soon as it stands, but the first ones later. Houses get none.</summary>

@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>One thing that an automatic player is going to do at a cell: build there, or upgrade or fit a perk to what stands there.</summary>
+/// <summary>What an automatic player will do at a cell: build, or upgrade what stands there, or fit a perk to it.</summary>
 public readonly record struct QVPlanStep(bool isUpgrade, string? towerId, int x, int y, string? perkId)
 {
     public bool IsPerk => perkId != null;
