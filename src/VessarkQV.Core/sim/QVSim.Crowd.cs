@@ -22,18 +22,30 @@ public sealed partial class QVSim
         else if (Cfg.crowd is { enabled: true } numbers) SolveLanes(numbers, dt);
     }
 
-    /// <summary>Those who came late are mostly at the back, so the search for a place begins there.</summary>
     void BuildCrowdOrder()
     {
+        crowdSorting.Clear();
+        for (int i = 0; i < Enemies.Count; i++)
+            if (Enemies[i].alive) crowdSorting.Add(new(Enemies[i].dist, i));
+        crowdSorting.Sort();
         crowdOrder.Clear();
-        foreach (QVEnemy enemy in Enemies)
-        {
-            if (!enemy.alive) continue;
-            int place = crowdOrder.Count;
-            while (place > 0 && crowdOrder[place - 1].dist < enemy.dist) place--;
-            crowdOrder.Insert(place, enemy);
-        }
+        foreach (Progress progress in crowdSorting) crowdOrder.Add(Enemies[progress.Index]);
     }
+
+    /// <summary>Whoever is further comes first; those who are level keep their order.</summary>
+    readonly record struct Progress(double Dist, int Index) : IComparable<Progress>
+    {
+        public int CompareTo(Progress other) => Dist > other.Dist ? -1 : Dist < other.Dist ? 1 : Index - other.Index;
+    }
+
+    /// <summary>How a crowd gets along.</summary>
+    /// <param name="Sight">Whoever is further away does not matter.</param>
+    /// <param name="Clearance">Nobody comes nearer to the one before him by himself.</param>
+    /// <param name="ReactionTime">Seconds that everybody keeps to him besides.</param>
+    /// <param name="Grip">The share of a change of speed that takes effect in one step.</param>
+    readonly record struct Manners(double Sight, double Clearance, double ReactionTime, double Grip);
+
+    static double ClearanceOf(QVCrowdParams numbers) => 2 * numbers.bodyRadius * numbers.yieldMargin;
 
     double TakeWantedSpeed(QVEnemy enemy, double dt)
     {

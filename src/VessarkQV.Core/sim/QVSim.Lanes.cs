@@ -1,8 +1,114 @@
 namespace VessarkQV.Core;
 
-/// <summary>Movement along the waypoints: everybody has a lane, keeps his distance and makes room for those beside him.</summary>
+/// <summary>Movement from waypoint to waypoint: everybody has a lane, keeps his distance and makes room for those beside him.</summary>
 public sealed partial class QVSim
 {
-    void SolveLaneSteps(double dt) { }
-    void SolveLanes(QVCrowdParams numbers, double dt) { }
+    /// <summary>From the front to the back, so that everybody knows how far those before him will get.</summary>
+    void SolveLaneSteps(double dt)
+    {
+        double fastest = 0;
+        crowdWant.Clear();
+        foreach (QVEnemy enemy in crowdOrder)
+        {
+            double want = TakeWantedSpeed(enemy, dt);
+            enemy.stepWasCapped = false;
+            crowdWant.Add(want);
+            fastest = Math.Max(fastest, want);
+        }
+
+        if (Cfg.crowd is not { enabled: true } numbers)
+        {
+            for (int i = 0; i < crowdOrder.Count; i++)
+            {
+                crowdOrder[i].spd = crowdWant[i];
+                crowdOrder[i].stepThisTick = crowdWant[i] * dt;
+            }
+            return;
+        }
+        double reactionTime = numbers.reactionTime > 0 ? numbers.reactionTime : 1e-6, clearance = ClearanceOf(numbers);
+        Manners manners = new(clearance + (reactionTime + dt) * fastest, clearance, reactionTime, Math.Min(1, numbers.traction * dt));
+        for (int i = 0; i < crowdOrder.Count; i++) Follow(i, crowdWant[i], manners, dt);
+    }
+
+    void Follow(int place, double want, in Manners manners, double dt)
+    {
+        QVEnemy enemy = crowdOrder[place];
+        double clearanceSq = manners.Clearance * manners.Clearance, speed = want, room = double.PositiveInfinity, leaderStep = 0;
+        for (int i = place - 1; i >= 0 && crowdOrder[i].dist - enemy.dist <= manners.Sight; i--)
+        {
+            QVEnemy leader = crowdOrder[i];
+            double aside = enemy.lat - leader.lat, asideSq = aside * aside;
+            if (asideSq >= clearanceSq) continue;
+            double behind = leader.dist + leader.stepThisTick - enemy.dist - Math.Sqrt(clearanceSq - asideSq);
+            if (behind < room) (room, leaderStep) = (behind, leader.stepThisTick);
+            speed = Math.Min(speed, want + (1 - asideSq / clearanceSq) * (Math.Max(behind, 0) / manners.ReactionTime - want));
+        }
+        if (room < double.PositiveInfinity) speed = Math.Max(speed, Cfg.crowd!.minSpeedFactor * want);
+
+        double before = enemy.spd;
+        enemy.spd = Math.Max(0, before + manners.Grip * (speed - before));
+        enemy.stepThisTick = enemy.spd * dt;
+        // Who stands too close already may still keep pace.
+        double longest = Math.Max(0, room < 0 ? leaderStep : room);
+        if (enemy.stepThisTick <= longest) return;
+        enemy.stepThisTick = longest;
+        enemy.stepWasCapped = true;
+        CrowdCapHits++;
+        enemy.spd = Math.Max(longest / dt, (1 - manners.Grip) * before);
+    }
+
+    /// <summary>Everybody drifts towards the lane he likes, but nobody through another.</summary>
+    void SolveLanes(QVCrowdParams numbers, double dt)
+    {
+        double fastest = numbers.maxLatSpeed > 0 ? numbers.maxLatSpeed : double.PositiveInfinity;
+        crowdLat0.Clear();
+        foreach (QVEnemy enemy in crowdOrder)
+        {
+            crowdLat0.Add(enemy.lat);
+            double want = Math.Clamp((enemy.latPref - enemy.lat) * numbers.lanePull, -fastest, fastest);
+            enemy.latVel += Math.Min(1, numbers.traction * dt) * (want - enemy.latVel);
+            enemy.lat += enemy.latVel * dt;
+        }
+
+        for (int i = 0; i < numbers.contactIterations; i++)
+        {
+            MakeRoom(2 * numbers.bodyRadius, numbers.contactStiffness);
+            foreach (QVEnemy enemy in crowdOrder) enemy.lat = Math.Clamp(enemy.lat, -numbers.maxOffset, numbers.maxOffset);
+        }
+
+        for (int i = 0; i < crowdOrder.Count; i++)
+        {
+            QVEnemy enemy = crowdOrder[i];
+            double lat = Math.Clamp(enemy.lat, -numbers.maxOffset, numbers.maxOffset);
+            double change = Math.Clamp(lat - crowdLat0[i], -fastest * dt, fastest * dt);
+            enemy.lat = crowdLat0[i] + change;
+            enemy.latVel = change / dt;
+            WriteDisplayOffset(enemy);
+        }
+    }
+
+    void MakeRoom(double contact, double stiffness)
+    {
+        for (int j = 0; j < crowdOrder.Count; j++)
+        {
+            QVEnemy a = crowdOrder[j];
+            for (int k = j + 1; k < crowdOrder.Count && a.dist - crowdOrder[k].dist < contact; k++)
+            {
+                QVEnemy b = crowdOrder[k];
+                double along = a.dist - b.dist, aside = a.lat - b.lat, overlap = Math.Sqrt(contact * contact - along * along) - Math.Abs(aside);
+                if (overlap <= 0) continue;
+                double push = overlap * 0.5 * stiffness * SideOf(a, b);
+                a.lat += push;
+                b.lat -= push;
+            }
+        }
+    }
+
+    /// <summary>1 when the first one belongs on the far side of the other, -1 on the near one. In the same lane their wishes decide.</summary>
+    static int SideOf(QVEnemy a, QVEnemy b)
+    {
+        double aside = a.lat - b.lat;
+        if (Math.Abs(aside) < 1e-9) aside = a.latPref - b.latPref;
+        return aside != 0 ? Math.Sign(aside) : a.spawnId < b.spawnId ? 1 : -1;
+    }
 }

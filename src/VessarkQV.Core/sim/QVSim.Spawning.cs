@@ -6,6 +6,9 @@ public sealed partial class QVSim
     /// <summary>At an entrance a body tries its own lane, then both sides, then the middle.</summary>
     const int LanesToTry = 4;
 
+    /// <summary>Uses of <see cref="Hash01"/>.</summary>
+    const int LaneSalt = 1, LeanSalt = 57;
+
     /// <summary>False when all entrances of the wave are occupied: try again in the next step.</summary>
     /// <param name="cargoOverride">What a ship carries instead of the usual men; null or empty: those.</param>
     public bool TrySpawnAtEntrance(int defIndex, int waveNumber, IReadOnlyList<QVWaveEntry>? cargoOverride)
@@ -44,9 +47,9 @@ public sealed partial class QVSim
     /// <summary>A new body that steers by a field looks where the field sends it.</summary>
     void FaceTheWay(QVEnemy enemy, double offRoadBias)
     {
-        QVNavField field = enemy.isShip ? shipNav! : nav!;
-        if (!field.SampleFlow(enemy.posX, enemy.posY, CornerCut, offRoadBias, out enemy.headX, out enemy.headY)) enemy.headY = 1;
-        enemy.leanSide = Hash01(enemy.spawnId, 57) < 0.5 ? -1 : 1;
+        if (!FieldOf(enemy.isShip).SampleFlow(enemy.posX, enemy.posY, CornerCut, offRoadBias, out enemy.headX, out enemy.headY))
+            enemy.headY = 1;
+        enemy.leanSide = Hash01(enemy.spawnId, LeanSalt) < 0.5 ? -1 : 1;
         enemy.dist = ProgressOf(enemy);
     }
 
@@ -58,7 +61,7 @@ public sealed partial class QVSim
     }
 
     /// <summary>The sideways place on the road that a body likes best.</summary>
-    double FormationLane(int spawnId) => (2 * Hash01(spawnId, 1) - 1) * (Cfg.crowd?.laneHalfWidth ?? 0);
+    double FormationLane(int spawnId) => (2 * Hash01(spawnId, LaneSalt) - 1) * (Cfg.crowd?.laneHalfWidth ?? 0);
 
     /// <summary>In a lane a body stands beside the way, and the way has round corners.</summary>
     void WriteDisplayOffset(QVEnemy enemy)

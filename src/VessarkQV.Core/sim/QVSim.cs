@@ -123,12 +123,15 @@ public sealed partial class QVSim
 
     /// <summary>The living, whoever is furthest first; of those who are level, the one who came first.</summary>
     readonly List<QVEnemy> crowdOrder = [];
+    readonly List<Progress> crowdSorting = [];
 
     /// <summary>One number for each of them.</summary>
     readonly List<double> crowdWant = [], crowdLat0 = [];
+    readonly List<(double X, double Y)> crowdPlaces = [];
 
     /// <summary>By cell key the last of those who stand there, as their place in <see cref="Enemies"/>; by that place the next one.</summary>
-    int[] cellHead = [], cellNext = [];
+    int[] cellStart = [];
+    readonly List<Walker> walkers = [];
 
     /// <summary>How often somebody was kept from walking into another.</summary>
     public int CrowdCapHits { get; private set; }
