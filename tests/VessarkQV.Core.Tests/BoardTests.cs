@@ -132,9 +132,7 @@ public sealed class BoardTests
     [Test]
     public void Authored_buildings_stand_from_the_start_and_have_a_picture_of_their_own()
     {
-        QVConfigData numbers = Drawn.Ostia();
-        numbers.prePlaced = [new() { tower = "arrow", x = 14, y = 16 }];
-        QVSim sim = new(numbers);
+        QVSim sim = new(Drawn.Ostia());
         Assert.That(sim.TowerIndexAt(14, 16), Is.Zero);
         Assert.That(sim.Towers[0].invested, Is.Zero);
         Assert.That(QVSim.ArtVariantFor(3, 4), Is.EqualTo(814568343));

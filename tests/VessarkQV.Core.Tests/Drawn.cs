@@ -71,39 +71,7 @@ static class Drawn
         [.. rows.SelectMany((row, y) => row.SelectMany((c, x) => c == mark ? new[] { x, y } : []))];
 
     /// <summary>The harbour town of the campaign.</summary>
-    public static QVConfigData Ostia() => Board(
-        """
-        ggggddddddddddgggggddgggggmmmmmm
-        ggggddddddwwwwgggggdddggggmmmmmg
-        ggggddwwwwwwwwgggggdddgggggmmggg
-        ggggswwwwwwwwsgddggdddgggggggggg
-        ggggswwwwwwwwsgddgggdggggggggggg
-        wwggswwwwwwwwsgddgggggggggmggggg
-        wwwsswwwwwwwwsgddgggggggggmggggg
-        wwwgggwwwwwwwsddvvvvvggggggggggg
-        wwwwswwwwwwwgsddv###vggggggggggg
-        wwwwwwwwwwwwsgggv#G#vggggggggggg
-        wwwwwwwwwwwwssggv###vggggggggggg
-        wwwwwwwwwwwwwwwwvvv#vggggggggggg
-        wwwwwwwwwwwwwwwwwwwwwwwwwwsggggg
-        wwwwwwwwwwwwccc#####wwwwcccggggg
-        ~~~~~~~~~~E~c###vvgggvvvvvvggggg
-        wwwwwwwwwww~c#vvvvvggggggggggggg
-        wwwwwwwwwww~c#vvvvvvgggggggggggg
-        wwwwwwwwwww~c#####gggggggggggggg
-        wwwwwwwwwww~csvg###mgggggggggggg
-        wwwwwwwwwww~wsvgg###gggggggggggg
-        wwwwwwwwwww~wvmmgg##gggggggggggg
-        wwwwwwwwwww~~Lmmg###gggggggggggg
-        wwwwwwwwwwwwwmm#####gggggggggggg
-        wwgggdwwwwwwwgv##ggggggggggggggg
-        wgggggdwwwwwwgSSSggggggggggggggm
-        ggggggdwwwwwwggggggggggggggggggm
-        ggggggdwwwwwgggggggggggggggggggd
-        gggggddddwwggggggggggggggggggggg
-        ggggddddddgggggggggggggggggggggd
-        gggddddddggggggggggggggggggggggg
-        ggggdggggggggggggggggggggggggggg
-        gggggdggggggggggggggddgggggggggg
-        """, 1, 1, 19, 12);
+    public static QVConfigData Ostia() => Ostia(QVDefaults.Create());
+
+    public static QVConfigData Ostia(QVConfigData numbers) => QVCampaign.BuildConfig(numbers, QVCampaign.ReadBuiltIn(2));
 }

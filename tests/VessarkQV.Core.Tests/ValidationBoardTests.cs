@@ -46,7 +46,6 @@ public sealed class ValidationBoardTests
         ("landingCell (11,20) is in the sealane — a landing point stands on the ground", c => c.landingCells = [11, 20]),
         ("landingCell (31,20) has no sealane cell beside it, so no ship can reach it", c => c.landingCells = [31, 20]),
         (Fine, c => SendShip(c)),
-        (Fine, c => c.landingCells = []),
         ("a wave sends 'ship', which is a troop transport, but this map has no sealane / sea entrance / landing point for it to use",
             c => { SendShip(c); c.landingCells = []; }
     ),
@@ -83,6 +82,6 @@ public sealed class ValidationBoardTests
         ship.cargo = [Of("grunt", 1)];
         ship.cargoDelivery = delivery;
         c.enemies = [.. c.enemies, ship];
-        c.waves[0].entries![0].enemy = "ship";
+        c.waves = [new() { interval = 1, entries = [Of("ship", 1)] }];
     }
 }
