@@ -1,0 +1,25 @@
+namespace VessarkQV.Core;
+
+/// <summary>Each step is introduced once in a battle, by its hint. What was not shown yet waits, even if the step is over.</summary>
+public sealed partial class QVTutorial
+{
+    readonly HashSet<QVTutorialStep> acknowledgedDialogues = [];
+    QVTutorialStep dialogueStep;
+    public bool DialoguePending => dialogueStep != QVTutorialStep.None;
+    public string? DialogueHintId { get; private set; }
+    public int DialogueWant { get; private set; }
+
+    void QueueDialogue()
+    {
+        if (HintId == null || DialoguePending || acknowledgedDialogues.Contains(Step)) return;
+        (dialogueStep, DialogueHintId, DialogueWant) = (Step, HintId, Want);
+    }
+
+    public void AcknowledgeDialogue()
+    {
+        if (DialoguePending) acknowledgedDialogues.Add(dialogueStep);
+        ClearPendingDialogue();
+    }
+
+    public void ClearPendingDialogue() => (dialogueStep, DialogueHintId, DialogueWant) = (QVTutorialStep.None, null, 0);
+}
