@@ -9,7 +9,8 @@ sealed class Pupil
 
     public Pupil(string levelId, string tray = "house arrow brazier cannon", Action<QVConfigData>? change = null)
     {
-        QVConfigData numbers = StubCampaign.Battle(levelId);
+        QVLevelDef level = QVCampaignConfig.Data.levels.First(level => level.id == levelId);
+        QVConfigData numbers = QVMeta.GrantAllPerks(QVCampaign.BuildConfig(QVDefaults.Create(), level));
         change?.Invoke(numbers);
         Sim = new(numbers);
         Coach.LevelId = levelId;
@@ -62,10 +63,27 @@ sealed class Pupil
         }
     }
 
-    void Build(int tower)
+    /// <summary>Plays the whole battle. What the lesson leaves to him he does with all his gold: more arrow towers.</summary>
+    public void Fight()
     {
+        while (Sim.Phase is QVPhase.Build or QVPhase.Wave)
+        {
+            Listen();
+            if (Coach.Step != QVTutorialStep.None || Sim.Phase == QVPhase.Build) Obey();
+            else if (!Build(tray[1])) Sim.Tick(1.0 / 60);
+        }
+    }
+
+    /// <summary>Where most of the road is near.</summary>
+    bool Build(int tower)
+    {
+        (int Road, int X, int Y) best = (-1, 0, 0);
         for (int y = 0; y < Sim.Cfg.gridRows; y++)
             for (int x = 0; x < Sim.Cfg.gridCols; x++)
-                if (Coach.AcceptsCell(x, y) && Sim.Build(tower, x, y)) return;
+                if (Coach.AcceptsCell(x, y) && Sim.BuildRefusal(tower, x, y) == QVBuildBlock.None && RoadNear(x, y) > best.Road)
+                    best = (RoadNear(x, y), x, y);
+        return Sim.Build(tower, best.X, best.Y);
     }
+
+    int RoadNear(int x, int y) => Enumerable.Range(0, 25).Count(i => Sim.IsPathCell(x - 2 + i % 5, y - 2 + i / 5));
 }
