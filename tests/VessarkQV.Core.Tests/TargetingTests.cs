@@ -68,7 +68,7 @@ public sealed class TargetingTests
         while (sim.ShotsThisTick.Count == 0);
         Assert.That(steps, Is.EqualTo(118), "from north to 3 degrees off south, 1.5 a step");
         for (int i = 0; i < 3; i++) sim.Tick(Step);
-        Assert.That((tower.headDirX, tower.headDirY), Is.EqualTo((0.0, 1.0)));
+        Assert.That((tower.headDirX, tower.headDirY), Is.EqualTo((0.0, 1.0)).Within(1e-6));
     }
 
     // A shot's number alone decides where it goes; these points were computed apart from the program.

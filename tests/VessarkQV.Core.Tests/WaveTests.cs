@@ -3,10 +3,11 @@ namespace VessarkQV.Core.Tests;
 /// <summary>How waves begin, follow each other and end. Steps of a quarter second keep the sums exact.</summary>
 public sealed class WaveTests
 {
-    /// <summary>Two kinds on the straight road, without a crowd that could block the entrance.</summary>
+    /// <summary>Two kinds that hardly move, without a crowd that could block the entrance.</summary>
     static QVConfigData Numbers(double gapSeconds, params QVWaveDef[] waves)
     {
         QVConfigData numbers = Staged.Road(Staged.Kind("grunt"), Staged.Kind("runner"));
+        foreach (QVEnemyDef kind in numbers.enemies) kind.speed = 1e-9;
         numbers.crowd = null;
         numbers.waves = waves;
         numbers.waveGapSeconds = gapSeconds;
