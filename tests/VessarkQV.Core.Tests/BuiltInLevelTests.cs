@@ -71,7 +71,7 @@ public sealed class BuiltInLevelTests
         for (int i = 0; i < level.waves!.Length; i++)
             if (level.waves[i].waveGapSeconds > 0 == (i == level.waves.Length - 1)) yield return $"the pause after wave {i + 1}";
         foreach (QVDialogueLine line in Scenes(level))
-            if (!QVLoc.BakedEn().ContainsKey(line.text) || !QVLoc.BakedEn().ContainsKey(line.speaker)) yield return $"no text for {line.text}";
+            if (QVLoc.T(line.text) == line.text || QVLoc.T(line.speaker) == line.speaker) yield return $"no text for {line.text}";
 
         QVSim battle = new(QVCampaign.BuildConfig(QVDefaults.Create(), level));
         foreach ((int x, int y) in battle.RoadCellKeys.Select(key => (key % level.gridCols, key / level.gridCols)))

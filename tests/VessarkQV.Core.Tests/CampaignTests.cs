@@ -110,8 +110,8 @@ public sealed class CampaignTests
         Refused("level ostia starLives3 must be >= starLives2", level => level.starLives3 = 14);
         Refused("level ostia starLives3 (20) exceeds startLives (19) — 3 stars would be unreachable", level => level.startLives = 19);
         Refused("level ostia waveGapSeconds cannot be negative", level => level.waveGapSeconds = -1);
-        Refused("level ostia authors startGold (5) — the opening purse is fixed campaign-wide in numbers_qv.json (260) and levels may not " +
-            "override it", level => level.startGold = 5);
+        Refused("level ostia authors startGold (5) — the opening purse is fixed campaign-wide in numbers_qv.json (260) and levels may " +
+            "not override it", level => level.startGold = 5);
 
         Refused("level ostia has a dialogue line with no text id", level => level.dialogue = [null!]);
         Refused("level ostia has a dawn dialogue line with no text id", level => level.dawnDialogue = [new()]);
@@ -164,11 +164,13 @@ public sealed class CampaignTests
 
     [TestCase("startLifes 20", "ostia.txt(1): \"startLifes\" is no field of a level")]
     [TestCase("; a note\n\nstartLives many", "ostia.txt(3): \"many\" is no whole number")]
+    [TestCase("startLives\nscene night", "ostia.txt(2): one value belongs here")]
     [TestCase("waves\n;each\n2 20 grunt 5\n2 20 grunt", "ostia.txt(4): a wave is ")]
     [TestCase("waves\n2 20 grunt 5, runner", "ostia.txt(2): each enemy needs a count: \"grunt 5\"")]
     [TestCase("dialogue\nscout middle dlg.ostia.1", "ostia.txt(2): a line of a scene is ")]
     [TestCase("bridges 1 down 19", "ostia.txt(1): a bridge is ")]
     [TestCase("vegetation\ntree_03 13,9 9", "ostia.txt(2): \"tree_03\" needs cells: \"tree_03 3,5 8,2\"")]
     public void A_mistake_in_a_level_text_is_named(string text, string message) =>
-        Assert.That(new LevelText("ostia.txt", new StringReader(text)).Read, Throws.TypeOf<FormatException>().With.Message.StartsWith(message));
+        Assert.That(new LevelText("ostia.txt", new StringReader(text)).Read,
+            Throws.TypeOf<FormatException>().With.Message.StartsWith(message));
 }

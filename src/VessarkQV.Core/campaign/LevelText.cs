@@ -53,10 +53,10 @@ sealed class LevelText(string file, TextReader text)
 
     static object Value(Type type, IEnumerable<string[]> lines)
     {
-        if (type == typeof(string)) return lines.Single()[0];
-        if (type == typeof(int)) return Whole(lines.Single()[0]);
-        if (type == typeof(double)) return Seconds(lines.Single()[0]);
-        if (type == typeof(int[])) return Array.ConvertAll(lines.Single(), Whole);
+        if (type == typeof(string)) return One(lines);
+        if (type == typeof(int)) return Whole(One(lines));
+        if (type == typeof(double)) return Number(One(lines));
+        if (type == typeof(int[])) return Array.ConvertAll(lines.SelectMany(words => words).ToArray(), Whole);
 
         // Behind a row stands its number, for people.
         if (type == typeof(string[])) return lines.Select(words => words[0]).ToArray();
@@ -67,8 +67,11 @@ sealed class LevelText(string file, TextReader text)
         if (type == typeof(QVVegetationDef[])) return Place(lines, (id, x, y) => new QVVegetationDef { id = id, x = x, y = y });
         if (type == typeof(QVMapDecorationDef[])) return Place(lines, (id, x, y) => new QVMapDecorationDef { id = id, x = x, y = y });
         if (type == typeof(QVLightDef[])) return Place(lines, (id, x, y) => new QVLightDef { id = id, x = x, y = y });
-        throw new NotSupportedException($"no level text holds a {type}");
+        throw new NotSupportedException($"nobody has taught level texts to hold a {type}");
     }
+
+    static string One(IEnumerable<string[]> lines) =>
+        lines.FirstOrDefault() is [var word] ? word : throw new FormatException("one value belongs here");
 
     /// <summary>"1.9 55 transport 1, grunt 5 cargo grunt 5 entrances 0 1"; the last two may be missing.</summary>
     static QVWaveDef Wave(string[] words)
@@ -77,8 +80,8 @@ sealed class LevelText(string file, TextReader text)
         if (cargo < 4) throw new FormatException("a wave is the seconds between two enemies, those to the next wave, and enemies");
         return new()
         {
-            interval = Seconds(words[0]),
-            waveGapSeconds = Seconds(words[1]),
+            interval = Number(words[0]),
+            waveGapSeconds = Number(words[1]),
             entries = Entries(words[2..cargo]),
             cargo = cargo < entrances ? Entries(words[(cargo + 1)..entrances]) : null,
             entrances = entrances < words.Length ? Array.ConvertAll(words[(entrances + 1)..], Whole) : null,
@@ -117,5 +120,5 @@ sealed class LevelText(string file, TextReader text)
     }
 
     static int Whole(string word) => int.TryParse(word, out int n) ? n : throw new FormatException($"\"{word}\" is no whole number");
-    static double Seconds(string word) => double.TryParse(word, out double n) ? n : throw new FormatException($"\"{word}\" is no number");
+    static double Number(string word) => double.TryParse(word, out double n) ? n : throw new FormatException($"\"{word}\" is no number");
 }

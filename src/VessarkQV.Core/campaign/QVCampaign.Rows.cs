@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace VessarkQV.Core;
 
 /// <summary>What a level lists or paints, as the rows of cells that a battle knows.</summary>
@@ -7,22 +9,30 @@ public static partial class QVCampaign
     public static string[]? TerrainCellsForBuild(QVLevelDef level, int cols, int rows)
     {
         if (!QVWallAutotile.Any(level.scorched) || !Covers(level.terrain, cols, rows)) return level.terrain;
-        return Rows(cols, rows, (x, y) => QVWallAutotile.IsWall(level.scorched, x, y) ? 'm' : level.terrain[y][x]);
+        char[][] cells = Array.ConvertAll(level.terrain, row => row.ToCharArray());
+        for (int y = 0; y < rows; y++)
+            for (int x = 0; x < cols; x++)
+                if (QVWallAutotile.IsWall(level.scorched, x, y)) cells[y][x] = 'm';
+        return Texts(cells);
     }
 
     public static string[]? SeaRowsFrom(string[]? terrain, int cols, int rows)
     {
         if (!Covers(terrain, cols, rows) || !Array.Exists(terrain, row => row.Contains(QVTerrainLayers.SealaneChar))) return null;
-        return Rows(cols, rows, (x, y) => terrain[y][x] == QVTerrainLayers.SealaneChar ? '#' : '.');
+        char[][] cells = Empty(cols, rows);
+        for (int y = 0; y < rows; y++)
+            for (int x = 0; x < cols; x++)
+                if (terrain[y][x] == QVTerrainLayers.SealaneChar) cells[y][x] = '#';
+        return Texts(cells);
     }
 
     public static string[]? PlantRows(QVVegetationDef[]? plants, int cols, int rows)
     {
         if (plants is not { Length: > 0 } || cols < 1 || rows < 1) return null;
-        Dictionary<(int, int), char> marks = [];
+        char[][] cells = Empty(cols, rows);
         foreach (QVVegetationDef plant in plants)
-            if (plant != null) marks[(plant.x, plant.y)] = PlantLegend(plant.id);
-        return Rows(cols, rows, (x, y) => marks.GetValueOrDefault((x, y), '.'));
+            if (plant != null) Mark(cells, plant.x, plant.y, PlantLegend(plant.id));
+        return Texts(cells);
     }
 
     public static char PlantLegend(string id) => id switch
@@ -37,35 +47,37 @@ public static partial class QVCampaign
     public static string[]? ObstacleRows(QVMapDecorationDef[]? decorations, int cols, int rows)
     {
         if (decorations is not { Length: > 0 }) return null;
-        HashSet<(int, int)> blocked = [];
+        char[][] cells = Empty(cols, rows);
         foreach (QVMapDecorationDef decoration in decorations)
         {
             if (decoration == null || !QVMapDecoration.BlocksBuildings(decoration.id)) continue;
             QVMapDecoration.TryFootprint(decoration.id, out int width, out int height);
-            for (int i = 0; i < width * height; i++) blocked.Add((decoration.x + i % width, decoration.y + i / width));
+            for (int i = 0; i < width * height; i++) Mark(cells, decoration.x + i % width, decoration.y + i / width, '#');
         }
 
-        return Rows(cols, rows, (x, y) => blocked.Contains((x, y)) ? '#' : '.');
+        return Texts(cells);
     }
 
     /// <summary>Four numbers for each bridge: see <see cref="QVConfigData.bridges"/>.</summary>
     public static int[]? BridgeQuads(QVBridgeDef[]? bridges)
     {
         if (bridges is not { Length: > 0 }) return null;
-        return [.. bridges.Where(bridge => bridge != null).SelectMany(b => new[] { b.size, b.vertical ? 1 : 0, b.x, b.y })];
+        List<int> quads = [];
+        foreach (QVBridgeDef bridge in bridges)
+            if (bridge != null) quads.AddRange([bridge.size, bridge.vertical ? 1 : 0, bridge.x, bridge.y]);
+        return [.. quads];
     }
 
-    static bool Covers([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] string[]? rows, int cols, int count) =>
+    static bool Covers([NotNullWhen(true)] string[]? rows, int cols, int count) =>
         rows?.Length == count && Array.TrueForAll(rows, row => row?.Length == cols);
 
-    static string[] Rows(int cols, int rows, Func<int, int, char> mark)
+    static char[][] Empty(int cols, int rows) => Array.ConvertAll(QVWallAutotile.Empty(cols, rows), row => row.ToCharArray());
+
+    /// <summary>What lies off the board is left to the checks.</summary>
+    static void Mark(char[][] cells, int x, int y, char mark)
     {
-        string[] texts = new string[rows];
-        for (int y = 0; y < rows; y++)
-            texts[y] = string.Create(cols, (mark, y), static (row, from) =>
-            {
-                for (int x = 0; x < row.Length; x++) row[x] = from.mark(x, from.y);
-            });
-        return texts;
+        if ((uint)y < (uint)cells.Length && (uint)x < (uint)cells[y].Length) cells[y][x] = mark;
     }
+
+    static string[] Texts(char[][] cells) => Array.ConvertAll(cells, row => new string(row));
 }

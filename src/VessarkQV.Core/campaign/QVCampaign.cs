@@ -3,7 +3,7 @@ using static VessarkQV.Core.QVValidate;
 
 namespace VessarkQV.Core;
 
-/// <summary>The rules around a level: which numbers it is played by, what a levels file must keep to, and what a victory is worth.</summary>
+/// <summary>The rules around a level: which numbers it is played by, what it must keep to, and what a victory is worth.</summary>
 public static partial class QVCampaign
 {
     /// <summary>In the campaign, enemies do not grow stronger from wave to wave: the waves are written out.</summary>
