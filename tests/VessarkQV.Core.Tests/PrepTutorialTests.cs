@@ -49,7 +49,8 @@ public sealed class PrepTutorialTests
         [
             $"{coach.Step}", coach.HintId, coach.ArsenalHintId, $"{coach.FocusTowerId} {coach.FocusPerkId}".Trim(),
             coach.FocusSlot < 0 ? "" : $"slot {coach.FocusSlot}", coach.ShowsCarrySwipe ? "swipe" : "",
-            coach.XpShortfall == 0 ? "" : $"{coach.XpShortfall} xp", coach.BlocksMarch ? coach.MarchBlockedHintId : "", coach.PurseHeldHintId,
+            coach.XpShortfall == 0 ? "" : $"{coach.XpShortfall} xp",
+            coach.BlocksMarch ? coach.MarchBlockedHintId : "", coach.PurseHeldHintId,
         ];
         return string.Join(", ", parts.Where(part => !string.IsNullOrEmpty(part)));
     }

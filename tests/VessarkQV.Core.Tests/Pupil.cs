@@ -63,27 +63,10 @@ sealed class Pupil
         }
     }
 
-    /// <summary>Plays the whole battle. What the lesson leaves to him he does with all his gold: more arrow towers.</summary>
-    public void Fight()
+    void Build(int tower)
     {
-        while (Sim.Phase is QVPhase.Build or QVPhase.Wave)
-        {
-            Listen();
-            if (Coach.Step != QVTutorialStep.None || Sim.Phase == QVPhase.Build) Obey();
-            else if (!Build(tray[1])) Sim.Tick(1.0 / 60);
-        }
-    }
-
-    /// <summary>Where most of the road is near.</summary>
-    bool Build(int tower)
-    {
-        (int Road, int X, int Y) best = (-1, 0, 0);
         for (int y = 0; y < Sim.Cfg.gridRows; y++)
             for (int x = 0; x < Sim.Cfg.gridCols; x++)
-                if (Coach.AcceptsCell(x, y) && Sim.BuildRefusal(tower, x, y) == QVBuildBlock.None && RoadNear(x, y) > best.Road)
-                    best = (RoadNear(x, y), x, y);
-        return Sim.Build(tower, best.X, best.Y);
+                if (Coach.AcceptsCell(x, y) && Sim.Build(tower, x, y)) return;
     }
-
-    int RoadNear(int x, int y) => Enumerable.Range(0, 25).Count(i => Sim.IsPathCell(x - 2 + i % 5, y - 2 + i / 5));
 }
