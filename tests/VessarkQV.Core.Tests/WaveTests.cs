@@ -89,6 +89,36 @@ public sealed class WaveTests
     }
 
     [Test]
+    public void Entrances_warn_until_the_last_one_has_come()
+    {
+        QVConfigData numbers = Drawn.Ostia();
+        numbers.waves[1].entrances = [2];
+        QVSim sim = new(numbers);
+        Assert.That(Warnings(sim), Is.EqualTo("wave 0, at sea"));
+        sim.StartNextWave();
+        sim.Tick(0.25);
+        Assert.That(Warnings(sim), Is.EqualTo("wave -1"));
+        sim.DevSkipWave();
+        Assert.That(Warnings(sim), Is.EqualTo("wave 1, on land at 16"));
+        sim.DevSkipWave();
+        sim.DevSkipWave();
+        Assert.That(Warnings(sim), Is.EqualTo("wave 3, on land at 14 15 16, at sea"));
+        Assert.That(string.Join(", ", sim.NextWavePreview().Select(kind => $"{numbers.enemies[kind.DefIndex].id} {kind.Count}")),
+            Is.EqualTo("transport 1, grunt 13, armored 1"));
+        sim.DevSetVictoryForAudit();
+        Assert.That((Warnings(sim), sim.NextWavePreview().Count), Is.EqualTo(("wave -1", 0)));
+    }
+
+    static string Warnings(QVSim sim)
+    {
+        string text = $"wave {sim.AlertingWaveIndex}";
+        if (sim.AlertingWaveUsesLandEntrances) text += ", on land at";
+        for (int x = 0; x < sim.Cfg.gridCols; x++)
+            if (sim.AlertingWaveUsesLandEntrance(x, 24)) text += $" {x}";
+        return sim.AlertingWaveUsesSeaEntrances ? text + ", at sea" : text;
+    }
+
+    [Test]
     public void A_sandbox_starts_again_with_what_stands()
     {
         QVSim sim = new(Numbers(0, Wave(1, ("grunt", 1))));

@@ -72,9 +72,12 @@ public sealed class QVEnemy
     /// <summary>Stands in the light of a beacon while the towers act.</summary>
     internal bool lit;
 
+    /// <summary>What it did in the last step stays behind.</summary>
     internal QVEnemy Copy()
     {
         var copy = (QVEnemy)MemberwiseClone();
+        copy.stepThisTick = 0;
+        copy.stepWasCapped = false;
         if (bittenFarmIds != null) copy.bittenFarmIds = [.. bittenFarmIds];
         return copy;
     }

@@ -163,6 +163,71 @@ public sealed partial class QVSim
         RebuildBehaviorCache();
     }
 
+    /// <summary>
+    /// A battle for forecasts: from here on it goes like this one when the same happens to both, and this one does not notice.
+    /// Entrances and goal stand where the numbers have them, also when they were moved since.
+    /// </summary>
+    public QVSim Clone() => new(this);
+
+    /// <summary>Every field above has its place here, unless the numbers decide it or each step makes it anew.</summary>
+    QVSim(QVSim source) : this(source.Cfg)
+    {
+        Phase = source.Phase;
+        Gold = source.Gold;
+        Lives = source.Lives;
+        GoldEarned = source.GoldEarned;
+        WavesCompleted = source.WavesCompleted;
+        Killed = source.Killed;
+        Time = source.Time;
+
+        // What the numbers built there may have been sold.
+        Towers.Clear();
+        foreach (QVTower tower in source.Towers) Towers.Add(tower.Copy());
+        foreach (QVEnemy enemy in source.Enemies) Enemies.Add(enemy.Copy());
+        foreach (QVProjectile projectile in source.Projectiles) Projectiles.Add(projectile.Copy());
+        foreach (QVFirePatch patch in source.FirePatches) FirePatches.Add(patch.Copy());
+        foreach (ISimMechanic mechanic in source.mechanics) mechanics.Add(mechanic.CloneForForecast());
+        roadsideTargets.AddRange(source.roadsideTargets);
+        TakeBoardEdits(source);
+
+        spawnQueue = source.spawnQueue;
+        spawnedCount = source.spawnedCount;
+        waveTime = source.waveTime;
+        nextSpawnAt = source.nextSpawnAt;
+        waveSpawnsDoneAt = source.waveSpawnsDoneAt;
+        killedThisWave = source.killedThisWave;
+        leakedThisWave = source.leakedThisWave;
+        maxLeakedLivesCostThisWave = source.maxLeakedLivesCostThisWave;
+        leakedDefIndicesThisWave.AddRange(source.leakedDefIndicesThisWave);
+        source.SegmentPassCounts.CopyTo(SegmentPassCounts, 0);
+        source.LastWaveSegmentPassCounts.CopyTo(LastWaveSegmentPassCounts, 0);
+        goalYieldTimer = source.goalYieldTimer;
+        pendingReinforcements.AddRange(source.pendingReinforcements);
+        nextSpawnId = source.nextSpawnId;
+        nextShotId = source.nextShotId;
+        nextProjectileId = source.nextProjectileId;
+        nextFirePatchId = source.nextFirePatchId;
+    }
+
+    void TakeBoardEdits(QVSim source)
+    {
+        if (ground.AsSpan().SequenceEqual(source.ground) && seaSpawnCellKeys.SequenceEqual(source.seaSpawnCellKeys)
+            && landingCellKeys.SequenceEqual(source.landingCellKeys)) return;
+        source.ground.CopyTo(ground, 0);
+        Replace(bridges, source.bridges.ConvertAll(bridge => bridge.Clone()));
+        Replace(seaSpawnCellKeys, source.seaSpawnCellKeys);
+        Replace(landingCellKeys, source.landingCellKeys);
+        if (IsFlowNav) RebuildNav();
+        if (source.shipNav != null) shipNav ??= new(Cfg.gridCols, Cfg.gridRows);
+        RebuildSeaNav();
+
+        static void Replace<T>(List<T> list, List<T> with)
+        {
+            list.Clear();
+            list.AddRange(with);
+        }
+    }
+
     readonly record struct Reinforcement(int DefIndex, double X, double Y, bool DebugSpawn, int SpawnWave);
 
     [Flags]

@@ -1,0 +1,17 @@
+using System.Runtime.CompilerServices;
+
+namespace VessarkQV.Core.Tests;
+
+/// <summary>
+/// Texts that were right once, kept in the folder "golden". After a change that should alter them, run the tests with UPDATE_GOLDEN=1
+/// and read the difference like code.
+/// </summary>
+static class Golden
+{
+    public static void Check(string name, string text, [CallerFilePath] string test = "")
+    {
+        string path = Path.Combine(Path.GetDirectoryName(test)!, "golden", name + ".txt");
+        if (Environment.GetEnvironmentVariable("UPDATE_GOLDEN") == "1") File.WriteAllText(path, text);
+        Assert.That(text.TrimEnd('\n').Split('\n'), Is.EqualTo(File.ReadAllLines(path)), "the first line that differs shows when it began");
+    }
+}
