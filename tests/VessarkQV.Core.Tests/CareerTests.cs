@@ -46,7 +46,7 @@ public sealed class CareerTests
     {
         QVSim sim = new(QVMeta.ApplyToConfig(level, player));
         List<QVPlanStep> plan = QVAutoPilot.DerivedPlan(level.gridCols, level.gridRows, sim.CanBuildAt, sim.IsPathCell,
-            towerCount: 20, upgrades: 0, worstCells: false, houses: 2, houseFootprint: 2, cycle: ["arrow"], perkFor: null, minSeparation: 1);
+            towerCount: 20, upgrades: 0, worstCells: false, houses: 2, houseFootprint: 2, ["arrow"], perkFor: null, minSeparation: 1);
         QVAutoPilot.RunToEnd(sim, plan, out _, out _, dt: 0.05, maxSimSeconds: 3600);
         player.AddXp(sim.GoldEarned);
         return sim;

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace VessarkQV.Core.Tests;
 
 /// <summary>
@@ -67,6 +69,18 @@ public sealed class PrepTutorialTests
             _ => meta.Carry(numbers, tower),
         };
         coach.PickedTowerId = tower;
+    }
+
+    /// <summary>Here and in the battle that follows.</summary>
+    [TestCase("palatine")]
+    [TestCase("capitoline")]
+    [TestCase("ostia")]
+    public void Whatever_is_said_has_a_text(string levelId)
+    {
+        IEnumerable<QVDialogueLine> scenes = Enum.GetValues<QVPrepTutorialStep>()
+            .SelectMany(step => levelId == "ostia" ? QVPrepDialogue.ThirdSceneFor((int)step) : QVPrepDialogue.For(levelId)!);
+        string said = Prepare(levelId) + new Pupil(levelId).Learn() + string.Concat(scenes.Select(line => $" {line.speaker} {line.text}"));
+        Assert.That(Regex.Matches(said, @"\w+(\.\w+)+").Select(key => key.Value).Except(QVLoc.BakedEn().Keys), Is.Empty);
     }
 
     /// <summary>Else the experience for the lesson could be spent on something else.</summary>

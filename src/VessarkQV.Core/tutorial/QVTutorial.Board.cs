@@ -34,7 +34,7 @@ public sealed partial class QVTutorial
     {
         QVTower? found = null;
         foreach (QVTower tower in sim.Towers)
-            if (sim.Cfg.towers[tower.defIndex].id == HouseId && !(tower.cellX <= found?.cellX)) found = tower;
+            if (sim.Cfg.towers[tower.defIndex].id == HouseId && tower.cellX > (found?.cellX ?? -1)) found = tower;
         return found;
     }
 
@@ -50,7 +50,7 @@ public sealed partial class QVTutorial
 
     static bool BeaconLightsRoad(QVSim sim) => LitRoadWithin(sim, 0, 0, double.PositiveInfinity);
 
-    /// <summary>Whether what the lesson builds at night is of use: arrow towers that reach road in a beacon's light.</summary>
+    /// <summary>For tests of a board: whether the arrow towers that the night lesson asks for reach the road that it lights.</summary>
     public static int ArrowsCoveringLitRoad(QVSim? sim)
     {
         int count = 0;
