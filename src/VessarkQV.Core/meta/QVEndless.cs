@@ -47,7 +47,7 @@ public static partial class QVEndless
         return cfg;
     }
 
-    /// <summary>The level without what an endless battle decides for itself.</summary>
+    /// <summary>The level without what an endless battle decides for itself. If it pays for its first waves only, that holds.</summary>
     static QVLevelDef MapOf(QVLevelDef level)
     {
         QVLevelDef map = level.CloneShallow();

@@ -42,11 +42,14 @@ public sealed class QVEndlessProgress
     {
         QVEndlessProgress progress = new(levelCount);
         string[] parts = (raw ?? "").Split(':');
-        for (int i = 0; i < levelCount; i++)
-            if (parts[0] == LegacyVersion) progress.bestWave[i] = SavedText.Count(parts, i + 1);
-            // A run that was cut in two is no run.
-            else if (parts[0] == Version && 2 * i + 2 < parts.Length)
-                (progress.bestKills[i], progress.bestWave[i]) = (SavedText.Count(parts, 2 * i + 1), SavedText.Count(parts, 2 * i + 2));
+        if (parts[0] == LegacyVersion)
+            for (int i = 0; i < levelCount; i++) progress.bestWave[i] = SavedText.Count(parts, i + 1);
+        if (parts[0] == Version)
+            for (int i = 0; i < levelCount && 2 * i + 2 < parts.Length; i++)
+            {
+                progress.bestKills[i] = SavedText.Count(parts, 2 * i + 1);
+                progress.bestWave[i] = SavedText.Count(parts, 2 * i + 2);
+            }
         return progress;
     }
 }

@@ -5,9 +5,9 @@ public static class QVPerkText
 {
     public static string Effect(QVTowerPerkDef? perk) => perk switch
     {
-        null => "",
         { id: "sighting", effect: not "" } => QVLoc.T("perk.effect.sighting"),
         { effect: QVPerkEffect.BurnDuration, value: >= 999 } => QVLoc.T("perk.effect.burnForever"),
-        _ => QVPerkEffect.IsKnown(perk.effect) ? QVLoc.T($"perk.effect.{perk.effect}") : "",
+        not null when QVPerkEffect.IsKnown(perk.effect) => QVLoc.T($"perk.effect.{perk.effect}"),
+        _ => "",
     };
 }
