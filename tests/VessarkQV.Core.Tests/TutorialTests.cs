@@ -86,6 +86,16 @@ public sealed class TutorialTests
     }
 
     [Test]
+    public void Another_perk_than_the_levy_will_do()
+    {
+        Pupil pupil = new("capitoline");
+        pupil.Learn(7);
+        Assert.That(pupil.Listen(), Does.StartWith("Wave 2: FitLevy"));
+        pupil.Sim.SetPerk(pupil.Sim.TowerIndexAt(QVTutorial.NightHouseX, QVTutorial.NightHouseY), "market");
+        Assert.That(pupil.Listen(), Is.EqualTo("Wave 2: None, learned"));
+    }
+
+    [Test]
     public void Each_step_is_introduced_once_in_a_battle()
     {
         Pupil pupil = new("palatine");
