@@ -113,7 +113,8 @@ public static partial class QVCampaignGuarantee
         foreach (Contract contract in Contracts)
         {
             string level = contract.levelId;
-            int carried = contract.carry.Length, sockets = Math.Min(QVMeta.FreeSlots(cfg) + contract.slots, QVMeta.MaxSlots(cfg));
+            int carried = contract.carry.Length;
+            int sockets = Math.Min(QVMeta.FreeSlots(cfg) + contract.slots, QVMeta.MaxSlots(cfg));
             QVValidate.Require(carried <= sockets, $"{level}: carries {carried} towers into {sockets} sockets");
             foreach (string tower in contract.carry)
             {

@@ -1,0 +1,100 @@
+using static VessarkQV.Core.QVCampaignGuarantee;
+
+namespace VessarkQV.Core.Tests;
+
+/// <summary>What players bring into a level, plan there and report. The whole campaign is played by tools/Campaign alone.</summary>
+public sealed class CampaignGuaranteeTests
+{
+    static readonly QVConfigData Numbers = QVDefaults.Create();
+
+    [Test]
+    public void The_contracts_keep_to_the_built_in_numbers()
+    {
+        using IDisposable all = Assert.EnterMultipleScope();
+        Assert.That(() => Validate(Numbers), Throws.Nothing);
+        Refused("hannibal: carries 4 towers into 3 sockets", numbers => numbers.meta.startSlots = 1);
+        Refused("hannibal: carries 4 towers into 3 sockets", numbers => numbers.meta.slotCost = [500]);
+        Refused("hannibal: no such tower 'ice'", numbers => numbers.Tower("ice").id = "frost");
+        Refused("hannibal: no perk 'arrow/guard'", numbers => QVMeta.PerkOf(numbers, "arrow", "guard")!.id = "watch");
+    }
+
+    static void Refused(string message, Action<QVConfigData> change)
+    {
+        QVConfigData numbers = Refusals.Numbers();
+        change(numbers);
+        Assert.That(() => Validate(numbers), Throws.ArgumentException.With.Message.EqualTo(message));
+    }
+
+    [Test]
+    public void Experience_pays_the_contract_as_far_as_it_goes()
+    {
+        Contract contract = For("hannibal")!;
+        int price = 500 + 900 + 450 + 700 + 450 + 350 + 200 + 500;
+        Assert.That(XpCost(Numbers, contract), Is.EqualTo(price));
+
+        QVMetaProgress player = ProgressFor(Numbers, contract, price, out int unpaid);
+        Assert.That((unpaid, player.XpAvailable), Is.EqualTo((0, 0)));
+        Assert.That(player.Serialize(), Does.Contain("|house,arrow,cannon,ice,,|"));
+        ProgressFor(Numbers, contract, price - 1, out unpaid);
+        Assert.That(unpaid, Is.EqualTo(1));
+        ProgressFor(Numbers, contract, 0, out unpaid);
+        Assert.That(unpaid, Is.EqualTo(8));
+    }
+
+    [Test]
+    public void The_reference_player_plans_a_level()
+    {
+        Contract contract = new()
+        {
+            carry = ["house", "ice", "brazier", "cannon"],
+            perks = [("cannon", "grapeshot"), ("cannon", "ballistics"), ("arrow", "guard")],
+            houses = 3,
+            flatBudget = 7,
+        };
+        List<QVPlanStep> plan = Plan(QVCampaign.BuildConfig(Numbers, QVCampaign.ReadBuiltIn(2)), contract, Grade.Reference);
+        Assert.That(string.Join('\n', plan.Select(AutoPilotTests.Tell)), Is.EqualTo(
+            """
+            arrow 17,20
+            arrow 18,11
+            house 14,7
+            house 14,9
+            cannon 17,23
+            grapeshot 17,23
+            arrow 14,15
+            guard 14,15
+            house 19,16
+            ice 15,18
+            cannon 14,23
+            grapeshot 14,23
+            guard 17,20
+            guard 18,11
+            arrow 14,13
+            guard 14,13
+            """));
+    }
+
+    [TestCase(Grade.Reference, QVPhase.Victory)]
+    [TestCase(Grade.Careless, QVPhase.Defeat)]
+    public void A_level_is_played_and_told_wave_by_wave(Grade grade, QVPhase end)
+    {
+        QVCampaignData campaign = new() { levels = [QVCampaign.ReadBuiltIn(0)] };
+        Result result = RunCampaign(Numbers, campaign, grade, out List<int> xpOnArrival, maxSimSeconds: 600).Single();
+        Assert.That((result.levelId, result.error, result.phase, result.waveReached), Is.EqualTo(("palatine", (string?)null, end, 4)));
+        Assert.That(result.lostPerWave.Sum(), Is.EqualTo(result.livesLost));
+        Assert.That(result.livesLost + result.livesLeft, Is.EqualTo(20));
+        Assert.That((result.towersAtWave[0], result.goldAtWave[0], xpOnArrival.Single()), Is.EqualTo((0, 260, 0)));
+    }
+
+    [Test]
+    public void A_level_can_be_played_alone_when_it_has_a_contract()
+    {
+        QVCampaignData campaign = new() { levels = [QVCampaign.ReadBuiltIn(3)] };
+        Assert.That(() => Play(Numbers, campaign, "palatine", Grade.Sloppy, 0, 1),
+            Throws.ArgumentException.With.Message.EqualTo("no contract for level palatine"));
+        Assert.That(() => Play(Numbers, campaign, "alesia", Grade.Sloppy, 0, 1),
+            Throws.ArgumentException.With.Message.EqualTo("no such level: alesia"));
+        Result result = Play(Numbers, campaign, "hannibal", Grade.Reference, 4049, maxSimSeconds: 1);
+        Assert.That((result.error, result.phase, result.xpOnArrival, result.unpaid),
+            Is.EqualTo(("did not terminate", QVPhase.Wave, 4049, 1)));
+    }
+}

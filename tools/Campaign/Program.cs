@@ -1,0 +1,31 @@
+using Campaign;
+using static VessarkQV.Core.QVCampaignGuarantee;
+
+const double LongestBattle = 7200;
+QVConfigData numbers = QVConfig.Data;
+QVCampaignData campaign = QVCampaignConfig.Data;
+QVConfigData[] battles = Array.ConvertAll(campaign.levels, level => QVCampaign.BuildConfig(numbers, level));
+
+Task<List<Result>>[] players =
+[
+    Play(Grade.Reference),
+    Play(Grade.Sloppy),
+    Play(Grade.Careless),
+    Task.Run(() => battles.AsParallel().AsOrdered().Select(Thrifty.Play).ToList()),
+];
+Console.WriteLine($"{"",-12}waves  path  {"reference",-16}{"sloppy",-16}{"careless",-16}thrifty");
+for (int i = 0; i < battles.Length; i++)
+{
+    string outcomes = string.Concat(players.Select(player => $"{Tell(player.Result[i]),-16}"));
+    Console.WriteLine($"{campaign.levels[i].id,-12}{battles[i].waves.Length,5}{new QVSim(battles[i]).PathLength,6:F0}  {outcomes}");
+}
+
+// One level after the other: what a battle earns is spent before the next one.
+Task<List<Result>> Play(Grade grade) => Task.Run(() => RunCampaign(numbers, campaign, grade, out _, LongestBattle));
+
+static string Tell(Result result) => result switch
+{
+    { error: { } error } => error,
+    { phase: QVPhase.Victory } => $"won, {result.livesLeft} left",
+    _ => $"lost in wave {result.waveReached}",
+};

@@ -1,0 +1,40 @@
+using static VessarkQV.Core.QVCampaignGuarantee;
+
+namespace Campaign;
+
+/// <summary>
+/// A player who saves first: two arrow towers, then all his houses, then one arrow tower after the other up to its last level and with its
+/// perk. So anybody can play who has learned that houses pay, and the campaign must let him win.
+/// </summary>
+static class Thrifty
+{
+    const int Towers = 10, Opening = 2;
+
+    public static Result Play(QVConfigData battle)
+    {
+        QVConfigData numbers = QVMeta.GrantAllPerks(battle);
+        Result result = new();
+        result.phase = QVAutoPilot.RunToEnd(new(numbers), Plan(numbers), out result.waveReached, out result.livesLeft, 1 / 60.0, 7200);
+        return result;
+    }
+
+    static List<QVPlanStep> Plan(QVConfigData numbers)
+    {
+        QVSim board = new(numbers);
+        int cols = numbers.gridCols, rows = numbers.gridRows;
+        var cells = QVAutoPilot.PickCells(cols, rows, board.CanBuildAt, board.IsWalkSurface, Towers, worstCells: false, minSeparation: 1);
+        var houses = QVAutoPilot.PickHouseCells(cols, rows, board.CanBuildAt, board.IsWalkSurface, ReferenceHouses, cells,
+            QVAutoPilot.DefaultHouseFootprint);
+
+        List<QVPlanStep> plan = [.. cells[..Opening].Select(Arrow), .. houses.Select(house => QVPlanStep.Build("house", house.X, house.Y))];
+        for (int i = 0; i < cells.Count; i++)
+        {
+            (int x, int y) = cells[i];
+            if (i >= Opening) plan.Add(Arrow(cells[i]));
+            plan.AddRange([QVPlanStep.Upgrade(x, y), QVPlanStep.Upgrade(x, y), QVPlanStep.Perk(x, y, "guard")]);
+        }
+        return plan;
+    }
+
+    static QVPlanStep Arrow((int X, int Y) cell) => QVPlanStep.Build("arrow", cell.X, cell.Y);
+}
