@@ -10,8 +10,8 @@ public sealed class MarchTests
     public void It_takes_so_long_through_the_harbour_town(string kind, double seconds)
     {
         QVConfigData numbers = Drawn.Ostia();
-        numbers.enemies = QVDefaults.Create().enemies;
-        numbers.waves[0].entries = [new() { enemy = kind, count = 1 }];
+        numbers.prePlaced = null;
+        numbers.waves = [new() { interval = 1, entries = [new() { enemy = kind, count = 1 }] }];
         QVSim sim = new(numbers);
         sim.StartNextWave();
         for (sim.Tick(Step); sim.Enemies.Count > 0; sim.Tick(Step))
@@ -22,14 +22,14 @@ public sealed class MarchTests
         Assert.That(sim.Time, Is.EqualTo(seconds).Within(0.1));
     }
 
-    /// <summary>Runners catch up with a column of armoured men on the built-in board.</summary>
+    /// <summary>Runners catch up with a column on the built-in board.</summary>
     static QVSim Crowd(string mode)
     {
         QVConfigData numbers = QVDefaults.Create();
         numbers.nav!.mode = mode;
         numbers.waves =
         [
-            new() { interval = 0.25, entries = [new() { enemy = "armored", count = 10 }, new() { enemy = "runner", count = 20 }] },
+            new() { interval = 0.25, entries = [new() { enemy = "grunt", count = 10 }, new() { enemy = "runner", count = 20 }] },
         ];
         numbers.startLives = 1000;
         QVSim sim = new(numbers);
@@ -53,7 +53,7 @@ public sealed class MarchTests
                 for (int i = 0; i < 60; i++) sim.Tick(Step);
                 foreach (QVEnemy enemy in sim.Enemies) places.AddRange([enemy.posX + enemy.offX, enemy.posY + enemy.offY, enemy.dist]);
             }
-            Assert.That((sim.Phase, sim.Lives), Is.EqualTo((QVPhase.Victory, 1000 - 10 * 2 - 20)));
+            Assert.That((sim.Phase, sim.Lives), Is.EqualTo((QVPhase.Victory, 1000 - 30)));
             return places;
         }
     }

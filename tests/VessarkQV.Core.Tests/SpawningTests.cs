@@ -59,7 +59,6 @@ public sealed class SpawningTests
     static QVConfigData Harbour()
     {
         QVConfigData numbers = Drawn.Ostia();
-        numbers.enemies = QVDefaults.Create().enemies;
         numbers.waves = [new() { interval = 1, entries = [new() { enemy = "transport", count = 1 }] }];
         return numbers;
     }
@@ -82,9 +81,25 @@ public sealed class SpawningTests
 
         while (ship.alive) sim.Tick(Step);
         Assert.That(sim.Time, Is.EqualTo(15.5 + 0.8).Within(0.2));
-        Assert.That((sim.Enemies.Count, sim.Killed, sim.Gold, sim.Lives), Is.EqualTo((7, 0, 1000, 20)));
+        Assert.That((sim.Enemies.Count, sim.Killed, sim.Lives), Is.EqualTo((7, 0, 20)));
         while (sim.LeakedThisWave == 0) sim.Tick(Step);
         Assert.That(sim.Time, Is.EqualTo(15.5 + 24.6).Within(2));
+    }
+
+    [TestCase(0, 3)]
+    [TestCase(2, 1)]
+    [TestCase(4, double.PositiveInfinity, Description = "nobody knows yet when the next wave will start")]
+    [TestCase(5, 15.5, Description = "10 seconds after the last spawn at 4.5, behind three others")]
+    public void A_ship_is_due_in(double time, double seconds)
+    {
+        QVConfigData numbers = Harbour();
+        QVWaveEntry men = new() { enemy = "grunt", count = 1 }, ship = numbers.waves[0].entries![0];
+        numbers.waves = [new() { interval = 1.5, entries = [men, men, ship, men] }, new() { interval = 2, entries = [men, men, men, ship] }];
+        numbers.waveGapSeconds = 10;
+        QVSim sim = new(numbers);
+        sim.StartNextWave();
+        while (sim.Time < time) sim.Tick(0.25);
+        Assert.That(sim.ScheduledShipInSeconds, Is.EqualTo(seconds));
     }
 
     [Test]

@@ -31,6 +31,16 @@ public sealed partial class QVSim
         return false;
     }
 
+    void Sail(QVEnemy ship, double dt)
+    {
+        if (ship.unloadTimer > 0) return;
+        ship.posX += ship.velX * dt;
+        ship.posY += ship.velY * dt;
+        ClampToBoard(ship);
+        ship.dist = ProgressOf(ship);
+        if (AtShipGoal(ship.posX, ship.posY)) MoorShip(ship);
+    }
+
     bool AtShipGoal(double px, double py)
     {
         foreach (int key in shipGoalCellKeys)

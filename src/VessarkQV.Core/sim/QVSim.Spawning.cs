@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>How enemies come onto the board: at the land entrances, or over the dead body of their carrier.</summary>
+/// <summary>How enemies come onto the board at its land entrances.</summary>
 public sealed partial class QVSim
 {
     /// <summary>At an entrance a body tries its own lane, then both sides, then the middle.</summary>
@@ -148,59 +148,9 @@ public sealed partial class QVSim
         };
     }
 
-    /// <summary>The men of dead carriers step out in a small ring. After the battle nobody does.</summary>
-    void FlushReinforcements()
-    {
-        if (pendingReinforcements.Count == 0) return;
-        if (Phase == QVPhase.Wave)
-            foreach (Reinforcement carrier in pendingReinforcements) StepOut(carrier);
-        pendingReinforcements.Clear();
-    }
-
-    void StepOut(Reinforcement carrier)
-    {
-        const double Radius = 0.3;
-        int[] kinds = OneByOne(Cfg.enemies[carrier.DefIndex].cargo!);
-        for (int i = 0; i < kinds.Length; i++)
-        {
-            double angle = (i + 0.5) / kinds.Length * 2 * Math.PI;
-            double x = carrier.X + Math.Cos(angle) * Radius, y = carrier.Y + Math.Sin(angle) * Radius;
-            QVEnemy enemy = NewEnemy(kinds[i], carrier.SpawnWave, x, y);
-            enemy.debugSpawn = carrier.DebugSpawn;
-            if (IsFlowNav)
-            {
-                ClampToBoard(enemy);
-                FaceTheWay(enemy, offRoadBias: 1);
-            }
-            else
-            {
-                enemy.dist = ProgressAtParentLine(carrier.X, carrier.Y);
-                PointOnPath(enemy.dist, out enemy.posX, out enemy.posY);
-                TakeLane(enemy, FormationLane(enemy.spawnId));
-            }
-            Enemies.Add(enemy);
-        }
-    }
-
     /// <summary>The kind of each single body in a list of kinds and counts. Unknown kinds are left out.</summary>
     int[] OneByOne(IReadOnlyList<QVWaveEntry> entries) =>
     [
         .. entries.SelectMany(entry => Enumerable.Repeat(QVValidate.FindEnemy(Cfg, entry.enemy), entry.count)).Where(kind => kind >= 0),
     ];
-
-    /// <summary>Sends somebody at a developer's wish, who costs no lives. The refusal is for the developer to read.</summary>
-    public bool DebugSpawn(int defIndex, out string? refusal)
-    {
-        bool ship = defIndex >= 0 && defIndex < Cfg.enemies.Length && QVMath.IsTransport(Cfg.enemies[defIndex]);
-        refusal = null;
-        if (Phase != QVPhase.Wave) refusal = "no wave running — press start first (enemies only move during a wave)";
-        else if (ship && !HasSeaRoute)
-            refusal = "this map has no sealane, sea entrance or landing point — a ship has nowhere to sail";
-        else if (!TrySpawnAtEntrance(defIndex, WavesCompleted + 1, null))
-            refusal = ship
-                ? "the sea entrance is occupied — it clears as the last hull sails on"
-                : "the entrance is occupied — it clears as the last body walks on";
-        else Enemies[^1].debugSpawn = true;
-        return refusal == null;
-    }
 }

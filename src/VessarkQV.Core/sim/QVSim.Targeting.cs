@@ -1,8 +1,46 @@
 namespace VessarkQV.Core;
 
-/// <summary>Whom a tower aims at.</summary>
+/// <summary>Whom a tower aims at, and when it shoots.</summary>
 public sealed partial class QVSim
 {
+    void StepShooter(QVTower tower, double dt)
+    {
+        QVTowerDef def = DefOf(tower);
+        if (DousedByRain(def))
+        {
+            tower.hasAim = false;
+            return;
+        }
+        tower.cooldown -= dt;
+        bool turns = def.turnSpeedDegPerSec > 0;
+        QVEnemy? target = AcquireTarget(tower, turns ? CombatNumbers.turnRangeMult : 1);
+        AimAt(tower, target);
+        if (turns) StepTurretHead(tower, dt);
+        if (tower.cooldown > 0) return;
+        if (turns) target = AcquireTarget(tower, ahead: true);
+        if (target == null)
+        {
+            tower.cooldown = 0;
+            return;
+        }
+        Fire(tower, target, dt);
+        tower.cooldown = 1 / RateOf(tower);
+    }
+
+    static void AimAt(QVTower tower, QVEnemy? target)
+    {
+        if (target == null)
+        {
+            tower.hasAim = false;
+            return;
+        }
+        double dx = target.posX - (tower.cellX + 0.5), dy = target.posY - (tower.cellY + 0.5), length = Math.Sqrt(dx * dx + dy * dy);
+        if (length <= 1e-9) return;
+        tower.aimDirX = dx / length;
+        tower.aimDirY = dy / length;
+        tower.hasAim = true;
+    }
+
     /// <summary>
     /// Of all in range first those that the tower's perk prefers, of these first those in a beacon's light, of these the best armoured
     /// or the healthiest if the tower looks for them, else whoever is furthest along; among equals the first in the list.

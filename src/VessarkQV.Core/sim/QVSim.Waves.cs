@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>How a wave begins and ends, what it brings in, and what developers may do to it.</summary>
+/// <summary>How a wave begins, whom it sends when, how it ends and what it brings in.</summary>
 public sealed partial class QVSim
 {
     /// <summary>Seconds from the last spawn of the current wave to the start of the next one; 0 when the player starts each wave.</summary>
@@ -47,6 +47,18 @@ public sealed partial class QVSim
             tower.cooldown = tower.trapTimer = 0;
             tower.trapState = QVTrapState.Armed;
             tower.yieldTimer = QVMath.YieldPeriodOf(DefOf(tower));
+        }
+    }
+
+    /// <summary>An occupied entrance stops the queue for this step; nobody is skipped.</summary>
+    void SpawnDue()
+    {
+        QVWaveDef wave = Cfg.waves[WavesCompleted];
+        while (spawnedCount < spawnQueue.Length && waveTime >= nextSpawnAt - 1e-9)
+        {
+            if (!TrySpawnAtEntrance(spawnQueue[spawnedCount], WavesCompleted + 1, wave.cargo)) return;
+            if (++spawnedCount == spawnQueue.Length) waveSpawnsDoneAt = waveTime;
+            nextSpawnAt += wave.interval;
         }
     }
 
@@ -123,50 +135,5 @@ public sealed partial class QVSim
             }
             return double.PositiveInfinity;
         }
-    }
-
-    // --- For developers and audits
-
-    /// <summary>Everybody of the running wave is gone, or never comes; it is settled as if it had been fought.</summary>
-    public void DevSkipWave()
-    {
-        if (Phase != QVPhase.Wave) return;
-        RemoveEnemies();
-        spawnedCount = spawnQueue.Length;
-        if (NextWaveComesByItself) RollOverToNextWave();
-        else CompleteWave();
-    }
-
-    /// <summary>Not earned, so it brings no experience. A negative amount takes gold.</summary>
-    public void DevGiveGold(int amount) => Gold = QVMath.AddClamped(Gold, amount);
-
-    public void DevGiveLives(int amount) => Lives = QVMath.AddClamped(Lives, amount);
-
-    public void DevSetVictoryForAudit()
-    {
-        WavesCompleted = WavesTotal;
-        Phase = QVPhase.Victory;
-    }
-
-    public void DevSetDefeatForAudit()
-    {
-        Lives = 0;
-        Phase = QVPhase.Defeat;
-    }
-
-    /// <summary>Back to the first wave with towers, gold and lives as they are. Refused while a wave runs.</summary>
-    public bool DevSandboxRewind()
-    {
-        if (Phase == QVPhase.Wave) return false;
-        if (Phase == QVPhase.Defeat) RemoveEnemies();
-        WavesCompleted = 0;
-        Phase = QVPhase.Build;
-        return true;
-    }
-
-    void RemoveEnemies()
-    {
-        foreach (QVEnemy enemy in Enemies) enemy.alive = false;
-        Enemies.Clear();
     }
 }

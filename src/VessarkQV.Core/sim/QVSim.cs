@@ -125,13 +125,13 @@ public sealed partial class QVSim
     readonly List<QVEnemy> crowdOrder = [];
     readonly List<Progress> crowdSorting = [];
 
-    /// <summary>One number for each of them.</summary>
+    /// <summary>For each of them the speed he wants, the lane he had before the step, and his place.</summary>
     readonly List<double> crowdWant = [], crowdLat0 = [];
     readonly List<(double X, double Y)> crowdPlaces = [];
 
-    /// <summary>By cell key the last of those who stand there, as their place in <see cref="Enemies"/>; by that place the next one.</summary>
-    int[] cellStart = [];
+    /// <summary>Walkers sorted by cells, and by cell key where each cell begins.</summary>
     readonly List<Walker> walkers = [];
+    int[] cellStart = [];
 
     /// <summary>How often somebody was kept from walking into another.</summary>
     public int CrowdCapHits { get; private set; }
