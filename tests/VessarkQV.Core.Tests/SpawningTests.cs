@@ -19,8 +19,8 @@ public sealed class SpawningTests
         QVConfigData numbers = Drawn.Board(string.Join('\n', rows[..(2 * entrances - 1)].Concat(["gggggggg", "gggggggg"])));
         numbers.stagedLandEntrances = true;
         numbers.crowd = null;
-        numbers.waves = [.. Enumerable.Repeat(numbers.waves[0], 5), new() { interval = 1, entries = numbers.waves[0].entries, entrances = [2, 0] }];
-        if (entrances < 3) numbers.waves = numbers.waves[..5];
+        QVWaveDef usual = numbers.waves[0], own = new() { interval = 1, entries = usual.entries, entrances = [entrances - 1, 0] };
+        numbers.waves = [usual, usual, usual, usual, usual, own];
         QVSim sim = new(numbers);
         for (int i = 0; i < 6; i++) Assert.That(sim.TrySpawnAtEntrance(0, wave, null), Is.True);
         Assert.That(string.Concat(sim.Enemies.Select(enemy => (int)enemy.posY / 2).Distinct().Order()), Is.EqualTo(used));
@@ -94,7 +94,11 @@ public sealed class SpawningTests
     {
         QVConfigData numbers = Harbour();
         QVWaveEntry men = new() { enemy = "grunt", count = 1 }, ship = numbers.waves[0].entries![0];
-        numbers.waves = [new() { interval = 1.5, entries = [men, men, ship, men] }, new() { interval = 2, entries = [men, men, men, ship] }];
+        numbers.waves =
+        [
+            new() { interval = 1.5, entries = [men, men, ship, men] },
+            new() { interval = 2, entries = [men, men, men, ship] },
+        ];
         numbers.waveGapSeconds = 10;
         QVSim sim = new(numbers);
         sim.StartNextWave();

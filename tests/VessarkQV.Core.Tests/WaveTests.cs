@@ -84,7 +84,8 @@ public sealed class WaveTests
         public override string Id => "listener";
         public override void OnWaveStarted(QVSim sim) => Heard += "started, ";
         public override int OnWaveReward(int nominal, QVSim sim) => nominal + tip;
-        public override void OnWaveResolved(QVSim sim, WaveResult r) => Heard += $"wave {r.waveNumber}: {r.killed} killed, {r.leaked} leaked, ";
+        public override void OnWaveResolved(QVSim sim, WaveResult r) =>
+            Heard += $"wave {r.waveNumber}: {r.killed} killed, {r.leaked} leaked, ";
         public override void OnPrepPhase(QVSim sim) => Heard += "prep";
     }
 

@@ -60,12 +60,11 @@ public sealed partial class QVNavField
         double u = px - 0.5, v = py - 0.5, left = Math.Floor(u), top = Math.Floor(v), fu = u - left, fv = v - top;
         int x0 = (int)left, y0 = (int)top;
         double w0 = (1 - fu) * (1 - fv), w1 = fu * (1 - fv), w2 = (1 - fu) * fv, w3 = fu * fv, sum = 0, total = 0;
-        // Away from the edge, which is nearly always, this is three times as fast. Every step of every body asks four times.
+        // Every body asks four times in every step, nearly always away from the edge; there this is more than twice as fast.
         if (AnyReachable && x0 >= 0 && y0 >= 0 && x0 < Cols - 1 && y0 < Rows - 1)
         {
             ReadOnlySpan<Cell> upper = cells.AsSpan(Key(x0, y0), 2), lower = cells.AsSpan(Key(x0, y0 + 1), 2);
-            sum = w0 * upper[0].Cost + w1 * upper[1].Cost + w2 * lower[0].Cost + w3 * lower[1].Cost;
-            return sum / (w0 + w1 + w2 + w3);
+            return (w0 * upper[0].Cost + w1 * upper[1].Cost + w2 * lower[0].Cost + w3 * lower[1].Cost) / (w0 + w1 + w2 + w3);
         }
         Add(x0, y0, w0);
         Add(x0 + 1, y0, w1);

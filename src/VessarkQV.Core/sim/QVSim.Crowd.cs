@@ -22,6 +22,7 @@ public sealed partial class QVSim
         else if (Cfg.crowd is { enabled: true } numbers) SolveLanes(numbers, dt);
     }
 
+    /// <summary>Small keys are sorted twice as fast as the bodies themselves.</summary>
     void BuildCrowdOrder()
     {
         crowdSorting.Clear();

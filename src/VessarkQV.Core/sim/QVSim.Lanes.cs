@@ -87,6 +87,7 @@ public sealed partial class QVSim
         }
     }
 
+    /// <summary>Whoever overlaps moves aside.</summary>
     void MakeRoom(double contact, double stiffness)
     {
         for (int j = 0; j < crowdOrder.Count; j++)
@@ -95,7 +96,8 @@ public sealed partial class QVSim
             for (int k = j + 1; k < crowdOrder.Count && a.dist - crowdOrder[k].dist < contact; k++)
             {
                 QVEnemy b = crowdOrder[k];
-                double along = a.dist - b.dist, aside = a.lat - b.lat, overlap = Math.Sqrt(contact * contact - along * along) - Math.Abs(aside);
+                double along = a.dist - b.dist, aside = Math.Abs(a.lat - b.lat);
+                double overlap = Math.Sqrt(contact * contact - along * along) - aside;
                 if (overlap <= 0) continue;
                 double push = overlap * 0.5 * stiffness * SideOf(a, b);
                 a.lat += push;
@@ -104,7 +106,7 @@ public sealed partial class QVSim
         }
     }
 
-    /// <summary>1 when the first one belongs on the far side of the other, -1 on the near one. In the same lane their wishes decide.</summary>
+    /// <summary>1 when the first one gives way to the right, -1 to the left. In the same lane their wishes decide.</summary>
     static int SideOf(QVEnemy a, QVEnemy b)
     {
         double aside = a.lat - b.lat;

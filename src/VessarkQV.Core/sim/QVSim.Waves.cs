@@ -67,7 +67,7 @@ public sealed partial class QVSim
         for (int i = 0; i < mechanics.Count; i++) mechanics[i].OnWaveStarted(this);
     }
 
-    /// <summary>A timed wave rolls into the next by the clock alone, however few are left; the last one ends when everybody is gone.</summary>
+    /// <summary>A timed wave rolls into the next by the clock alone, however few are left. All others end when everybody is gone.</summary>
     void EndWaveWhenDue()
     {
         if (NextWaveComesByItself)
