@@ -8,7 +8,7 @@ namespace Campaign;
 /// </summary>
 static class Thrifty
 {
-    const int Towers = 10, Opening = 2;
+    const int Opening = 2, Houses = 6, Towers = 10;
 
     public static Result Play(QVConfigData battle)
     {
@@ -23,7 +23,7 @@ static class Thrifty
         QVSim board = new(numbers);
         int cols = numbers.gridCols, rows = numbers.gridRows;
         var cells = QVAutoPilot.PickCells(cols, rows, board.CanBuildAt, board.IsWalkSurface, Towers, worstCells: false, minSeparation: 1);
-        var houses = QVAutoPilot.PickHouseCells(cols, rows, board.CanBuildAt, board.IsWalkSurface, ReferenceHouses, cells,
+        var houses = QVAutoPilot.PickHouseCells(cols, rows, board.CanBuildAt, board.IsWalkSurface, Houses, cells,
             QVAutoPilot.DefaultHouseFootprint);
 
         List<QVPlanStep> plan = [.. cells[..Opening].Select(Arrow), .. houses.Select(house => QVPlanStep.Build("house", house.X, house.Y))];
