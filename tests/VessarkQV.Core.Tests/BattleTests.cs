@@ -72,20 +72,25 @@ public sealed class BattleTests
         QVSim battle = new(EndlessOstia());
         battle.AttachMechanic(new ProbeSimMechanic());
         battle.RegisterRoadsideTarget(new() { targetId = 1, cellX = 17, cellY = 16, bitable = true });
-        QVAutoPilot pilot = new(battle, Defence);
-        while (battle.Time < 130)
-        {
-            pilot.Step();
-            battle.Tick(Step);
-        }
-        Assert.That(battle, Has.Property("LeakedThisWave").Positive);
-        Assert.That(battle.Projectiles.Exists(shot => shot.IsBolt) && battle.Enemies.Exists(enemy => enemy.isShip));
+        PlayUntil(battle, () => battle.LeakedThisWave > 0 && battle.AlertingWaveIndex < 0 && battle.FirePatches.Count > 0
+            && battle.Projectiles.Exists(shot => shot.pierced?.Count > 0));
 
         QVSim copy = battle.Clone();
         string before = Contents.Of(battle);
         string[] course = ContentsOverAMinute(copy);
         Assert.That(Contents.Of(battle), Is.EqualTo(before), "it did not notice");
         Assert.That(course, Is.EqualTo(ContentsOverAMinute(battle)));
+    }
+
+    static void PlayUntil(QVSim battle, Func<bool> isTime)
+    {
+        QVAutoPilot pilot = new(battle, Defence);
+        while (!isTime())
+        {
+            Assert.That(battle.IsOver, Is.False, "it never came to this");
+            pilot.Step();
+            battle.Tick(Step);
+        }
     }
 
     /// <summary>Scratch that a copy begins without is left out.</summary>
@@ -107,5 +112,24 @@ public sealed class BattleTests
         Assert.That(battle.SetRoadCell(16, 16, true) && battle.RemoveBridgeAt(19, 12) && battle.AddBridge(1, false, 18, 12, out _));
         Assert.That(battle.SetSeaCell(12, 22, true) && battle.ToggleSeaSpawn(0, 14, out _) && battle.ToggleLanding(13, 22, out _));
         Assert.That(Contents.Of(battle.Clone(), "RoadVersion"), Is.EqualTo(Contents.Of(battle, "RoadVersion")));
+    }
+
+    [Test]
+    public void A_step_allocates_nothing_while_nobody_comes_and_nobody_shoots()
+    {
+        QVSim battle = new(EndlessOstia());
+        PlayUntil(battle, () => battle.Time >= 100);
+        int steps = 0, allocating = 0;
+        while (!battle.IsOver)
+        {
+            int last = battle.Enemies[^1].spawnId;
+            long allocated = GC.GetAllocatedBytesForCurrentThread();
+            battle.Tick(Step);
+            allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+            if (battle.ShotsThisTick.Count > 0 || battle.Enemies[^1].spawnId != last) continue;
+            steps++;
+            if (allocated > 0) allocating++;
+        }
+        Assert.That(allocating, Is.LessThan(steps / 20), "now and then a shot lights a fire, a bolt notes its first victim or a list grows");
     }
 }
