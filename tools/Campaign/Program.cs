@@ -1,7 +1,6 @@
 using Campaign;
 using static VessarkQV.Core.QVCampaignGuarantee;
 
-const double LongestBattle = 7200;
 QVConfigData numbers = QVConfig.Data;
 QVCampaignData campaign = QVCampaignConfig.Data;
 QVConfigData[] battles = Array.ConvertAll(campaign.levels, level => QVCampaign.BuildConfig(numbers, level));

@@ -13,9 +13,8 @@ static class Thrifty
     public static Result Play(QVConfigData battle)
     {
         QVConfigData numbers = QVMeta.GrantAllPerks(battle);
-        Result result = new();
-        result.phase = QVAutoPilot.RunToEnd(new(numbers), Plan(numbers), out result.waveReached, out result.livesLeft, 1 / 60.0, 7200);
-        return result;
+        QVPhase end = QVAutoPilot.RunToEnd(new(numbers), Plan(numbers), out int wave, out int lives, 1 / 60.0, LongestBattle);
+        return new() { phase = end, waveReached = wave, livesLeft = lives };
     }
 
     static List<QVPlanStep> Plan(QVConfigData numbers)

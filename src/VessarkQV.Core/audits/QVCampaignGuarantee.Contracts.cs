@@ -127,7 +127,7 @@ public static partial class QVCampaignGuarantee
         }
     }
 
-    /// <summary>Experience for all that the contract lists. Slots that are not for sale count nothing: <see cref="Validate"/> tells.</summary>
+    /// <summary>Experience for all that the contract lists. Slots that are not for sale cost nothing here.</summary>
     public static int XpCost(QVConfigData cfg, Contract c) =>
         Enumerable.Range(QVMeta.FreeSlots(cfg), c.slots).Sum(slot => Math.Max(QVMeta.SlotCost(cfg, slot), 0))
         + c.unlocked.Sum(tower => QVMeta.MetaOf(cfg, tower)?.unlockCost ?? 0)

@@ -5,27 +5,25 @@ public static partial class QVCampaignGuarantee
 {
     const string House = "house", Arrow = "arrow";
 
-    /// <summary>Towers of those who do not plan.</summary>
+    /// <summary>Towers of the sloppy and the careless.</summary>
     const int CasualTowers = 8;
 
-    /// <summary>The first weapons go without a perk until so many stand.</summary>
+    /// <summary>So many weapons wait for their perks until so many stand.</summary>
     const int LatePerks = 2, WeaponsBeforeLatePerks = 6;
 
     /// <param name="cfg">The battle's numbers, with the player's perks.</param>
     public static List<QVPlanStep> Plan(QVConfigData cfg, Contract c, Grade grade)
     {
-        bool reference = grade == Grade.Reference, perksAtOnce = reference && !c.deferPerks;
         QVSim board = new(cfg);
+        int footprint = QVMath.FootprintOf(cfg.towers[QVValidate.FindTower(cfg, House)]);
+        if (grade != Grade.Reference)
+            return QVAutoPilot.DerivedPlan(cfg.gridCols, cfg.gridRows, board.CanBuildAt, board.IsWalkSurface, CasualTowers, upgrades: 0,
+                worstCells: grade == Grade.Careless, houses: 0, footprint, cycle: [Arrow], perkFor: null, minSeparation: 2);
+
         List<QVPlanStep> plan = QVAutoPilot.DerivedPlan(cfg.gridCols, cfg.gridRows, board.CanBuildAt, board.IsWalkSurface,
-            towerCount: reference ? TowerBudget(cfg, c) : CasualTowers,
-            upgrades: UpgradeBudget(cfg, c),
-            worstCells: grade == Grade.Careless,
-            houses: reference ? c.houses : 0,
-            houseFootprint: QVMath.FootprintOf(cfg.towers[QVValidate.FindTower(cfg, House)]),
-            cycle: reference ? WeaponCycle(cfg, c) : [Arrow],
-            perkFor: reference && c.deferPerks ? tower => PerkFor(c, tower) : null,
-            minSeparation: reference && (c.deferPerks || c.flatBudget == 0) ? 1 : 2);
-        return perksAtOnce ? WithPerks(plan, c) : plan;
+            TowerBudget(cfg, c), UpgradeBudget(cfg, c), worstCells: false, c.houses, footprint, WeaponCycle(cfg, c),
+            c.deferPerks ? tower => PerkFor(c, tower) : null, minSeparation: c.deferPerks || c.flatBudget == 0 ? 1 : 2);
+        return c.deferPerks ? plan : WithPerks(plan, c);
     }
 
     /// <summary>Each weapon gets its perk as soon as it stands, but the first ones later. Houses get none.</summary>
@@ -51,7 +49,7 @@ public static partial class QVCampaignGuarantee
     /// <summary>Weapons that the reference player builds.</summary>
     public static int TowerBudget(QVConfigData cfg, Contract c) => c.flatBudget > 0 ? c.flatBudget : cfg.waves.Length + 14;
 
-    /// <summary>Nobody upgrades: the campaign must be won without.</summary>
+    /// <summary>Nobody upgrades here.</summary>
     public static int UpgradeBudget(QVConfigData cfg, Contract c) => 0;
 
     /// <summary>Arrows first, then all that is carried and hurts by itself, the cheapest first.</summary>

@@ -1,15 +1,15 @@
 namespace VessarkQV.Core;
 
 /// <summary>
-/// Shows that the campaign can be won: plays its levels with what earlier ones brought, and tells how it went. Two careless ways to play
-/// serve for comparison. Nothing is judged here.
+/// Plays the campaign unwatched, each level with what the earlier ones brought, and tells how it went. How hard that may be is for others
+/// to judge.
 /// </summary>
 public static partial class QVCampaignGuarantee
 {
     const double Step = 1 / 60.0;
 
-    /// <summary>No battle lasts longer, unless something is wrong.</summary>
-    const double LongestBattle = 7200;
+    /// <summary>Seconds; no battle lasts longer, unless something is wrong.</summary>
+    public const double LongestBattle = 7200;
 
     public enum Grade
     {
@@ -107,7 +107,11 @@ public static partial class QVCampaignGuarantee
             int wave = -1;
             for (double elapsed = 0; !sim.IsOver; elapsed += Step)
             {
-                if (elapsed > maxSimSeconds) throw new InvalidOperationException("did not terminate");
+                if (elapsed > maxSimSeconds)
+                {
+                    result.error = "did not terminate";
+                    break;
+                }
                 if (wave != sim.WavesCompleted)
                 {
                     wave = sim.WavesCompleted;
