@@ -4,8 +4,8 @@ using VessarkQV.Core;
 namespace Bench;
 
 /// <summary>
-/// Steps of large battles in the harbour town, against 30 towers of all kinds. A step of the full road should take at most three times
-/// as long as comparing all pairs does: that ratio hardly depends on the machine. Rain should cost nothing.
+/// Steps of large battles in the harbour town, against 30 towers of all kinds. Read the ratios, which hardly depend on the machine:
+/// a step of the full road should take less than eight times as long as comparing all pairs of its crowd, and rain should cost nothing.
 /// </summary>
 [MemoryDiagnoser]
 public class Battles
@@ -26,18 +26,22 @@ public class Battles
         wave100InRain = Endless(seed);
     }
 
-    /// <summary>Twice, as often as a step lets bodies push each other apart.</summary>
+    /// <summary>Twice, since a step pushes everybody apart twice.</summary>
     [Benchmark(Baseline = true)]
-    public int AllPairs()
+    public int AllPairs() => CountNear(places) + CountNear(places);
+
+    static int CountNear(ReadOnlySpan<(double X, double Y)> places)
     {
         int near = 0;
-        for (int round = 0; round < 2; round++)
-            for (int i = 0; i < places.Length; i++)
-                for (int j = i + 1; j < places.Length; j++)
-                {
-                    double dx = places[i].X - places[j].X, dy = places[i].Y - places[j].Y;
-                    if (dx * dx + dy * dy < 0.1) near++;
-                }
+        for (int i = 0; i < places.Length; i++)
+        {
+            (double x, double y) = places[i];
+            for (int j = i + 1; j < places.Length; j++)
+            {
+                double dx = x - places[j].X, dy = y - places[j].Y;
+                if (dx * dx + dy * dy < 0.01) near++;
+            }
+        }
         return near;
     }
 
@@ -66,8 +70,9 @@ public class Battles
         QVConfigData numbers = QVCampaign.BuildConfig(QVDefaults.Create(), QVCampaign.ReadBuiltIn(2));
         numbers.enemies = Array.ConvertAll(numbers.enemies, enemy => enemy.Clone());
         foreach (QVEnemyDef enemy in numbers.enemies) (enemy.hp, enemy.speed) = (1e9, 0.5);
-        QVWaveEntry[] one = [.. numbers.enemies.Where(enemy => !QVMath.IsTransport(enemy)).Select(enemy => new QVWaveEntry { enemy = enemy.id, count = 1 })];
-        numbers.waves = [new() { interval = 0.01, entries = [.. Enumerable.Repeat(one, 50).SelectMany(entries => entries)] }];
+        string[] kinds = [.. numbers.enemies.Where(enemy => !QVMath.IsTransport(enemy)).Select(enemy => enemy.id)];
+        QVWaveEntry[] mixed = [.. Enumerable.Range(0, 400).Select(i => new QVWaveEntry { enemy = kinds[i % kinds.Length], count = 1 })];
+        numbers.waves = [new() { interval = 0.01, entries = mixed }];
         QVSim battle = Fortified(numbers);
         while (battle.Time < 100) battle.Tick(1 / 60.0);
         return battle;

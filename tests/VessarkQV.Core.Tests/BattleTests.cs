@@ -17,8 +17,12 @@ public sealed class BattleTests
         Perk(16, 17, "slimetrail"), Perk(13, 16, "mechanism"), Perk(17, 16, "grapeshot"), Upgrade(15, 16),
     ];
 
-    static QVConfigData Ostia() => Drawn.Ostia(QVMeta.GrantAllPerks(QVDefaults.Create()));
-    static QVConfigData EndlessOstia() => QVEndless.BuildConfig(QVMeta.GrantAllPerks(QVDefaults.Create()), QVCampaign.ReadBuiltIn(2), 4);
+    static readonly QVConfigData Numbers = QVMeta.GrantAllPerks(QVDefaults.Create());
+
+    static QVConfigData Ostia() => Drawn.Ostia(Numbers);
+
+    /// <summary>It rains from the ninth wave on.</summary>
+    static QVConfigData EndlessOstia() => QVEndless.BuildConfig(Numbers, QVCampaign.ReadBuiltIn(2), weatherSeed: 4);
 
     /// <summary>The built-in board and waves, with everybody in a lane.</summary>
     static QVConfigData Lanes()
@@ -59,13 +63,16 @@ public sealed class BattleTests
 
         void Report()
         {
-            course.Append($"{battle.Time,6:F1} {battle.Phase} {battle.CurrentWaveNumber}, gold {battle.Gold}, lives {battle.Lives}, ");
-            course.Append($"towers {battle.Towers.Count}, killed {battle.Killed}, marching {battle.Enemies.Count}");
+            string weather = $"{(battle.IsNight ? "night" : "day")}{(battle.IsRaining ? ", rain" : "")}";
+            course.Append($"{battle.Time,5:F1} s: {battle.Phase} {battle.CurrentWaveNumber}, {weather}; ");
+            course.Append($"gold {battle.Gold}, lives {battle.Lives}, towers {battle.Towers.Count}, killed {battle.Killed}; ");
+            course.Append($"marching {battle.Enemies.Count}");
             foreach (QVEnemy enemy in battle.Enemies.Take(3))
                 course.Append($", {battle.Cfg.enemies[enemy.defIndex].id} {enemy.posX:F2} {enemy.posY:F2}");
             course.Append('\n');
         }
     }
+
     [Test]
     public void A_copy_goes_on_like_its_original_and_shares_nothing_with_it()
     {
@@ -108,9 +115,15 @@ public sealed class BattleTests
     [Test]
     public void A_copy_has_the_edited_board()
     {
-        QVSim battle = new(Ostia());
-        Assert.That(battle.SetRoadCell(16, 16, true) && battle.RemoveBridgeAt(19, 12) && battle.AddBridge(1, false, 18, 12, out _));
-        Assert.That(battle.SetSeaCell(12, 22, true) && battle.ToggleSeaSpawn(0, 14, out _) && battle.ToggleLanding(13, 22, out _));
+        QVSim battle = new(Drawn.Board(
+            """
+            S#######
+            gggwwwg#
+            gggggggG
+            gggggggg
+            """, 1, 0, 3, 1));
+        Assert.That(battle.SetRoadCell(1, 1, true) && battle.RemoveBridgeAt(3, 1) && battle.AddBridge(2, false, 4, 1, out _));
+        Assert.That(battle.SetSeaCell(0, 3, true) && battle.ToggleSeaSpawn(0, 3, out _) && battle.ToggleLanding(1, 3, out _));
         Assert.That(Contents.Of(battle.Clone(), "RoadVersion"), Is.EqualTo(Contents.Of(battle, "RoadVersion")));
     }
 
@@ -130,6 +143,7 @@ public sealed class BattleTests
             steps++;
             if (allocated > 0) allocating++;
         }
-        Assert.That(allocating, Is.LessThan(steps / 20), "now and then a shot lights a fire, a bolt notes its first victim or a list grows");
+        // Now and then a shot lights a fire, a bolt notes its first victim or a list grows.
+        Assert.That(allocating, Is.LessThan(steps / 20));
     }
 }

@@ -12,7 +12,8 @@ public sealed partial class QVSim
             QVEnemyDef def = Cfg.enemies[drummer.defIndex];
             if (!drummer.alive || def.slowResistPct <= 0 || def.slowResistRadius <= 0) continue;
             foreach (QVEnemy enemy in Enemies)
-                if (Within(def.slowResistRadius, drummer, enemy)) enemy.slowResist = Math.Max(enemy.slowResist, def.slowResistPct);
+                if (enemy.slowResist < def.slowResistPct && Within(def.slowResistRadius, drummer, enemy))
+                    enemy.slowResist = def.slowResistPct;
         }
     }
 
@@ -20,20 +21,19 @@ public sealed partial class QVSim
     internal void Recover(double dt)
     {
         foreach (QVEnemy enemy in Enemies)
-            if (Cfg.enemies[enemy.defIndex].regenPerSec is > 0 and var perSec) Heal(enemy, perSec * dt);
+            if (IsHurt(enemy) && Cfg.enemies[enemy.defIndex].regenPerSec is > 0 and var perSec) Heal(enemy, perSec * dt);
         foreach (QVEnemy healer in Enemies)
         {
             QVEnemyDef def = Cfg.enemies[healer.defIndex];
             if (!healer.alive || def.healPerSec <= 0 || def.healRadius <= 0) continue;
             foreach (QVEnemy enemy in Enemies)
-                if (enemy != healer && Within(def.healRadius, healer, enemy)) Heal(enemy, def.healPerSec * dt);
+                if (IsHurt(enemy) && enemy != healer && Within(def.healRadius, healer, enemy)) Heal(enemy, def.healPerSec * dt);
         }
     }
 
-    static void Heal(QVEnemy enemy, double hp)
-    {
-        if (enemy.alive && enemy.hp < enemy.maxHp) enemy.hp = Math.Min(enemy.maxHp, enemy.hp + hp);
-    }
+    static bool IsHurt(QVEnemy enemy) => enemy.alive && enemy.hp < enemy.maxHp;
+
+    static void Heal(QVEnemy enemy, double hp) => enemy.hp = Math.Min(enemy.maxHp, enemy.hp + hp);
 
     static bool Within(double radius, QVEnemy a, QVEnemy b)
     {

@@ -66,15 +66,17 @@ public sealed partial class QVSim
     {
         double x = enemy.posX, y = enemy.posY, clearance = manners.Clearance, share = 1;
         // Whoever is further ahead leaves it all. The thousandth keeps rounding out of this.
-        double reach = clearance + 1.001 * manners.ReactionTime * Math.Max(speed, 1e-9), radius = reach + clearance;
+        double reach = clearance + 1.001 * manners.ReactionTime * Math.Max(speed, 1e-9);
+        double radius = Math.Sqrt(reach * reach + clearance * clearance);
         int bottom = CellAt(y + radius, Cfg.gridRows);
         for (int row = CellAt(y - radius, Cfg.gridRows); row <= bottom; row++)
             foreach (ref readonly Walker other in WalkersIn(row, x, radius))
             {
                 double dx = other.X - x, dy = other.Y - y;
-                if (other.Dist <= enemy.dist || dx * dx + dy * dy >= manners.Sight * manners.Sight) continue;
                 double ahead = enemy.headX * dx + enemy.headY * dy, aside = dy * enemy.headX - dx * enemy.headY;
-                if (ahead <= 0 || ahead >= reach || Math.Abs(aside) >= clearance) continue;
+                // All in one test: each alone goes either way too often for the processor to guess.
+                if (ahead <= 0 | ahead >= reach | Math.Abs(aside) >= clearance | other.Dist <= enemy.dist) continue;
+                if (dx * dx + dy * dy >= manners.Sight * manners.Sight) continue;
                 double free = Math.Min(1, Math.Max(0, ahead - clearance) / manners.ReactionTime / Math.Max(speed, 1e-9));
                 share = Math.Min(share, 1 - (1 - aside * aside / (clearance * clearance)) * (1 - free));
             }

@@ -13,7 +13,9 @@ public sealed partial class QVSim
         return preview;
     }
 
-    /// <summary>The place of the wave that entrances warn of: the next one, or the running one while somebody is still to come. Else -1.</summary>
+    /// <summary>
+    /// The place of the wave that entrances warn of: the next one, or the running one while somebody is still to come. Else -1.
+    /// </summary>
     public int AlertingWaveIndex => Phase switch
     {
         QVPhase.Build when WavesCompleted < WavesTotal => WavesCompleted,
