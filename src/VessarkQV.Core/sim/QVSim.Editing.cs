@@ -152,4 +152,24 @@ public sealed partial class QVSim
         RebuildSeaNav();
         RoadVersion++;
     }
+
+    /// <summary>For a copy, which so far has the board of the numbers.</summary>
+    void TakeBoardEdits(QVSim source)
+    {
+        if (ground.AsSpan().SequenceEqual(source.ground) && seaSpawnCellKeys.SequenceEqual(source.seaSpawnCellKeys)
+            && landingCellKeys.SequenceEqual(source.landingCellKeys)) return;
+        source.ground.CopyTo(ground, 0);
+        Replace(bridges, source.bridges.ConvertAll(bridge => bridge.Clone()));
+        Replace(seaSpawnCellKeys, source.seaSpawnCellKeys);
+        Replace(landingCellKeys, source.landingCellKeys);
+        if (IsFlowNav) RebuildNav();
+        if (source.shipNav != null) shipNav ??= new(Cfg.gridCols, Cfg.gridRows);
+        RebuildSeaNav();
+
+        static void Replace<T>(List<T> list, List<T> with)
+        {
+            list.Clear();
+            list.AddRange(with);
+        }
+    }
 }

@@ -209,25 +209,6 @@ public sealed partial class QVSim
         nextFirePatchId = source.nextFirePatchId;
     }
 
-    void TakeBoardEdits(QVSim source)
-    {
-        if (ground.AsSpan().SequenceEqual(source.ground) && seaSpawnCellKeys.SequenceEqual(source.seaSpawnCellKeys)
-            && landingCellKeys.SequenceEqual(source.landingCellKeys)) return;
-        source.ground.CopyTo(ground, 0);
-        Replace(bridges, source.bridges.ConvertAll(bridge => bridge.Clone()));
-        Replace(seaSpawnCellKeys, source.seaSpawnCellKeys);
-        Replace(landingCellKeys, source.landingCellKeys);
-        if (IsFlowNav) RebuildNav();
-        if (source.shipNav != null) shipNav ??= new(Cfg.gridCols, Cfg.gridRows);
-        RebuildSeaNav();
-
-        static void Replace<T>(List<T> list, List<T> with)
-        {
-            list.Clear();
-            list.AddRange(with);
-        }
-    }
-
     readonly record struct Reinforcement(int DefIndex, double X, double Y, bool DebugSpawn, int SpawnWave);
 
     [Flags]
