@@ -22,7 +22,7 @@ static class PanelFrames
             game.Step();
         }
         Turns.Compare($"{Cards} cards of 5 elements",
-            ("everything changes", () => Frame(i => cards[i].Style.Fill = new Color(frame % 2, 0.2f, 0.3f))),
+            ("everything changes", () => Frame(i => cards[i].Style.Fill = new Color(frame % 7 / 7f, 0.2f, 0.3f))),
             ("nothing changes", () => Frame(_ => { })),
             ("6 bars grow", () => Frame(i => bars[i].Pin!.Max.X = i % 10 == 0 ? frame % 100 / 100f : 0.3f)),
             ("6 prices change", () => Frame(i => prices[i].Text = i % 10 == 0 ? "金币 " + frame : "金币 1200")),

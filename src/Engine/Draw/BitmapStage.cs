@@ -16,7 +16,8 @@ internal sealed class BitmapStage : Stage
         SKSurface surface = Fitting();
         Color clear = Scene.Camera.Clear;
         surface.Canvas.Clear(new SKColorF(clear.R, clear.G, clear.B));
-        Ui.Paint(surface.Canvas);
+        Ui.Refresh(surface.Canvas);
+        Ui.Draw(surface.Canvas);
         using SKPixmap pixels = surface.PeekPixels();
         return Engine.Png.Encode(pixels);
     }

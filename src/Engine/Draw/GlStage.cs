@@ -10,6 +10,9 @@ internal abstract class GlStage : Stage
     Target picture;
     Target? window;
 
+    /// <summary>What the picture was cleared with; null while views lie on it, which may move at any time.</summary>
+    Color? cleared;
+
     /// <param name="lookup">See <see cref="Gl.Load"/>. The context is current by now.</param>
     protected GlStage(nint lookup)
     {
@@ -22,18 +25,26 @@ internal abstract class GlStage : Stage
         Screen.HasGraphics = true;
     }
 
+    /// <summary>A picture that would come out the same is not drawn again: an idle screen costs next to nothing.</summary>
     public override void Draw()
     {
         if (!picture.Fits(Screen.Width, Screen.Height))
         {
             picture.Dispose();
             picture = new Target(skia, Screen.Width, Screen.Height);
+            cleared = null;
         }
-        picture.Begin(Scene.Camera.Clear);
-        board.Draw(Scene.Camera);
-
+        Color clear = Scene.Camera.Clear;
         HandOver();
-        Ui.Paint(picture.Canvas);
+        if (Ui.Refresh(picture.Canvas) || View.All.Count > 0 || clear != cleared)
+        {
+            TakeOver();
+            picture.Begin(clear);
+            board.Draw(Scene.Camera);
+            HandOver();
+            Ui.Draw(picture.Canvas);
+            cleared = View.All.Count > 0 ? null : clear;
+        }
         TakeOver();
     }
 

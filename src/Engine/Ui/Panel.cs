@@ -4,12 +4,12 @@ namespace Engine;
 public sealed class Panel : Component
 {
     readonly List<(Element Element, Rect Old, Rect Now)> resized = [];
-    readonly PanelPicture picture;
+    internal readonly PanelPicture Picture;
 
     public Panel()
     {
         Root = new Element { rootOf = this, TakesPointer = false };
-        picture = new PanelPicture(this);
+        Picture = new PanelPicture(this);
     }
 
     public Element Root { get; }
@@ -67,14 +67,12 @@ public sealed class Panel : Component
         return to > from;
     }
 
-    internal void Paint(SkiaSharp.SKCanvas canvas) => picture.Paint(canvas);
-
     protected override void Added() => Ui.Show(this);
 
     protected override void Destroyed()
     {
         Ui.Hide(this);
         Root.Destroy();
-        picture.Release();
+        Picture.Release();
     }
 }

@@ -16,7 +16,9 @@ internal sealed class PanelPicture(Panel panel)
     SKSurface? surface;
     SKRectI screen;
 
-    public void Paint(SKCanvas canvas)
+    /// <summary>Brings the picture up to date. False: it was.</summary>
+    /// <param name="canvas">It will be drawn there.</param>
+    public bool Refresh(SKCanvas canvas)
     {
         var size = new SKRectI(0, 0, Screen.Width, Screen.Height);
         if (size != screen) Start(canvas, size);
@@ -25,7 +27,13 @@ internal sealed class PanelPicture(Panel panel)
         now.Clear();
         panel.Root.ListLooks(now, Matrix3x2.CreateScale(panel.Scale), 1, screen, Lettering.Default);
         Compare();
+        if (areas.Count == 0) return false;
         Repaint();
+        return true;
+    }
+
+    public void Draw(SKCanvas canvas)
+    {
         if (now.Count > 0) canvas.DrawSurface(surface, 0, 0, SKSamplingOptions.Default, null);
     }
 

@@ -8,6 +8,9 @@ public static class Ui
     /// <summary>Lowest first.</summary>
     static readonly List<Panel> panels = [];
 
+    /// <summary>Those that the last frame showed.</summary>
+    static readonly List<Panel> shown = [];
+
     /// <summary>The element last pressed.</summary>
     public static Element? Focus { get; set; }
 
@@ -42,12 +45,31 @@ public static class Ui
         }
     }
 
-    /// <summary>All panels, lowest first, in pixels of the screen.</summary>
-    internal static void Paint(SKCanvas canvas)
+    /// <summary>Brings the pictures of all panels up to date. False: the last frame looked the same.</summary>
+    internal static bool Refresh(SKCanvas canvas)
     {
+        bool changed = false;
+        int count = 0;
         foreach (Panel panel in panels)
-            if (panel.On)
-                panel.Paint(canvas);
+        {
+            if (!panel.On) continue;
+            changed |= panel.Picture.Refresh(canvas);
+            if (count < shown.Count && shown[count] == panel) count++;
+            else
+            {
+                shown.Insert(count++, panel);
+                changed = true;
+            }
+        }
+        if (count == shown.Count) return changed;
+        shown.RemoveRange(count, shown.Count - count);
+        return true;
+    }
+
+    /// <summary>All panels, lowest first, in pixels of the screen.</summary>
+    internal static void Draw(SKCanvas canvas)
+    {
+        foreach (Panel panel in shown) panel.Picture.Draw(canvas);
     }
 
     /// <summary>Lost focus and the like: every running press is cancelled.</summary>
@@ -56,6 +78,7 @@ public static class Ui
     internal static void Reset()
     {
         panels.Clear();
+        shown.Clear();
         Pointers.Reset();
         Chore.Reset();
         Focus = null;

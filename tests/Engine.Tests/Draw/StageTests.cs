@@ -28,6 +28,42 @@ public class StageTests
         Assert.That((shot.Width, shot.Height, shot.Read()[0]), Is.EqualTo((20, 10, 255)));
     }
 
+    [Test]
+    public void A_still_picture_changes_with_whatever_comes_and_goes()
+    {
+        using var game = new Headless(40, 40, graphics: true);
+        byte[] empty = Next(), before = empty;
+        void Differs(string what)
+        {
+            byte[] now = Next();
+            Assert.That(now, Is.Not.EqualTo(before), what);
+            Assert.That(Next(), Is.EqualTo(now), what + ", then nothing");
+            before = now;
+        }
+        byte[] Next()
+        {
+            game.Step();
+            return game.Picture();
+        }
+
+        var panel = game.Root.Add<Panel>();
+        panel.Root.Style.Fill = new Color(0, 1, 0, 0.5f);
+        Differs("a panel");
+        Scene.Camera.Clear = new Color(0, 0, 1);
+        Differs("the background");
+        var view = game.Root.Add<SpriteView>();
+        var white = new Texture(1, 1);
+        white.Write([Color.White]);
+        view.Sprite = new Sprite(white, new Rect(0, 0, 1, 1), new Vector2(0.5f), perUnit: 1);
+        Differs("a sprite");
+        view.Destroy();
+        Differs("no sprite");
+        panel.Enabled = false;
+        Differs("no panel");
+        Scene.Camera.Clear = Color.Black;
+        Assert.That(Next(), Is.EqualTo(empty));
+    }
+
     static byte[] Draw(Stage stage)
     {
         var node = new Node("all");
