@@ -43,6 +43,15 @@ public class AssetsTests
 
     void Note(LogLevel level, string line) => lines.Add($"{level}: {line}");
 
+    [Test]
+    public void Without_our_fonts_the_systems_serve()
+    {
+        Font font = Font.Default;
+        Assert.That(Font.Default, Is.SameAs(font));
+        Assert.DoesNotThrow(() => TextRun.Of("Vessark 文", new TextShape(font, 20)));
+        Assert.That(lines, Has.One.Contains("Fonts/Default is missing"));
+    }
+
     static void SavePicture(string file) => File.WriteAllBytes(file, Convert.FromBase64String(
         "iVBORw0KGgoAAAANSUhEUgAAAAgAAAAECAIAAAA8r+mnAAAAEUlEQVR42mP4z8CAFTFQTwIAWl4f4Q122OMAAAAASUVORK5CYII="));
 

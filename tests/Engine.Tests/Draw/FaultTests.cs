@@ -1,0 +1,33 @@
+namespace Engine.Tests;
+
+/// <summary>What goes wrong with a screen takes nothing else along.</summary>
+public sealed class FaultTests
+{
+    [Test]
+    public void A_window_may_be_tiny_or_huge()
+    {
+        using var game = new Headless(300, 500, graphics: true);
+        var panel = game.Root.Add<Panel>();
+        panel.Root.Add(new Label { Text = "Vessark", Pin = new Pin { Max = Vector2.One, Min = default } });
+        game.Step();
+        byte[] usual = game.Picture();
+        foreach ((int width, int height) in new[] { (1, 1), (5000, 3000), (1, 2000), (300, 500) })
+        {
+            game.Resize(width, height);
+            game.Step(2);
+            Texture picture = Texture.Decode(game.Picture())!;
+            Assert.That((picture.Width, picture.Height), Is.EqualTo((width, height)));
+        }
+        Assert.That(game.Picture(), Is.EqualTo(usual));
+        Assert.That(game.Lines, Is.Empty);
+    }
+
+    [Test]
+    public void A_shader_that_does_not_compile_is_reported_and_draws_nothing()
+    {
+        using var game = new Headless(10, 10, graphics: true);
+        using var broken = new ShaderProgram("sprite.vert", "sprite.vert");
+        Assert.That(broken.Works, Is.False);
+        Assert.That(game.Lines.Single().Line, Does.Contain("sprite.vert"));
+    }
+}
