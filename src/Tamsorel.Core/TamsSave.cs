@@ -10,9 +10,9 @@ public static class TamsSave
     {
         public double money;
         public double totalEarned;
-        public string? mult = "1";
+        public string mult = "1";
         public bool drawerOpen = true;
-        public BizSave[]? biz;
+        public BizSave[] biz = [];
     }
 
     public sealed class BizSave
@@ -46,14 +46,14 @@ public static class TamsSave
 
         // Endless money would buy endless levels and then be no number at all.
         if (saved == null || !double.IsFinite(saved.money) || !double.IsFinite(saved.totalEarned)) return false;
-        if (saved.biz != null && Array.IndexOf(saved.biz, null) >= 0) return false;
+        if (Array.IndexOf(saved.biz, null) >= 0) return false;
 
         state.money = saved.money;
         state.totalEarned = saved.totalEarned;
-        state.mult = Array.IndexOf(TamsState.Quantities, saved.mult) >= 0 ? saved.mult! : "1";
+        state.mult = Array.IndexOf(TamsState.Quantities, saved.mult) >= 0 ? saved.mult : "1";
         state.drawerOpen = saved.drawerOpen;
-        for (int i = 0; i < Math.Min(saved.biz?.Length ?? 0, state.biz.Length); i++)
-            state.biz[i] = new BizState { lvl = Math.Max(0, saved.biz![i].lvl), manager = saved.biz[i].manager };
+        for (int i = 0; i < Math.Min(saved.biz.Length, state.biz.Length); i++)
+            state.biz[i] = new BizState { lvl = Math.Max(0, saved.biz[i].lvl), manager = saved.biz[i].manager };
         return true;
     }
 }

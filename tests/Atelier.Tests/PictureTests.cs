@@ -39,4 +39,19 @@ public class PictureTests
             Assert.That(first.Bytes.AsSpan().SequenceEqual(second.Bytes), picture.Name);
         }
     }
+
+    [Test]
+    public void Notes_need_no_painted_pictures()
+    {
+        string folder = Directory.CreateTempSubdirectory("atelier-").FullName;
+        try
+        {
+            Output.SaveNotes(folder);
+            Assert.That(File.ReadAllText(Path.Combine(folder, "Tamsorel", "sprites.json")), Does.Contain("\"button\":{\"border\":[16,16,16,24]}"));
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
 }

@@ -54,6 +54,7 @@ public sealed class TextTests
     [TestCase("", "3200 1 7,6,5,9")]
     [TestCase("{}", "0 1 7,6,5,9")]
     [TestCase("""{"money":5,"mult":"","biz":[{"lvl":12},{"lvl":-5},{"lvl":3}]}""", "5 1 12,0,3,9")]
+    [TestCase("""{"money":5,"mult":null,"biz":null}""", "5 1 7,6,5,9")]
     [TestCase("""{"money":5,"mult":"7","biz":[{},{},{},{},{"lvl":4}]}""", "5 1 0,0,0,0")]
     public void Short_and_odd_saves_fill_what_they_can(string text, string expected)
     {

@@ -30,7 +30,9 @@ public static class Output
                 Border border = frame.Border!.Value;
                 notes[frame.Name] = new JsonObject { ["border"] = new JsonArray(border.Left, border.Top, border.Right, border.Bottom) };
             }
-            File.WriteAllText(Path.Combine(folder, frames.Key, "sprites.json"), notes.ToJsonString());
+            // When only some pictures are painted, nobody may have made it yet.
+            string place = Directory.CreateDirectory(Path.Combine(folder, frames.Key)).FullName;
+            File.WriteAllText(Path.Combine(place, "sprites.json"), notes.ToJsonString());
         }
     }
 }

@@ -93,10 +93,8 @@ static class Monuments
         Shape slope = foot.Resampled(9);
         for (int i = 0; i < slope.Points.Length; i++)
         {
-            SKPoint at = slope.Points[i], side = slope.SideAt(i);
-            float from = 5 + 3 * Noise.Of(i, 1), to = 25 + 7 * Noise.Of(i, 2);
-            Shape stroke = Line(at.X + side.X * from, at.Y + side.Y * from, at.X + side.X * to, at.Y + side.Y * to);
-            canvas.Stroke(stroke, Slate.Wall, 2.8f, (uint)i, taper: 0.8f);
+            SKPoint from = slope.Beside(i, 5 + 3 * Noise.Of(i, 1)), to = slope.Beside(i, 25 + 7 * Noise.Of(i, 2));
+            canvas.Stroke(Line(from.X, from.Y, to.X, to.Y), Slate.Wall, 2.8f, (uint)i, taper: 0.8f);
         }
     }
 

@@ -20,9 +20,7 @@ public static class Ink
         var drawn = new SKPoint[points.Length];
         for (int i = 0; i < points.Length; i++)
         {
-            SKPoint side = even.SideAt(i);
-            float shift = Wobble * Noise.Along(at, length, WobbleWave, seed);
-            drawn[i] = new SKPoint(points[i].X + side.X * shift, points[i].Y + side.Y * shift);
+            drawn[i] = even.Beside(i, Wobble * Noise.Along(at, length, WobbleWave, seed));
             at += SKPoint.Distance(points[i], points[(i + 1) % points.Length]);
         }
         return new Shape(drawn, shape.Closed);

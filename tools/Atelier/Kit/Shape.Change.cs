@@ -55,10 +55,9 @@ public sealed partial class Shape
         var sides = new SKPoint[points.Length * 2];
         for (int i = 0; i <= last; i++)
         {
-            SKPoint side = SideAt(i);
             float half = (start + (end - start) * i / last) / 2;
-            sides[i] = new SKPoint(points[i].X + side.X * half, points[i].Y + side.Y * half);
-            sides[^(i + 1)] = new SKPoint(points[i].X - side.X * half, points[i].Y - side.Y * half);
+            sides[i] = Beside(i, half);
+            sides[^(i + 1)] = Beside(i, -half);
         }
         return new Shape(sides);
     }

@@ -20,13 +20,14 @@ public sealed partial class Shape(SKPoint[] points, bool closed = true)
         }
     }
 
-    /// <summary>One unit to the side of the way that the shape takes at a point.</summary>
-    public SKPoint SideAt(int i)
+    /// <summary>That far to the side of the way that the shape takes at a point; below 0: to the other side.</summary>
+    public SKPoint Beside(int i, float distance)
     {
         int last = points.Length - 1;
         SKPoint before = points[i > 0 ? i - 1 : closed ? last : 0], after = points[i < last ? i + 1 : closed ? 0 : last];
         float length = SKPoint.Distance(before, after);
-        return length < 0.0001f ? default : new SKPoint((before.Y - after.Y) / length, (after.X - before.X) / length);
+        if (length < 0.0001f) return points[i];
+        return new SKPoint(points[i].X + (before.Y - after.Y) / length * distance, points[i].Y + (after.X - before.X) / length * distance);
     }
 
     public SKPath ToPath()
