@@ -9,7 +9,7 @@ public sealed partial class QVSim
         foreach (QVEnemy enemy in Enemies) enemy.slowResist = 0;
         foreach (QVEnemy drummer in Enemies)
         {
-            QVEnemyDef def = Cfg.enemies[drummer.defIndex];
+            QVEnemyDef def = DefOf(drummer);
             if (!drummer.alive || def.slowResistPct <= 0 || def.slowResistRadius <= 0) continue;
             foreach (QVEnemy enemy in Enemies)
                 if (enemy.slowResist < def.slowResistPct && Within(def.slowResistRadius, drummer, enemy))
@@ -21,10 +21,10 @@ public sealed partial class QVSim
     internal void Recover(double dt)
     {
         foreach (QVEnemy enemy in Enemies)
-            if (IsHurt(enemy) && Cfg.enemies[enemy.defIndex].regenPerSec is > 0 and var perSec) Heal(enemy, perSec * dt);
+            if (IsHurt(enemy) && DefOf(enemy).regenPerSec is > 0 and var perSec) Heal(enemy, perSec * dt);
         foreach (QVEnemy healer in Enemies)
         {
-            QVEnemyDef def = Cfg.enemies[healer.defIndex];
+            QVEnemyDef def = DefOf(healer);
             if (!healer.alive || def.healPerSec <= 0 || def.healRadius <= 0) continue;
             foreach (QVEnemy enemy in Enemies)
                 if (IsHurt(enemy) && enemy != healer && Within(def.healRadius, healer, enemy)) Heal(enemy, def.healPerSec * dt);

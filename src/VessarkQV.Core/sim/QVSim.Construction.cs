@@ -62,7 +62,7 @@ public sealed partial class QVSim
         SpreadSegmentsToRoadside();
     }
 
-    IEnumerable<int> MarkedCells(string[] rows)
+    IEnumerable<int> MarkedCells(string[]? rows)
     {
         for (int y = 0; y < Cfg.gridRows; y++)
             for (int x = 0; x < Cfg.gridCols; x++)
@@ -128,8 +128,7 @@ public sealed partial class QVSim
 
     void LaySea()
     {
-        if (Cfg.seaCells?.Length == Cfg.gridRows)
-            foreach (int key in MarkedCells(Cfg.seaCells)) ground[key] |= Ground.SeaLane;
+        foreach (int key in MarkedCells(Cfg.seaCells)) ground[key] |= Ground.SeaLane;
         AddPairs(Cfg.seaSpawnCells, seaSpawnCellKeys);
         AddPairs(Cfg.landingCells, landingCellKeys);
         if (Array.Exists(ground, cell => (cell & Ground.SeaLane) != 0)) shipNav = new(Cfg.gridCols, Cfg.gridRows);

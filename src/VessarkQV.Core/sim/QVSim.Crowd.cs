@@ -51,6 +51,6 @@ public sealed partial class QVSim
     double TakeWantedSpeed(QVEnemy enemy, double dt)
     {
         if (enemy.slowTimer > 0 && (enemy.slowTimer -= dt) <= 0) enemy.slowPct = enemy.slowTimer = 0;
-        return WantedSpeed(enemy, Cfg.enemies[enemy.defIndex]);
+        return WantedSpeed(enemy, DefOf(enemy));
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class QVSim
     void ApplyDamage(QVEnemy enemy, double rawDamage, int shotId, bool crit = false, bool burn = false, double shipMult = 1,
         double armorPen = 0, bool ignoreArmor = false)
     {
-        QVEnemyDef def = Cfg.enemies[enemy.defIndex];
+        QVEnemyDef def = DefOf(enemy);
         double amount = QVMath.DamageAfterArmor(rawDamage, def.armor, ignoreArmor ? Math.Max(armorPen, def.armor) : armorPen);
         if (crit) amount *= CombatNumbers.critMult;
         if (enemy.isShip && shipMult > 0) amount *= shipMult;
@@ -81,6 +81,4 @@ public sealed partial class QVSim
                 sum = QVMath.AddClamped(sum, (int)bonus);
         return sum;
     }
-
-    double ArmorOf(QVEnemy enemy) => Cfg.enemies[enemy.defIndex].armor;
 }

@@ -37,7 +37,9 @@ public sealed partial class QVSim
     {
         if (AlertingWaveIndex < 0) return false;
         foreach (QVWaveEntry entry in Cfg.waves[AlertingWaveIndex].entries!)
-            if (QVMath.IsTransport(Cfg.enemies[QVValidate.FindEnemy(Cfg, entry.enemy)]) == sea) return true;
+            if (IsOfShips(entry) == sea) return true;
         return false;
     }
+
+    bool IsOfShips(QVWaveEntry entry) => QVMath.IsTransport(Cfg.enemies[QVValidate.FindEnemy(Cfg, entry.enemy)]);
 }

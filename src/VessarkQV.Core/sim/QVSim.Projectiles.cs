@@ -117,7 +117,7 @@ public sealed partial class QVSim
     /// <summary>Who dodges must be met the better, the faster he runs.</summary>
     bool Touches(QVProjectile projectile, QVEnemy enemy, double distanceSq)
     {
-        QVEnemyDef def = Cfg.enemies[enemy.defIndex];
+        QVEnemyDef def = DefOf(enemy);
         double radius = RadiusAgainst(enemy, projectile.hitRadius, projectile);
         if (def.dodge > 0) radius *= 1 - QVMath.DodgeFraction(def, WantedSpeed(enemy, def, markMire: false));
         return distanceSq <= radius * radius + 1e-9;

@@ -11,7 +11,7 @@ public sealed partial class QVSim
     {
         enemy.rangedCooldown -= dt;
         if (enemy.rangedCooldown > 0) return;
-        QVEnemyDef def = Cfg.enemies[enemy.defIndex];
+        QVEnemyDef def = DefOf(enemy);
         int target = AcquireRoadsideTarget(enemy.posX, enemy.posY, def.rangedRange);
         if (target >= 0) TellRoadsideHit(roadsideTargets[target].targetId, def.rangedDps * def.rangedPeriod);
         enemy.rangedCooldown += def.rangedPeriod;
@@ -46,11 +46,12 @@ public sealed partial class QVSim
         if (oldest < 0) return;
 
         int targetId = roadsideTargets[oldest].targetId;
-        QVEnemyDef def = Cfg.enemies[enemy.defIndex];
+        QVEnemyDef def = DefOf(enemy);
         (enemy.bittenFarmIds ??= []).Add(targetId);
         enemy.biteTimer = def.biteStop;
         TellRoadsideHit(targetId, def.biteDamage);
     }
+
     void TellRoadsideHit(int targetId, double damage)
     {
         for (int i = 0; i < mechanics.Count; i++) mechanics[i].OnRoadsideHit(this, targetId, damage);

@@ -52,7 +52,7 @@ public sealed partial class QVSim
     {
         ship.spd = ship.stepThisTick = ship.velX = ship.velY = 0;
         ship.landingIndex = NearestLanding(ship.posX, ship.posY);
-        ship.unloadTimer = QVMath.UnloadSeconds(Cfg.enemies[ship.defIndex]);
+        ship.unloadTimer = QVMath.UnloadSeconds(DefOf(ship));
         ship.cargoPending = true;
     }
 

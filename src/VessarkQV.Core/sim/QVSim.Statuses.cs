@@ -24,7 +24,7 @@ public sealed partial class QVSim
     /// <summary>Who is frozen cannot be frozen again, and who cannot be slowed cannot be frozen at all.</summary>
     void ApplyFreeze(QVEnemy enemy, double seconds)
     {
-        if (seconds <= 0 || !enemy.alive || enemy.freezeTimer > 0 || Cfg.enemies[enemy.defIndex].slowFactor <= 0) return;
+        if (seconds <= 0 || !enemy.alive || enemy.freezeTimer > 0 || DefOf(enemy).slowFactor <= 0) return;
         enemy.freezeTimer = seconds;
     }
 

@@ -63,7 +63,7 @@ public sealed partial class QVSim
             if (ahead && !PointsAt(tower, dx, dy, Math.Sqrt(distanceSq), cone)) continue;
 
             int rank = (Prefers(tower, enemy) ? 2 : 0) + (enemy.lit ? 1 : 0);
-            double armor = def.targetHighestArmor ? ArmorOf(enemy) : 0, score = def.targetHighestHp ? enemy.hp : enemy.dist;
+            double armor = def.targetHighestArmor ? DefOf(enemy).armor : 0, score = def.targetHighestHp ? enemy.hp : enemy.dist;
             bool better = rank != bestRank ? rank > bestRank : armor != bestArmor ? armor > bestArmor : score > bestScore;
             if (better) (best, bestRank, bestArmor, bestScore) = (enemy, rank, armor, score);
         }

@@ -31,6 +31,7 @@ public sealed partial class QVSim
     QVTower? TowerOrNull(int index) => (uint)index < (uint)Towers.Count ? Towers[index] : null;
 
     QVTowerDef DefOf(QVTower tower) => Cfg.towers[tower.defIndex];
+    QVEnemyDef DefOf(QVEnemy enemy) => Cfg.enemies[enemy.defIndex];
 
     /// <summary>0 without a perk of this effect.</summary>
     static double PerkValue(QVTower? tower, string effect) => tower?.perk?.effect == effect ? tower.perk.value : 0;

@@ -59,7 +59,7 @@ public sealed partial class QVSim
     {
         enemy.alive = false;
         if (enemy.debugSpawn) return;
-        int cost = Cfg.enemies[enemy.defIndex].livesCost;
+        int cost = DefOf(enemy).livesCost;
         leakedThisWave++;
         maxLeakedLivesCostThisWave = Math.Max(maxLeakedLivesCostThisWave, cost);
         leakedDefIndicesThisWave.Add(enemy.defIndex);

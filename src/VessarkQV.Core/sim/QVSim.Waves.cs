@@ -101,8 +101,7 @@ public sealed partial class QVSim
         WavesCompleted++;
         int reward = QVMath.WaveReward(Cfg, WavesCompleted);
         for (int i = 0; i < mechanics.Count; i++) reward = mechanics[i].OnWaveReward(reward, this);
-        Gold = QVMath.AddClamped(Gold, reward);
-        GoldEarned = QVMath.AddClamped(GoldEarned, reward);
+        Earn(reward);
         if (mechanics.Count == 0) return;
         WaveResult result = new()
         {
@@ -129,7 +128,7 @@ public sealed partial class QVSim
             int before = 0;
             foreach (QVWaveEntry entry in next.entries!)
             {
-                if (QVMath.IsTransport(Cfg.enemies[QVValidate.FindEnemy(Cfg, entry.enemy)]))
+                if (IsOfShips(entry))
                     return Math.Max(0, waveSpawnsDoneAt + WaveGapSeconds - waveTime + next.interval * before);
                 before += entry.count;
             }
