@@ -8,6 +8,11 @@ internal sealed unsafe class Target : IDisposable
     readonly GRBackendRenderTarget wrapped;
     readonly SKSurface surface;
 
+    /// <summary>
+    /// The texture itself; null for the window. A snapshot of the surface would be a copy, and an old one where only OpenGL has drawn since.
+    /// </summary>
+    readonly SKImage? image;
+
     // All 0 for the window, which has its own.
     int framebuffer, texture, stencil;
 
@@ -22,6 +27,9 @@ internal sealed unsafe class Target : IDisposable
         wrapped = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo((uint)framebuffer, Gl.Rgba8));
         surface = SKSurface.Create(skia, wrapped, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
             ?? throw new InvalidOperationException($"this graphics card cannot hold a picture of {width} × {height}");
+        if (window) return;
+        using var same = new GRBackendTexture(width, height, false, new GRGlTextureInfo(Gl.Texture2D, (uint)texture, Gl.Rgba8));
+        image = SKImage.FromTexture(skia, same, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, SKAlphaType.Opaque);
     }
 
     public bool Fits(int width, int height) => width == Width && height == Height;
@@ -36,14 +44,8 @@ internal sealed unsafe class Target : IDisposable
     }
 
     /// <summary>Stretched into a part of another canvas, y down.</summary>
-    public void DrawOn(SKCanvas canvas, Rect part)
-    {
-        int open = canvas.Save();
-        canvas.Translate(part.X, part.Y);
-        canvas.Scale(part.Width / Width, part.Height / Height);
-        canvas.DrawSurface(surface, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), null);
-        canvas.RestoreToCount(open);
-    }
+    public void DrawOn(SKCanvas canvas, Rect part) =>
+        canvas.DrawImage(image, SKRect.Create(part.X, part.Y, part.Width, part.Height), new SKSamplingOptions(SKFilterMode.Linear));
 
     public byte[] Png()
     {
@@ -62,6 +64,7 @@ internal sealed unsafe class Target : IDisposable
 
     public void Dispose()
     {
+        image?.Dispose();
         surface.Dispose();
         wrapped.Dispose();
         fixed (int* name = &framebuffer) Gl.DeleteFramebuffers(1, name);
