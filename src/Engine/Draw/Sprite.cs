@@ -14,7 +14,7 @@ public sealed class Sprite : Thing
     public float PerUnit { get; }
 
     /// <summary>The edges that keep their size when the sprite is stretched as a frame.</summary>
-    public Insets Border;
+    public Insets Border { get; init; }
 
     /// <summary>In world units about the pivot.</summary>
     public Rect Bounds { get; }

@@ -13,7 +13,7 @@ public sealed class Texture : Thing
     public string Name = "";
     public int Width { get; }
     public int Height { get; }
-    public bool Smooth { get; set; } = true;
+    public bool Smooth { get; set { field = value; Version++; } } = true;
     public bool Repeat { get; set; }
 
     /// <summary>Empty, that is transparent, until something is written.</summary>
@@ -84,7 +84,7 @@ public sealed class Texture : Thing
     /// <summary>For the user interface; top row first, as the painting library has it.</summary>
     internal SKImage Image => pixels;
 
-    /// <summary>Grows with every change of the pixels, so that whoever shows them knows to paint again.</summary>
+    /// <summary>Grows with every change of the picture, so that whoever shows them knows to paint again.</summary>
     internal int Version { get; private set; }
 
     static SKImageInfo Format(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
