@@ -16,6 +16,7 @@ public sealed partial class Node : Thing
     public Node(string name, Node? parent = null)
     {
         Name = name;
+        CheckMove(parent);
         Join(parent);
     }
 
@@ -26,8 +27,7 @@ public sealed partial class Node : Thing
         set
         {
             if (value == parent) return;
-            for (Node? above = value; above != null; above = above.parent)
-                if (above == this) throw new InvalidOperationException($"\"{Name}\" cannot hang below itself");
+            CheckMove(value);
             Siblings.Remove(this);
             Join(value);
         }
@@ -70,7 +70,8 @@ public sealed partial class Node : Thing
     {
         if (Gone) return;
         base.Destroy();
-        Siblings.Remove(this);
+        // Searched from the end, where most are: from the start, clearing a board of 20,000 took a second.
+        Siblings.RemoveAt(Siblings.LastIndexOf(this));
         while (components.Count > 0) components[^1].Destroy();
         while (children.Count > 0) children[^1].Destroy();
         ActiveInTree = false;
@@ -80,9 +81,17 @@ public sealed partial class Node : Thing
 
     List<Node> Siblings => parent?.children ?? Scene.AllRoots;
 
+    /// <summary>Throws while everything is still where it was.</summary>
+    void CheckMove(Node? to)
+    {
+        if (Gone) throw new InvalidOperationException($"\"{Name}\" is destroyed and cannot move");
+        if (to is { Gone: true }) throw new InvalidOperationException($"\"{to.Name}\" is destroyed and takes no \"{Name}\"");
+        for (Node? above = to; above != null; above = above.parent)
+            if (above == this) throw new InvalidOperationException($"\"{Name}\" cannot hang below itself");
+    }
+
     void Join(Node? above)
     {
-        if (above is { Gone: true }) throw new InvalidOperationException($"\"{above.Name}\" is destroyed and takes no \"{Name}\"");
         parent = above;
         Siblings.Add(this);
         MarkMoved();

@@ -76,6 +76,19 @@ sealed class SceneTests : IDisposable
     }
 
     [Test]
+    public void A_refused_move_leaves_all_where_it_was()
+    {
+        Node parent = new("parent", host.Root), child = new("child", parent), gone = new("gone", parent);
+        gone.Destroy();
+        Assert.That(() => child.Parent = gone, Throws.InvalidOperationException);
+        Assert.That(() => gone.Parent = child, Throws.InvalidOperationException);
+        Assert.That(() => parent.Parent = child, Throws.InvalidOperationException);
+        Assert.That(parent.Children, Is.EqualTo(new[] { child }));
+        parent.Destroy();
+        Assert.That(child.Gone);
+    }
+
+    [Test]
     public void Reload_leaves_only_what_is_kept()
     {
         Node kept = new("kept") { Keep = true }, old = host.Root;
