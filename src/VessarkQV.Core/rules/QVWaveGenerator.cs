@@ -115,7 +115,7 @@ public static class QVWaveGenerator
         double bestError = Math.Abs(Effort(unit, naive) - missing);
         for (int radius = 1; radius <= MaxRadius; radius++)
         {
-            foreach (int[] candidate in Perturbations(naive, radius))
+            foreach (int[] candidate in Rim(naive, radius))
             {
                 double error = Math.Abs(Effort(unit, candidate) - missing);
                 if (error >= bestError) continue;
@@ -125,6 +125,18 @@ public static class QVWaveGenerator
             if (RelError(fixedEffort + Effort(unit, best), target) <= ExactEnough) break;
         }
         return best;
+    }
+
+    /// <summary>The perturbations that no smaller radius has, in their order. The others would be tried again for nothing.</summary>
+    static IEnumerable<int[]> Rim(int[] naive, int radius)
+    {
+        foreach (int[] others in Perturbations(naive[..^1], radius))
+        {
+            bool onRim = false;
+            for (int i = 0; i < others.Length; i++) onRim |= Math.Abs(others[i] - naive[i]) == radius;
+            for (int last = naive[^1] - radius; last <= naive[^1] + radius; last += onRim ? 1 : 2 * radius)
+                if (last >= 0) yield return [.. others, last];
+        }
     }
 
     public static double RelErrorOf(double[] unit, int[] counts, double target) => RelError(Effort(unit, counts), target);
