@@ -1,25 +1,10 @@
 namespace VessarkQV.Core.Tests;
 
 /// <summary>Levels over the numbers, levels files, and what refuses them.</summary>
-public sealed class CampaignTests
+public sealed class CampaignTests : LoggedTests
 {
-    readonly List<string> log = [];
-
-    [SetUp]
-    public void Listen()
-    {
-        log.Clear();
-        Log.Written += Note;
-    }
-
     [TearDown]
-    public void Restore()
-    {
-        Log.Written -= Note;
-        QVCampaignConfig.ResetToDefault();
-    }
-
-    void Note(LogLevel level, string line) => log.Add(line);
+    public void Restore() => QVCampaignConfig.ResetToDefault();
 
     static QVLevelDef Ostia() => QVCampaign.ReadBuiltIn(2);
 

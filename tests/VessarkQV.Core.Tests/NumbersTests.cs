@@ -3,25 +3,10 @@ using System.Text.Json.Nodes;
 namespace VessarkQV.Core.Tests;
 
 /// <summary>The built-in numbers, and how others take their place.</summary>
-public sealed class NumbersTests
+public sealed class NumbersTests : LoggedTests
 {
-    readonly List<string> log = [];
-
-    [SetUp]
-    public void Listen()
-    {
-        log.Clear();
-        Log.Written += Note;
-    }
-
     [TearDown]
-    public void Forget()
-    {
-        Log.Written -= Note;
-        QVConfig.ResetToDefault();
-    }
-
-    void Note(LogLevel level, string line) => log.Add(line);
+    public void Restore() => QVConfig.ResetToDefault();
 
     [Test]
     public void Waves_follow_the_curve()
