@@ -109,18 +109,8 @@ public static partial class QVCampaign
         });
     }
 
-    public static void ValidateOptionalMask(string[]? mask, int cols, int rows, string name)
-    {
-        if (mask is not { Length: > 0 }) return;
-        Require(mask.Length == rows, $"{name} has {mask.Length} rows, board has {rows}");
-        for (int y = 0; y < rows; y++)
-        {
-            string? row = mask[y];
-            Require(row?.Length == cols, $"{name} row {y} is {mask[y]?.Length.ToString() ?? "null"} characters, board is {cols} wide");
-            int x = row.AsSpan().IndexOfAnyExcept('#', '.');
-            Require(x < 0, $"{name} ({x},{y}) is '{row[x]}', expected '#' or '.'");
-        }
-    }
+    public static void ValidateOptionalMask(string[]? mask, int cols, int rows, string name) =>
+        CheckRows(mask, name, QVBuildSurface.WallChars, cols, rows, "expected '#' or '.'");
 
     public static bool IsKnownLightId(string? id) => id == "brazier_1x1";
 

@@ -19,11 +19,7 @@ public static partial class QVCampaign
     public static string[]? SeaRowsFrom(string[]? terrain, int cols, int rows)
     {
         if (!Covers(terrain, cols, rows) || !Array.Exists(terrain, row => row.Contains(QVTerrainLayers.SealaneChar))) return null;
-        char[][] cells = Empty(cols, rows);
-        for (int y = 0; y < rows; y++)
-            for (int x = 0; x < cols; x++)
-                if (terrain[y][x] == QVTerrainLayers.SealaneChar) cells[y][x] = '#';
-        return Texts(cells);
+        return Array.ConvertAll(terrain, row => string.Concat(row.Select(cell => cell == QVTerrainLayers.SealaneChar ? '#' : '.')));
     }
 
     public static string[]? PlantRows(QVVegetationDef[]? plants, int cols, int rows)

@@ -27,7 +27,7 @@ public static partial class QVEndless
         cfg.waveRewardBase = p.waveRewardBase;
         cfg.waveRewardPerWave = p.waveRewardPerWave;
 
-        cfg.scene = "day";
+        cfg.scene = QVScene.Day;
         cfg.sceneFlipWave = cfg.rainStartWave = 0;
         cfg.endlessSceneCycleWaves = Math.Max(p.dayNightCycleWaves, 0);
         cfg.endlessWeatherSeed = weatherSeed;

@@ -54,6 +54,7 @@ public static partial class QVDefaults
                 "read-back of the waves' actual computed effort (that was R3's bug -- see this class's doc comment).",
         };
     }
+
     /// <summary>For people who read exported numbers.</summary>
     static string FormatCurveProvenance(QVPressureCurveParams p) =>
         $"QVPressureCurveMath.Generate(basePressure={p.basePressure}, trendGrowth={p.trendGrowth}, " +

@@ -127,17 +127,20 @@ public static partial class QVValidate
     }
 
     /// <summary>Rows of cells that cover the board. Without a list of legal characters any will do.</summary>
-    static void CheckRows(string[]? rows, string what, string? legal, QVConfigData c)
+    static void CheckRows(string[]? rows, string what, string? legal, QVConfigData c) =>
+        CheckRows(rows, what, legal, c.gridCols, c.gridRows);
+
+    /// <param name="fault">What to say of another character, unless the legal ones say enough.</param>
+    internal static void CheckRows(string[]? rows, string what, string? legal, int cols, int count, string? fault = null)
     {
         if (rows is not { Length: > 0 }) return;
-        Require(rows.Length == c.gridRows, $"{what} has {rows.Length} rows, board has {c.gridRows}");
+        Require(rows.Length == count, $"{what} has {rows.Length} rows, board has {count}");
         for (int y = 0; y < rows.Length; y++)
         {
             string? row = rows[y];
-            Require(row?.Length == c.gridCols,
-                $"{what} row {y} is {rows[y]?.Length.ToString() ?? "null"} characters, board is {c.gridCols} wide");
+            Require(row?.Length == cols, $"{what} row {y} is {rows[y]?.Length.ToString() ?? "null"} characters, board is {cols} wide");
             int x = legal == null ? -1 : row.AsSpan().IndexOfAnyExcept(legal);
-            Require(x < 0, $"{what} ({x},{y}) is '{row[x]}', which is not one of \"{legal}\"");
+            Require(x < 0, $"{what} ({x},{y}) is '{row[x]}', {fault ?? $"which is not one of \"{legal}\""}");
         }
     }
 }
