@@ -1,0 +1,4 @@
+using Gallery;
+
+// Each page is a game of its own: --game chooses it, -captureShot saves it.
+return Host.Run(args, new Game("text", Texts.Show));
