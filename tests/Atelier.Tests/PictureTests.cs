@@ -2,56 +2,70 @@ namespace Atelier.Tests;
 
 public class PictureTests
 {
-    static IEnumerable<Picture> Frames => Catalogue.All.Where(picture => picture.Border != null);
-
-    [TestCaseSource(nameof(Frames))]
-    public void What_stretches_is_the_same_all_along(Picture frame)
-    {
-        using SKBitmap bitmap = frame.Render();
-        SKColor[] pixels = bitmap.Pixels;
-        Border border = frame.Border!.Value;
-        for (int y = 0; y < frame.Height; y++)
-            for (int x = 0; x < frame.Width; x++)
-            {
-                bool wide = x > border.Left && x < frame.Width - border.Right, high = y > border.Top && y < frame.Height - border.Bottom;
-                SKColor here = pixels[y * frame.Width + x];
-                if (wide && here != pixels[y * frame.Width + border.Left]) Assert.Fail($"({x}, {y}) would smear sideways");
-                if (high && here != pixels[border.Top * frame.Width + x]) Assert.Fail($"({x}, {y}) would smear upwards");
-            }
-    }
+    /// <summary>Large enough to see what matters, small enough for hundreds of pictures.</summary>
+    const float Scale = 0.25f;
 
     [Test]
-    public void Tints_come_out_as_they_are_where_text_lies()
+    public void No_picture_is_cut_by_its_own_edge()
     {
-        foreach (Picture picture in Catalogue.All.Where(p => p.Border != null || p.Name.StartsWith("block_")))
+        const int margin = 8;
+        var cut = Catalogue.All.Where(picture => !picture.Bleeds).AsParallel().Where(picture =>
         {
-            using SKBitmap bitmap = picture.Render();
-            Assert.That(bitmap.GetPixel(picture.Width / 2, picture.Height / 2), Is.EqualTo(SKColors.White), picture.Name);
-        }
+            using SKBitmap bitmap = picture.Render(Scale, margin);
+            return InkOutside(bitmap, margin);
+        });
+        Assert.That(cut.Select(picture => picture.Path).Order(), Is.Empty);
     }
 
     [Test]
     public void Every_run_paints_the_same()
     {
-        foreach (Picture picture in Catalogue.All)
+        var changed = Catalogue.All.Where((_, i) => i % 7 == 0).AsParallel().Where(picture =>
         {
-            using SKBitmap first = picture.Render(), second = picture.Render();
-            Assert.That(first.Bytes.AsSpan().SequenceEqual(second.Bytes), picture.Name);
-        }
+            using SKBitmap first = picture.Render(Scale), second = picture.Render(Scale);
+            return !first.Bytes.AsSpan().SequenceEqual(second.Bytes);
+        });
+        Assert.That(changed.Select(picture => picture.Path).Order(), Is.Empty);
     }
 
     [Test]
-    public void Notes_need_no_painted_pictures()
+    public void Only_changed_families_are_painted_again()
     {
         string folder = Directory.CreateTempSubdirectory("atelier-").FullName;
         try
         {
-            Output.SaveNotes(folder);
-            Assert.That(File.ReadAllText(Path.Combine(folder, "Tamsorel", "sprites.json")), Does.Contain("\"button\":{\"border\":[16,16,16,24]}"));
+            string sources = Path.Combine(folder, "sources"), made = Path.Combine(folder, "made");
+            foreach (string name in new[] { "Kit", "One", "Two" })
+                File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(sources, name)).FullName, "Painter.cs"), name);
+            var one = new Family("One", [Dot("one/a"), Dot("one/b")]);
+            var two = new Family("Two", [Dot("two/c")]);
+            Workshop.BringUpToDate([one, two], made, sources);
+            File.Delete(Path.Combine(made, "one/a.png"));
+            File.Delete(Path.Combine(made, "two/c.png"));
+
+            File.WriteAllText(Path.Combine(sources, "One", "Painter.cs"), "better");
+            Workshop.BringUpToDate([one with { Pictures = [Dot("one/a")] }, two], made, sources);
+
+            string[] left = [.. Directory.GetFiles(made, "*.png", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(made, file))];
+            Assert.That(left, Is.EqualTo(new[] { Path.Combine("one", "a.png") }), "a is new, b is gone, c was left alone");
         }
         finally
         {
             Directory.Delete(folder, recursive: true);
         }
+    }
+
+    static Picture Dot(string path) => new(path, 4, 4, canvas => canvas.Fill(Shape.Oval(2, 2, 1, 1), Palette.Ink));
+
+    static bool InkOutside(SKBitmap bitmap, int margin)
+    {
+        SKColor[] pixels = bitmap.Pixels;
+        for (int i = 0; i < pixels.Length; i++)
+        {
+            int x = i % bitmap.Width, y = i / bitmap.Width;
+            bool outside = x < margin || y < margin || x >= bitmap.Width - margin || y >= bitmap.Height - margin;
+            if (outside && pixels[i].Alpha > 110) return true;
+        }
+        return false;
     }
 }

@@ -1,16 +1,15 @@
 namespace Atelier;
 
-/// <summary>Every picture that ships, by family.</summary>
+/// <summary>Every picture that ships, by the folder that paints it.</summary>
 public static class Catalogue
 {
-    public static IEnumerable<Picture> All => Business;
-
-    /// <summary>White and grey: the game tints them with its own colours. The plan alone is in final colours.</summary>
-    static IEnumerable<Picture> Business =>
+    public static readonly Family[] Families =
     [
-        .. Emblem.Names.Select(Plates.Block),
-        .. Emblem.Names.Select(Plates.Avatar),
-        Plates.Button, Plates.Chip, Plates.Row, Plates.Bar,
-        Plan.Picture,
+        new("Business", BusinessPictures.All),
+        new("Enemies", EnemyPictures.All),
+        new("Hud", HudPictures.All),
+        new("Towers", TowerPictures.All),
     ];
+
+    public static IEnumerable<Picture> All => Families.SelectMany(family => family.Pictures);
 }

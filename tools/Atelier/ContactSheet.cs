@@ -5,25 +5,26 @@ public static class ContactSheet
 {
     const int Width = 1600, Gap = 24;
 
-    public static void Save(Picture[] pictures, string file)
+    public static void Save(Picture[] pictures, string file, float scale = 1)
     {
-        SKPointI[] places = Arrange(pictures, out int height);
+        SKBitmap[] shown = [.. pictures.AsParallel().AsOrdered().Select(picture => picture.Render(scale))];
+        SKPointI[] places = Arrange(shown, out int height);
         using var sheet = new SKBitmap(Width, height);
         using var canvas = new SKCanvas(sheet);
-        canvas.Clear(new SKColor(0x5A, 0x62, 0x74));
+        canvas.Clear(new SKColor(0x8A, 0x9A, 0x6A));
         using var font = new SKFont(SKTypeface.Default, 13);
         using var white = new SKPaint { Color = SKColors.White, IsAntialias = true };
         for (int i = 0; i < pictures.Length; i++)
         {
-            using SKBitmap bitmap = pictures[i].Render();
-            canvas.DrawBitmap(bitmap, places[i].X, places[i].Y, SKSamplingOptions.Default);
-            canvas.DrawText(pictures[i].Name, places[i].X, places[i].Y + pictures[i].Height + 15, SKTextAlign.Left, font, white);
+            canvas.DrawBitmap(shown[i], places[i].X, places[i].Y, SKSamplingOptions.Default);
+            canvas.DrawText(pictures[i].Name, places[i].X, places[i].Y + shown[i].Height + 15, SKTextAlign.Left, font, white);
+            shown[i].Dispose();
         }
-        Output.Save(sheet, file);
+        Workshop.Save(sheet, file);
     }
 
     /// <summary>Like words in a text: as many in a row as fit.</summary>
-    static SKPointI[] Arrange(Picture[] pictures, out int height)
+    static SKPointI[] Arrange(SKBitmap[] pictures, out int height)
     {
         var places = new SKPointI[pictures.Length];
         int x = Gap, y = Gap, rowHeight = 0;

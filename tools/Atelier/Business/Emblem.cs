@@ -13,7 +13,7 @@ static class Emblem
         // The lines are equally thick on the screen, whatever the size.
         float line = 130 / size;
         SKColor ink = Palette.Grey(brightness);
-        var emblem = new Cutout(ink, line, line);
+        var emblem = new Cutout(line, line) { Ink = ink };
         switch (name)
         {
             case "pottery": Amphora(emblem, ink); break;
@@ -29,7 +29,7 @@ static class Emblem
         foreach (int side in new[] { -1, 1 }) cutout.AddLine(Curve(side * 9, -34, side * 30, -33, side * 22, -8), 7);
 
         Shape belly = Blob(-8, 44, -25, 16, -25, -6, -11, -20, -9, -32, 9, -32, 11, -20, 25, -6, 25, 16, 8, 44);
-        cutout.Add(belly, Palette.Marble, 3, 10, inside =>
+        cutout.Add(belly, Palette.Marble, 3, 10, inside: inside =>
         {
             inside.Fill(Box(-40, -6, 80, 5), ink);
             inside.Fill(Box(-40, 15, 80, 5), ink);
@@ -57,13 +57,13 @@ static class Emblem
 
         Shape sail = Blob(-28, -40, 28, -40, 36, -20, 30, 3, -26, 3, -20, -18);
         Shape stripe = Poly(0, -50, 9, -50, 12, -18, 7, 10, -2, 10, 3, -18);
-        cutout.Add(sail, Palette.Marble, 3, 9, inside =>
+        cutout.Add(sail, Palette.Marble, 3, 9, inside: inside =>
         {
             foreach (int x in new[] { -14, 8 }) inside.Fill(stripe.Move(x, 0), ink);
         });
 
         Shape hull = Blob(-46, 8, -26, 14, 24, 14, 42, 0, 49, 4, 38, 32, 20, 36, -26, 36, -42, 26);
-        cutout.Add(hull, Palette.Marble, 3, 9, inside =>
+        cutout.Add(hull, Palette.Marble, 3, 9, inside: inside =>
         {
             foreach (int x in new[] { -22, -3, 16 }) inside.Fill(Oval(x, 24, 4, 4), ink);
         });

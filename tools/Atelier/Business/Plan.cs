@@ -19,5 +19,8 @@ static class Plan
         canvas.At(915, 610, Monuments.Arena, turn: 28);
         canvas.At(424, 712, Monuments.Forum, turn: -11);
         canvas.At(486, 930, Monuments.Theatre, turn: 84);
-    });
+    })
+    {
+        Bleeds = true,
+    };
 }

@@ -1,8 +1,5 @@
 namespace Atelier;
 
-/// <summary>A material: its own colour, the same in light and in shade. No picture uses more than these three of a colour.</summary>
-public readonly record struct Tone(SKColor Light, SKColor Base, SKColor Dark);
-
 /// <summary>Bodies out of flat colours: a hard-edged light on the side that faces the sun, a hard-edged shade on the other.</summary>
 public static class Relief
 {
@@ -16,18 +13,11 @@ public static class Relief
         canvas.Within(shape, inside =>
         {
             inside.DrawColor(tone.Base);
-            PaintBeside(inside, shape.Move(fall.X * light, fall.Y * light), tone.Light);
-            PaintBeside(inside, shape.Move(-fall.X * shade, -fall.Y * shade), tone.Dark);
+            if (light > 0) PaintBeside(inside, shape.Move(fall.X * light, fall.Y * light), tone.Light);
+            if (shade > 0) PaintBeside(inside, shape.Move(-fall.X * shade, -fall.Y * shade), tone.Dark);
         });
     }
 
     /// <summary>Where the body shows beside its own moved outline, it faces the light or turns away from it.</summary>
-    static void PaintBeside(SKCanvas canvas, Shape moved, SKColor color)
-    {
-        using SKPath path = moved.ToPath();
-        canvas.Save();
-        canvas.ClipPath(path, SKClipOperation.Difference, true);
-        canvas.DrawColor(color);
-        canvas.Restore();
-    }
+    static void PaintBeside(SKCanvas canvas, Shape moved, SKColor color) => canvas.Outside(moved, outside => outside.DrawColor(color));
 }

@@ -5,8 +5,13 @@ public sealed partial class Shape
 {
     public Shape Move(float x, float y) => new(SKMatrix.CreateTranslation(x, y).MapPoints(points), closed);
 
-    /// <summary>Clockwise, about (0, 0).</summary>
-    public Shape Turn(float degrees) => new(SKMatrix.CreateRotationDegrees(degrees).MapPoints(points), closed);
+    /// <summary>Clockwise.</summary>
+    public Shape Turn(float degrees, float aboutX = 0, float aboutY = 0) => Placed(SKMatrix.CreateRotationDegrees(degrees, aboutX, aboutY));
+
+    /// <summary>Negative numbers mirror.</summary>
+    public Shape Scale(float x, float y, float aboutX = 0, float aboutY = 0) => Placed(SKMatrix.CreateScale(x, y, aboutX, aboutY));
+
+    public Shape Placed(in SKMatrix place) => place.IsIdentity ? this : new(place.MapPoints(points), closed);
 
     /// <summary>Every corner cut by a small curve.</summary>
     public Shape Rounded(float radius)
@@ -62,10 +67,40 @@ public sealed partial class Shape
         return new Shape(sides);
     }
 
-    /// <summary>The contour round this shape and one that overlaps it.</summary>
-    public Shape And(Shape other)
+    /// <summary>A line given width, with round ends.</summary>
+    public Shape Tube(float start, float end)
     {
-        using SKPath mine = ToPath(), its = other.ToPath(), both = mine.Op(its, SKPathOp.Union);
-        return new Shape(both.Points);
+        SKPoint[] way = Resampled(2.5f).Points;
+        Shape sides = new Shape(way, closed: false).Thick(start, end);
+        int last = way.Length - 1;
+        return new Shape(
+        [
+            .. sides.Points[..(last + 1)], .. Cap(way[last], sides.Points[last], end),
+            .. sides.Points[(last + 1)..], .. Cap(way[0], sides.Points[^1], start),
+        ]);
+    }
+
+    /// <summary>Half a circle from one side of a line's end to the other.</summary>
+    static SKPoint[] Cap(SKPoint middle, SKPoint side, float width)
+    {
+        float from = MathF.Atan2(side.Y - middle.Y, side.X - middle.X) * 180 / MathF.PI;
+        var points = new SKPoint[5];
+        for (int i = 0; i < points.Length; i++) points[i] = OnOval(middle.X, middle.Y, width / 2, width / 2, from - 30 * (i + 1));
+        return points;
+    }
+
+    /// <summary>The contour round this shape and one that overlaps it.</summary>
+    public Shape And(Shape other) => Combined(other, SKPathOp.Union);
+
+    /// <summary>What is left when another shape is cut away; of several pieces the longest. For holes see <see cref="Drawing.Outside"/>.</summary>
+    public Shape Without(Shape other) => Combined(other, SKPathOp.Difference);
+
+    /// <summary>What lies in both shapes; of several pieces the longest.</summary>
+    public Shape Common(Shape other) => Combined(other, SKPathOp.Intersect);
+
+    Shape Combined(Shape other, SKPathOp operation)
+    {
+        using SKPath mine = ToPath(), its = other.ToPath(), result = mine.Op(its, operation);
+        return Traced(result).MaxBy(piece => piece.Length) ?? new Shape([]);
     }
 }

@@ -10,9 +10,15 @@ public sealed partial class Shape
 
     /// <summary>A smooth contour through the given points.</summary>
     public static Shape Blob(params ReadOnlySpan<float> xy) => Smooth(Pairs(xy), closed: true);
+    public static Shape Blob(SKPoint[] through) => Smooth(through, closed: true);
 
     /// <summary>A smooth line through the given points.</summary>
     public static Shape Curve(params ReadOnlySpan<float> xy) => Smooth(Pairs(xy), closed: false);
+    public static Shape Curve(SKPoint[] through) => Smooth(through, closed: false);
+
+    /// <summary>A limb, a rod, a rope from one point to another, round at both ends.</summary>
+    public static Shape Rod(float x, float y, float toX, float toY, float width, float? endWidth = null) =>
+        Line(x, y, toX, toY).Tube(width, endWidth ?? width);
 
     public static Shape Box(float x, float y, float width, float height) => Poly(x, y, x + width, y, x + width, y + height, x, y + height);
 
@@ -21,12 +27,38 @@ public sealed partial class Shape
     public static Shape Oval(float x, float y, float radiusX, float radiusY)
     {
         var points = new SKPoint[48];
+        for (int i = 0; i < points.Length; i++) points[i] = OnOval(x, y, radiusX, radiusY, i * 360f / points.Length);
+        return new Shape(points);
+    }
+
+    /// <summary>A part of an oval. Degrees run clockwise from the right.</summary>
+    public static Shape Arc(float x, float y, float radiusX, float radiusY, float from, float to)
+    {
+        var points = new SKPoint[Math.Max(3, (int)MathF.Abs(to - from) / 8)];
+        for (int i = 0; i < points.Length; i++) points[i] = OnOval(x, y, radiusX, radiusY, from + (to - from) * i / (points.Length - 1));
+        return new Shape(points, closed: false);
+    }
+
+    /// <summary>The first point looks up.</summary>
+    /// <param name="turn">Degrees, clockwise.</param>
+    public static Shape Star(float x, float y, float radius, float innerRadius, int count, float turn = 0)
+    {
+        var points = new SKPoint[count * 2];
         for (int i = 0; i < points.Length; i++)
         {
-            (float sin, float cos) = MathF.SinCos(i * MathF.Tau / points.Length);
-            points[i] = new SKPoint(x + radiusX * cos, y + radiusY * sin);
+            float reach = i % 2 == 0 ? radius : innerRadius;
+            points[i] = OnOval(x, y, reach, reach, turn - 90 + i * 180f / count);
         }
         return new Shape(points);
+    }
+
+    public static Shape Diamond(float x, float y, float halfWidth, float halfHeight) =>
+        Poly(x, y - halfHeight, x + halfWidth, y, x, y + halfHeight, x - halfWidth, y);
+
+    static SKPoint OnOval(float x, float y, float radiusX, float radiusY, float degrees)
+    {
+        (float sin, float cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        return new SKPoint(x + radiusX * cos, y + radiusY * sin);
     }
 
     /// <summary>Each stretch between two points bends so that it meets its neighbours without a corner (Catmull-Rom).</summary>

@@ -1,0 +1,15 @@
+namespace Atelier;
+
+/// <summary>
+/// Of the business game. White and grey, since the game tints them with its own colours; the plan alone is in final colours.
+/// </summary>
+static class BusinessPictures
+{
+    public static IEnumerable<Picture> All =>
+    [
+        .. Emblem.Names.Select(Plates.Block),
+        .. Emblem.Names.Select(Plates.Avatar),
+        Plates.Button, Plates.Chip, Plates.Row, Plates.Bar,
+        Plan.Picture,
+    ];
+}

@@ -1,0 +1,91 @@
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
+using System.Text.Json.Nodes;
+
+namespace Atelier;
+
+/// <summary>Makes the files, where the games look for them, and only those whose painters have changed.</summary>
+public static class Workshop
+{
+    /// <summary>One file for each family, with the state of its painters and the files that it made.</summary>
+    const string Ledger = ".made";
+
+    /// <param name="sources">The folder of this project.</param>
+    public static void BringUpToDate(Family[] families, string folder, string sources)
+    {
+        Directory.CreateDirectory(Path.Combine(folder, Ledger));
+        Dictionary<Family, string> states = families.ToDictionary(family => family, family => StateOf(family, sources));
+        Family[] changed = [.. families.Where(family => !IsMade(family, folder, states[family]))];
+        foreach (Family family in changed) Forget(family, folder);
+        Save([.. changed.SelectMany(family => family.Pictures)], folder);
+        SaveNotes(families, folder);
+        foreach (Family family in changed)
+            File.WriteAllLines(Entry(family, folder), [states[family], .. family.Pictures.Select(picture => picture.Path + ".png")]);
+    }
+
+    /// <summary>Dealt out one by one: a few large pictures take as long as hundreds of small ones.</summary>
+    public static void Save(Picture[] pictures, string folder) =>
+        Parallel.ForEach(Partitioner.Create(pictures, EnumerablePartitionerOptions.NoBuffering), picture =>
+        {
+            using SKBitmap bitmap = picture.Render();
+            Save(bitmap, Path.Combine(folder, picture.Path + ".png"));
+        });
+
+    public static void Save(SKBitmap bitmap, string file)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        using SKPixmap pixels = bitmap.PeekPixels();
+        using FileStream stream = File.Create(file);
+        pixels.Encode(stream, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 6));
+    }
+
+    /// <summary>Writes a "sprites.json" into every folder that needs one: a PNG cannot say how it stretches or where it is held.</summary>
+    public static void SaveNotes(Family[] families, string folder)
+    {
+        var noted = families.SelectMany(family => family.Pictures).Where(picture => picture.Border != null || picture.Pivot != null);
+        foreach (var pictures in noted.GroupBy(picture => picture.Folder))
+        {
+            var notes = new JsonObject();
+            foreach (Picture picture in pictures) notes[picture.Name] = NoteOf(picture);
+            // When only some pictures are painted, nobody may have made it yet.
+            string place = Directory.CreateDirectory(Path.Combine(folder, pictures.Key)).FullName;
+            File.WriteAllText(Path.Combine(place, "sprites.json"), notes.ToJsonString());
+        }
+    }
+
+    static JsonObject NoteOf(Picture picture)
+    {
+        var note = new JsonObject();
+        if (picture.Border is { } border) note["border"] = new JsonArray(border.Left, border.Top, border.Right, border.Bottom);
+        if (picture.Pivot is { } pivot) note["pivot"] = new JsonArray(MathF.Round(pivot.X, 5), MathF.Round(pivot.Y, 5));
+        if (picture.PerUnit is { } perUnit) note["perUnit"] = perUnit;
+        return note;
+    }
+
+    static bool IsMade(Family family, string folder, string state)
+    {
+        string entry = Entry(family, folder);
+        return File.Exists(entry) && File.ReadLines(entry).First() == state;
+    }
+
+    /// <summary>Deletes what it made: a picture that nobody paints any more must not ship.</summary>
+    static void Forget(Family family, string folder)
+    {
+        string entry = Entry(family, folder);
+        if (!File.Exists(entry)) return;
+        foreach (string made in File.ReadLines(entry).Skip(1)) File.Delete(Path.Combine(folder, made));
+        File.Delete(entry);
+    }
+
+    static string Entry(Family family, string folder) => Path.Combine(folder, Ledger, family.Name);
+
+    /// <summary>A sum of all sources that its pictures depend on.</summary>
+    static string StateOf(Family family, string sources)
+    {
+        using var sum = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (string name in new[] { "Kit", family.Name }.Concat(family.Uses))
+            foreach (string file in Directory.GetFiles(Path.Combine(sources, name), "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+                sum.AppendData(File.ReadAllBytes(file));
+        return Convert.ToHexString(sum.GetHashAndReset());
+    }
+}
