@@ -39,6 +39,8 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 public readonly record struct Insets(float Left, float Top, float Right, float Bottom)
 {
     public static implicit operator Insets(float all) => new(all, all, all, all);
+
+    public static Insets operator +(Insets a, Insets b) => new(a.Left + b.Left, a.Top + b.Top, a.Right + b.Right, a.Bottom + b.Bottom);
 }
 
 /// <summary>What a player's system speaks, as far as it matters here.</summary>

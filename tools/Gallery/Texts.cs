@@ -23,7 +23,7 @@ static class Texts
         for (int i = 0; i < samples.Length; i++)
         {
             var label = new Label { Text = samples[i].Text };
-            (label.Style.Left, label.Style.Right, label.Style.Top) = (60, 60, 60 + i * 200);
+            (label.Style.Absolute, label.Style.Left, label.Style.Right, label.Style.Top) = (true, 60, 60, 60 + i * 200);
             (label.Style.FontSize, label.Style.TextColor) = (40, Color.White);
             samples[i].Look(label.Style);
             panel.Root.Add(label);

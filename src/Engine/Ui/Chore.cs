@@ -17,7 +17,7 @@ internal sealed record Chore(Element Owner, Action Action, float Every, Routine 
     {
         int count = all.Count;
         for (int i = 0; i < count; i++)
-            if (!all[i].Handle.Done && all[i].due <= Clock.Now && all[i].Owner.Panel != null) all[i].Run();
+            if (!all[i].Handle.Done && all[i].due <= Clock.Now && all[i].Owner.IsAttached) all[i].Run();
         all.RemoveAll(static chore => chore.Handle.Done || chore.Owner.Gone);
     }
 

@@ -14,7 +14,7 @@ public partial class Element
     /// <summary>A disabled element still covers what lies behind it, but neither it nor anything in it hears of pointers.</summary>
     public bool Enabled { get; set; } = true;
 
-    public bool EnabledInTree => Enabled && Parent?.EnabledInTree != false;
+    public bool EnabledInTree => Enabled && Holder?.EnabledInTree != false;
 
     /// <summary>Pressed and released with the first button, without the pointer being taken by others meanwhile.</summary>
     public event Action? Clicked;
@@ -65,18 +65,19 @@ public partial class Element
     {
         if (!Clickable || e.Button != 0) return;
         if (e.What == Pointing.Down) e.By.Press(this);
-        if (e.What == Pointing.Up && e.By.Clicks(this)) Click();
+        if (e.What == Pointing.Up && e.By.Clicks(this)) Raise("Click", Clicked);
     }
 
-    void Click()
+    /// <summary>What a handler throws is reported; the frame goes on.</summary>
+    private protected void Raise(string what, Action? handlers)
     {
         try
         {
-            Clicked?.Invoke();
+            handlers?.Invoke();
         }
         catch (Exception error)
         {
-            Errors.Report($"Click of '{Name}'", error);
+            Errors.Report($"{what} of '{Name}'", error);
         }
     }
 }

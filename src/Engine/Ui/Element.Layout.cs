@@ -1,11 +1,86 @@
 namespace Engine;
 
-// The layout of a frame: every shown element gets its box, parents first.
+// The layout of a frame. No width depends on a height, so widths come first and heights second, both by the same rules: on the way up
+// each element says what it wants, on the way down it gets what there is. Axis 0 runs to the right, axis 1 down.
 public partial class Element
 {
-    /// <summary>Places the element in a parent of this size, then all that hangs in it.</summary>
+    /// <summary>What the layout works on. Others see the last finished one.</summary>
+    Vector2 wanted = default, corner = default, size = default;
+
+    /// <summary>For each axis: the size does not come from the content, so that children may ask for a share of it.</summary>
+    readonly bool[] isSet = new bool[2];
+
+    Rect laid;
+    bool laidOut;
+
+    /// <summary>Places everything in the root of a panel.</summary>
     /// <param name="changed">Takes those that got another box and want to hear of it.</param>
-    internal void LayOut(Vector2 parent, List<(Element, Rect Old, Rect Now)> changed)
+    internal void LayOut(Vector2 panel, List<(Element, Rect Old, Rect Now)> changed)
+    {
+        for (int axis = 0; axis < 2; axis++)
+        {
+            Want(axis);
+            Put(axis, 0, panel[axis], set: true);
+            Arrange(axis);
+        }
+        Finish(changed);
+    }
+
+    /// <summary>Finds the size that suits what the element holds, unless it is told one. Shares of the parent are not known yet.</summary>
+    void Want(int axis)
+    {
+        foreach (Element child in children)
+            if (child.Shown) child.Want(axis);
+
+        if (Pin != null) return;
+        wanted[axis] = SizeTold(axis, null) ?? Math.Max(MeasureFlow(axis), MeasureText(axis)) + Frame.Both(axis);
+    }
+
+    float MeasureText(int axis) =>
+        axis == 0 ? MeasureContent(float.PositiveInfinity).X : MeasureContent(size.X - Frame.Both(0)).Y;
+
+    /// <summary>The size of the element's own content, in lines of at most this width.</summary>
+    protected virtual Vector2 MeasureContent(float width) => default;
+
+    /// <summary>Gives everything inside its place on this axis.</summary>
+    void Arrange(int axis)
+    {
+        if (FollowEachOther(axis)) ShareOut(axis);
+        else PutAcross(axis);
+
+        foreach (Element child in children)
+        {
+            if (!child.Shown) continue;
+            if (child.Pin is { } pin) child.PutPinned(axis, pin.In(size));
+            else if (child.Resolved.Absolute) PutByLengths(axis, child);
+            child.Arrange(axis);
+        }
+    }
+
+    void Put(int axis, float at, float length, bool set) => (corner[axis], size[axis], isSet[axis]) = (at, length, set);
+
+    void PutPinned(int axis, Rect box) => Put(axis, axis == 0 ? box.X : box.Y, box.Size[axis], set: true);
+
+    /// <summary>Two opposite sides stretch an absolute child unless it has a size. Without either it lies where the flow would begin.</summary>
+    void PutByLengths(int axis, Element child)
+    {
+        Insets border = Resolved.Border, margin = child.Resolved.Margin;
+        float room = size[axis] - border.Both(axis);
+        float? before = (axis == 0 ? child.Resolved.Left : child.Resolved.Top).Of(room);
+        float? after = (axis == 0 ? child.Resolved.Right : child.Resolved.Bottom).Of(room);
+
+        float free = room - (before ?? 0) - (after ?? 0) - margin.Both(axis);
+        float? told = child.SizeTold(axis, room) ?? (before != null && after != null ? free : null);
+        float length = child.Limit(axis, told ?? child.Fitting(axis, free), room);
+        float at = before ?? (free - length) * (after != null ? 1 : ShareBefore(axis));
+        child.Put(axis, border.Before(axis) + margin.Before(axis) + at, length, told != null);
+    }
+
+    /// <summary>Texts break rather than stick out to the right; what is too high does stick out.</summary>
+    float Fitting(int axis, float room) => axis == 0 ? Math.Min(wanted.X, Math.Max(room, 0)) : wanted.Y;
+
+    /// <summary>Shows the result to everybody else.</summary>
+    void Finish(List<(Element, Rect Old, Rect Now)> changed)
     {
         if (!Shown)
         {
@@ -14,10 +89,10 @@ public partial class Element
         }
 
         Rect old = laid;
-        laid = Parent == null ? new Rect(0, 0, parent.X, parent.Y) : Pin?.In(parent) ?? ByLengths(Parent.InnerOf(parent));
+        laid = new Rect(corner.X, corner.Y, size.X, size.Y);
         if (Resized != null && (!laidOut || laid != old)) changed.Add((this, old, laid));
         laidOut = true;
-        foreach (Element child in children) child.LayOut(laid.Size, changed);
+        foreach (Element child in children) child.Finish(changed);
     }
 
     /// <summary>Whoever is shown again is told of its box again.</summary>
@@ -25,35 +100,6 @@ public partial class Element
     {
         if (!laidOut) return;
         (laid, laidOut) = (default, false);
-        for (int i = 0; i < children.Count; i++) children[i].ForgetLayout();
+        foreach (Element child in children) child.ForgetLayout();
     }
-
-    Rect InnerOf(Vector2 size)
-    {
-        Insets border = Style.Border ?? default;
-        return new Rect(border.Left, border.Top, size.X - border.Left - border.Right, size.Y - border.Top - border.Bottom);
-    }
-
-    /// <summary>Two opposite sides stretch the element unless it has a size; what nobody says comes from its content.</summary>
-    /// <param name="room">The parent inside its border.</param>
-    Rect ByLengths(Rect room)
-    {
-        float? left = Style.Left?.Of(room.Width), right = Style.Right?.Of(room.Width), width = Style.Width?.Of(room.Width);
-        float? top = Style.Top?.Of(room.Height), bottom = Style.Bottom?.Of(room.Height), height = Style.Height?.Of(room.Height);
-        if (left != null && right != null) width ??= room.Width - left - right;
-        if (top != null && bottom != null) height ??= room.Height - top - bottom;
-        if (width == null || height == null)
-        {
-            Vector2 content = MeasureContent(width ?? room.Width - (left ?? 0) - (right ?? 0));
-            width ??= content.X;
-            height ??= content.Y;
-        }
-        return new Rect(
-            room.X + (left ?? room.Width - right - width ?? 0),
-            room.Y + (top ?? room.Height - bottom - height ?? 0),
-            width.Value, height.Value);
-    }
-
-    /// <summary>What an automatic size comes to, at most this wide.</summary>
-    protected virtual Vector2 MeasureContent(float width) => default;
 }

@@ -22,7 +22,7 @@ public partial class Element
 
         if (Style.Clip == true)
         {
-            Rect inner = Across(place, InnerOf(laid.Size));
+            Rect inner = RectOf(place, InnerOf(laid.Size));
             clip = SKRectI.Intersect(clip, SKRectI.Round(new SKRect(inner.X, inner.Y, inner.Right, inner.Bottom)));
             if (clip.IsEmpty) return;
         }
@@ -31,10 +31,10 @@ public partial class Element
 
     void AddLook(List<Look> looks, in Matrix3x2 place, float opacity, SKRectI clip, in Lettering lettering)
     {
-        TextRun? text = TextIn(laid.Size, lettering);
+        TextRun? text = TextIn(TextBox(laid.Size).Size, lettering);
         if (text == null && Style.Fill == null && Style.Picture == null && Style.BorderColor == null) return;
 
-        SKRectI area = Outwards(Across(place, PaintedBy(text, lettering)));
+        SKRectI area = Outwards(RectOf(place, PaintedBy(text, lettering)));
         area.Intersect(clip);
         if (area.IsEmpty) return;
         int picture = Style.Picture?.Texture.Version ?? 0;
@@ -54,7 +54,7 @@ public partial class Element
     static SKRectI Outwards(Rect rect) =>
         new((int)MathF.Floor(rect.X), (int)MathF.Floor(rect.Y), (int)MathF.Ceiling(rect.Right), (int)MathF.Ceiling(rect.Bottom));
 
-    private protected Lettering Lettering => (Parent?.Lettering ?? Engine.Lettering.Default).With(Style);
+    internal Lettering Lettering => (Holder?.Lettering ?? Engine.Lettering.Default).With(Style);
 
     /// <summary>The element's own text in a box of this size; most kinds have none.</summary>
     private protected virtual TextRun? TextIn(Vector2 size, in Lettering lettering) => null;

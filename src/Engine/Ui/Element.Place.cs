@@ -3,8 +3,6 @@ namespace Engine;
 // Where an element lies: its box in the parent, its motion, its place in the panel, and what a point hits.
 public partial class Element
 {
-    Rect laid;
-    bool laidOut;
 
     public Pin? Pin { get; set; }
 
@@ -14,15 +12,20 @@ public partial class Element
     public void SendResized(Rect old, Rect now) => Resized?.Invoke(old, now);
 
     /// <summary>In the parent, y down, before motion. Pinned elements know it at once, others after the next layout.</summary>
-    public Rect Box => rootOf != null ? new Rect(0, 0, rootOf.Size.X, rootOf.Size.Y) : Pin?.In(Parent?.Size ?? default) ?? laid;
+    public Rect Box => rootOf != null ? new Rect(0, 0, rootOf.Size.X, rootOf.Size.Y) : Pin?.In(Holder?.Size ?? default) ?? laid;
 
     Vector2 Size => Box.Size;
 
-    /// <summary>Inside the border, in the element's own space.</summary>
-    public Rect Inner => InnerOf(Size);
+    /// <summary>Inside border and padding, in the element's own space: where its text and its flow lie.</summary>
+    public Rect Inner => TextBox(Size);
+
+    internal Rect TextBox(Vector2 size) => Within(size, Frame);
+
+    /// <summary>Inside the border alone: what a clip leaves, and where absolute children count from.</summary>
+    Rect InnerOf(Vector2 size) => Within(size, Resolved.Border);
 
     /// <summary>In the panel, after all motion; upright, also when the element is turned.</summary>
-    public Rect Bounds => Across(InPanel, new Rect(0, 0, Size.X, Size.Y));
+    public Rect Bounds => RectOf(InPanel, new Rect(0, 0, Size.X, Size.Y));
 
     public Vector2 ToPanel(Vector2 local) => Vector2.Transform(local, InPanel);
 
@@ -32,7 +35,7 @@ public partial class Element
     protected virtual bool Covers(Vector2 local) => new Rect(0, 0, laid.Width, laid.Height).Contains(local);
 
     /// <summary>From the element's own space to the panel's.</summary>
-    Matrix3x2 InPanel => Parent == null ? Motion(Box) : Motion(Box) * Parent.InPanel;
+    Matrix3x2 InPanel => Holder == null ? Motion(Box) : Motion(Box) * Holder.InPanel;
 
     /// <summary>From the element's own space to the parent's: scaled, then turned about the origin, then moved.</summary>
     Matrix3x2 Motion(Rect box)
@@ -61,8 +64,10 @@ public partial class Element
         return TakesPointer && Covers(local) ? this : null;
     }
 
+    static Rect Within(Vector2 size, Insets frame) => new(frame.Left, frame.Top, size.X - frame.Both(0), size.Y - frame.Both(1));
+
     /// <summary>The upright rectangle round all that lies in this one.</summary>
-    static Rect Across(in Matrix3x2 place, Rect rect)
+    static Rect RectOf(in Matrix3x2 place, Rect rect)
     {
         Vector2 corner = Vector2.Transform(new(rect.X, rect.Y), place);
         Vector2 x = new Vector2(place.M11, place.M12) * rect.Width, y = new Vector2(place.M21, place.M22) * rect.Height;

@@ -7,59 +7,88 @@ namespace Engine;
 public partial class Element : Thing
 {
     readonly List<Element> children = [];
-    HashSet<string>? classes;
 
-    /// <summary>Need not be unique.</summary>
-    public string Name = "";
-
-    /// <summary>What code set on it; everything else comes from the parent (texts) or is the default.</summary>
+    /// <summary>What code set on it; <see cref="Resolved"/> tells what holds.</summary>
     public Style Style { get; } = new();
+    public Resolved Resolved => new(this);
 
     /// <summary>Hidden elements take their children along, and take no presses.</summary>
-    public bool Shown { get => Style.Shown ?? true; set => Style.Shown = value; }
+    public bool Shown { get => Resolved.Shown; set => Style.Shown = value; }
 
     /// <summary>Shown with everything round it, in a panel that is on the screen.</summary>
-    internal bool ShownInTree => Shown && (Parent?.ShownInTree ?? rootOf?.On ?? false);
+    internal bool ShownInTree => Shown && (Holder?.ShownInTree ?? IsAttached);
 
-    public Element? Parent { get; private set; }
+    /// <summary>Where the children go that others add: this element, or a part in it.</summary>
+    public virtual Element Content => this;
+
+    /// <summary>Where it really hangs.</summary>
+    public Element? Holder { get; private set; }
+
+    /// <summary>Whom it was added to: the holder, or the element that has the holder as its <see cref="Content"/>.</summary>
+    public Element? Parent
+    {
+        get
+        {
+            Element? parent = Holder;
+            for (Element? above = Holder; above != null; above = above.Holder)
+                if (above.Content == parent) parent = above;
+            return parent;
+        }
+    }
+
+    /// <summary>What really hangs in it.</summary>
     public IReadOnlyList<Element> Children => children;
 
     /// <summary>Null while it hangs in none.</summary>
-    public Panel? Panel => Parent == null ? rootOf : Parent.Panel;
+    public Panel? Panel => Holder == null ? rootOf : Holder.Panel;
 
     /// <summary>Only the root of a panel has one.</summary>
     internal Panel? rootOf;
 
-    /// <summary>On top of the other children.</summary>
-    public void Add(Element e) => Insert(children.Count - (e.Parent == this ? 1 : 0), e);
+    /// <summary>In a panel that is on.</summary>
+    internal bool IsAttached { get; private set; }
 
-    /// <summary>Under the other children.</summary>
-    public void AddBehind(Element e) => Insert(0, e);
+    /// <summary>It came into a panel that is on, or that panel was switched on.</summary>
+    public event Action? Attached;
+
+    /// <summary>The contrary. Moving within a panel is neither.</summary>
+    public event Action? Detached;
+
+    /// <summary>On top of the other children.</summary>
+    public void Add(Element e) => Content.Hang(Content.children.Count - (e.Holder == Content ? 1 : 0), e);
 
     /// <summary>An element that hangs elsewhere moves; one that hangs here already is not counted.</summary>
-    public void Insert(int at, Element e)
+    public void Insert(int at, Element e) => Content.Hang(at, e);
+
+    /// <summary>Under everything in this element, also under its <see cref="Content"/>.</summary>
+    public void AddBehind(Element e) => Hang(0, e);
+
+    void Hang(int at, Element e)
     {
         if (Gone || e.Gone) throw new InvalidOperationException($"'{(Gone ? Name : e.Name)}' is destroyed; only Remove() allows a return");
         if (e.Holds(this)) throw new InvalidOperationException($"'{e.Name}' cannot hang in itself");
-        e.Remove();
+        e.Holder?.children.Remove(e);
         children.Insert(at, e);
-        e.Parent = this;
+        e.Holder = this;
+        e.TellAttached(IsAttached);
     }
 
     /// <summary>Allows a return; <see cref="Destroy"/> does not.</summary>
     public void Remove()
     {
-        Parent?.children.Remove(this);
-        Parent = null;
+        Holder?.children.Remove(this);
+        Holder = null;
+        TellAttached(false);
     }
 
     /// <summary>Removes all children.</summary>
     public void Clear()
     {
-        for (int i = children.Count - 1; i >= 0; i--) children[i].Remove();
+        List<Element> all = Content.children;
+        for (int i = all.Count - 1; i >= 0; i--) all[i].Remove();
     }
 
-    public void ToFront() => Parent?.Add(this);
+    public void ToFront() => Holder?.Hang(Holder.children.Count - 1, this);
 
     /// <summary>With everything in it.</summary>
     public override void Destroy()
@@ -69,45 +98,26 @@ public partial class Element : Thing
         base.Destroy();
     }
 
-    public int IndexOf(Element e) => children.IndexOf(e);
+    /// <summary>For everything from here down.</summary>
+    internal void TellAttached(bool now)
+    {
+        if (now == IsAttached) return;
+        IsAttached = now;
+        Raise(now ? "Attached" : "Detached", now ? Attached : Detached);
+        // Handlers may have changed anything, this element's own place too.
+        for (int i = 0; i < children.Count; i++) children[i].TellAttached(IsAttached);
+    }
+
+    public int IndexOf(Element e) => Content.children.IndexOf(e);
 
     /// <summary>Whether it is this element or hangs somewhere in it.</summary>
     public bool Holds(Element? e)
     {
-        while (e != null && e != this) e = e.Parent;
+        while (e != null && e != this) e = e.Holder;
         return e != null;
     }
 
-    public void SetClass(string name, bool on = true)
-    {
-        if (on) (classes ??= []).Add(name);
-        else classes?.Remove(name);
-    }
-
-    public bool HasClass(string name) => classes?.Contains(name) == true;
-
-    /// <summary>The first one below this element, parents before their children. What is null matches everything.</summary>
-    public T? Find<T>(string? name = null, string? cls = null) where T : Element
-    {
-        foreach (var child in children)
-        {
-            if (child is T found && (name == null || child.Name == name) && (cls == null || child.HasClass(cls))) return found;
-            if (child.Find<T>(name, cls) is { } deeper) return deeper;
-        }
-        return null;
-    }
-
-    /// <summary>All below this element, in the order of <see cref="Find"/>.</summary>
-    public IEnumerable<T> All<T>(string? cls = null) where T : Element
-    {
-        foreach (var child in children)
-        {
-            if (child is T found && (cls == null || child.HasClass(cls))) yield return found;
-            foreach (var deeper in child.All<T>(cls)) yield return deeper;
-        }
-    }
-
-    /// <summary>Runs with the layout of this frame or a later one, never inside this call. It waits while there is no panel.</summary>
+    /// <summary>Runs with the layout of this frame or a later one, never inside this call. It waits while this element is not attached.</summary>
     /// <param name="every">Above 0: again and again, until the routine is stopped.</param>
     public Routine Later(Action action, float seconds = 0, float every = 0) => Chore.Add(this, action, seconds, every);
 }

@@ -3,12 +3,27 @@ namespace Engine;
 /// <summary>An element with a text of its own, over its box and under its children.</summary>
 public class Label : Element
 {
+    string text = "";
     TextRun? run;
     (string Text, TextShape Shape) runOf;
     float fitted;
     (string Text, TextShape Shape, Vector2 Box, (float, float) Limits) fittedFor;
 
-    public string Text { get; set; } = "";
+    public string Text
+    {
+        get => text;
+        set
+        {
+            if (text == value) return;
+            text = value;
+            Raise(nameof(TextChanged), TextChanged);
+        }
+    }
+
+    public event Action? TextChanged;
+
+    /// <summary>Without a word to those who listen for changes.</summary>
+    public void SetSilently(string text) => this.text = text;
 
     /// <summary>Tags like &lt;b&gt; take effect.</summary>
     public bool Rich = true;

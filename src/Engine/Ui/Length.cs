@@ -9,6 +9,6 @@ public readonly record struct Length(float Value, Unit Unit)
     public static Length Percent(float value) => new(value, Unit.Percent);
     public static implicit operator Length(float units) => new(units, Unit.Units);
 
-    /// <summary>Null: automatic.</summary>
-    internal float? Of(float whole) => Unit switch { Unit.Units => Value, Unit.Percent => whole * Value / 100, _ => null };
+    /// <summary>Null: automatic, as is a share of something that is automatic itself.</summary>
+    internal float? Of(float? whole) => Unit switch { Unit.Units => Value, Unit.Percent => whole * Value / 100, _ => null };
 }

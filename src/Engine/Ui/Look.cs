@@ -20,7 +20,7 @@ internal readonly record struct Look(
         canvas.ClipRect(Area);
         canvas.SetMatrix(new SKMatrix(Place.M11, Place.M21, Place.M31, Place.M12, Place.M22, Place.M32, 0, 0, 1));
         BoxPainter.Paint(canvas, this);
-        Text?.Paint(canvas, new Rect(0, 0, Size.X, Size.Y), Align, Ink, Opacity);
+        Text?.Paint(canvas, Element.TextBox(Size), Align, Ink, Opacity);
         canvas.RestoreToCount(open);
     }
 }

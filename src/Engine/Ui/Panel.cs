@@ -68,6 +68,8 @@ public sealed class Panel : Component
     }
 
     protected override void Added() => Ui.Show(this);
+    protected override void SwitchedOn() => Root.TellAttached(true);
+    protected override void SwitchedOff() => Root.TellAttached(false);
 
     protected override void Destroyed()
     {

@@ -91,7 +91,7 @@ internal sealed class Pointer(int id)
         resting = false;
         Look();
         Ui.Focus = Captor ?? hit;
-        for (clickable = hit; clickable is { Clickable: false };) clickable = clickable.Parent;
+        for (clickable = hit; clickable is { Clickable: false };) clickable = clickable.Holder;
         Raise(Pointing.Down, button);
     }
 
@@ -155,13 +155,13 @@ internal sealed class Pointer(int id)
     void Hover(Element? inner)
     {
         // While one element has the pointer, only those round it and in it notice where it is.
-        while (Captor != null && inner != null && !inner.Holds(Captor) && !Captor.Holds(inner)) inner = inner.Parent;
+        while (Captor != null && inner != null && !inner.Holds(Captor) && !Captor.Holds(inner)) inner = inner.Holder;
 
         foreach (Element element in over)
             if (!element.Holds(inner))
                 waiting.Enqueue((Pointing.Leave, element));
         over.Clear();
-        for (; inner != null; inner = inner.Parent) over.Add(inner);
+        for (; inner != null; inner = inner.Holder) over.Add(inner);
     }
 
     void SendWaiting()

@@ -52,7 +52,7 @@ public sealed class PointerEvent
     {
         Begin(what, by, target, button, wheel);
         path.Clear();
-        for (Element? e = target; e != null; e = e.Parent) path.Add(e);
+        for (Element? e = target; e != null; e = e.Holder) path.Add(e);
 
         for (int i = path.Count - 1; i >= 0; i--)
         {

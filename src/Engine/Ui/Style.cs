@@ -4,6 +4,12 @@ namespace Engine;
 
 public enum Fit { Stretch, Inside, InsideBottom, Cover }
 
+/// <summary>Where children lie across the direction in which they follow each other.</summary>
+public enum Across { Start, Center, End, Stretch }
+
+/// <summary>How children share the room that is left in the direction in which they follow each other.</summary>
+public enum Along { Start, Center, End, Between, Around, Evenly }
+
 /// <summary>From where a part of a box is shown: like a bar, or like a clock's hand from the top.</summary>
 public enum From { Left, Clock }
 
@@ -15,14 +21,42 @@ public sealed class Style
     /// <summary>Grows with every real change, so that whoever keeps something made from a style sees when it is out of date.</summary>
     internal int Changes { get; private set; }
 
-    // Place, inside the parent's border; for elements without a pin.
+    // Place, for elements without a pin.
     public bool? Shown { get; set => Set(ref field, value); }
+
+    /// <summary>Out of the flow: placed inside the parent's border by the lengths below.</summary>
+    public bool? Absolute { get; set => Set(ref field, value); }
     public Length? Left { get; set => Set(ref field, value); }
     public Length? Top { get; set => Set(ref field, value); }
     public Length? Right { get; set => Set(ref field, value); }
     public Length? Bottom { get; set => Set(ref field, value); }
     public Length? Width { get; set => Set(ref field, value); }
     public Length? Height { get; set => Set(ref field, value); }
+    public Length? MinWidth { get; set => Set(ref field, value); }
+    public Length? MinHeight { get; set => Set(ref field, value); }
+    public Length? MaxWidth { get; set => Set(ref field, value); }
+
+    // Flow: how the children follow each other, and what this element takes of the room in its parent.
+
+    /// <summary>Side by side instead of one below the other.</summary>
+    public bool? Row { get; set => Set(ref field, value); }
+    public Across? Across { get; set => Set(ref field, value); }
+    public Along? Along { get; set => Set(ref field, value); }
+
+    /// <summary>The share of the room that is left over.</summary>
+    public float? Grow { get; set => Set(ref field, value); }
+
+    /// <summary>The share of what is missing, per unit of its size.</summary>
+    public float? Shrink { get; set => Set(ref field, value); }
+
+    /// <summary>The size before sharing; automatic: width or height, else the content's.</summary>
+    public Length? Basis { get; set => Set(ref field, value); }
+
+    /// <summary>Free room outside the box. Negative sides let neighbours overlap.</summary>
+    public Insets? Margin { get; set => Set(ref field, value); }
+
+    /// <summary>Free room between the border and what flows inside.</summary>
+    public Insets? Padding { get; set => Set(ref field, value); }
 
     // Box.
     public Color? Fill { get; set => Set(ref field, value); }

@@ -42,6 +42,7 @@ public sealed class PlacingTests : IDisposable
         var (stretched, cornered, framed) = (new Element(), new Element(), new Element());
         (stretched.Style.Left, stretched.Style.Right, stretched.Style.Top, stretched.Style.Height) = (0, 0, Length.Percent(38), 328);
         (cornered.Style.Right, cornered.Style.Bottom, cornered.Style.Width, cornered.Style.Height) = (10, 20, Length.Percent(25), 50);
+        stretched.Style.Absolute = cornered.Style.Absolute = framed.Style.Absolute = true;
         panel.Root.Add(stretched);
         panel.Root.Add(cornered);
         stretched.Style.Border = new Insets(5, 0, 0, 8);

@@ -1,0 +1,136 @@
+namespace Engine;
+
+// How the children that have no place of their own follow each other, inside border and padding.
+public partial class Element
+{
+    /// <summary>In this round of sharing it can neither grow nor shrink any more.</summary>
+    bool atLimit;
+
+    bool Flows => Pin == null && Shown && !Resolved.Absolute;
+
+    Insets Frame => Resolved.Border + Resolved.Padding;
+
+    bool FollowEachOther(int axis) => Resolved.Row == (axis == 0);
+
+    /// <summary>What all of them want together.</summary>
+    float MeasureFlow(int axis)
+    {
+        bool follow = FollowEachOther(axis);
+        float all = 0;
+        foreach (Element child in children)
+        {
+            if (!child.Flows) continue;
+            float length = child.Limit(axis, child.wanted[axis], null) + child.Resolved.Margin.Both(axis);
+            all = follow ? all + length : Math.Max(all, length);
+        }
+        return all;
+    }
+
+    void ShareOut(int axis)
+    {
+        float room = size[axis] - Frame.Both(axis);
+        foreach (Element child in children) child.atLimit = false;
+        while (Share(axis, room)) { }
+        LineUp(axis, room);
+    }
+
+    /// <summary>What is left over goes to those that grow, what is missing comes from those that shrink.</summary>
+    /// <returns>Whether a child met its limit: then the others share again.</returns>
+    bool Share(int axis, float room)
+    {
+        float? whole = isSet[axis] ? room : null;
+        float free = room, grow = 0, shrink = 0;
+        foreach (Element child in children)
+        {
+            if (!child.Flows) continue;
+            if (!child.atLimit)
+            {
+                child.size[axis] = child.BasisOn(axis, whole);
+                grow += child.Resolved.Grow;
+                shrink += child.Resolved.Shrink * child.size[axis];
+            }
+            free -= child.size[axis] + child.Resolved.Margin.Both(axis);
+        }
+
+        float more = free > 0 ? free / Math.Max(grow, 1) : 0, less = free < 0 && shrink > 0 ? free / shrink : 0;
+        bool again = false;
+        foreach (Element child in children)
+        {
+            if (!child.Flows || child.atLimit) continue;
+            float length = child.size[axis] * (1 + child.Resolved.Shrink * less) + child.Resolved.Grow * more;
+            child.size[axis] = child.Limit(axis, length, whole);
+            again |= child.atLimit = child.size[axis] != length;
+        }
+        return again;
+    }
+
+    float BasisOn(int axis, float? room) => Resolved.Basis.Of(room) ?? SizeTold(axis, room) ?? wanted[axis];
+
+    void LineUp(int axis, float free)
+    {
+        int count = 0;
+        foreach (Element child in children)
+        {
+            if (!child.Flows) continue;
+            free -= child.size[axis] + child.Resolved.Margin.Both(axis);
+            count++;
+        }
+        float between = Resolved.Along switch
+        {
+            Along.Between when count > 1 => free / (count - 1),
+            Along.Around => free / count,
+            Along.Evenly => free / (count + 1),
+            _ => 0,
+        };
+        between = Math.Max(between, 0);
+        float at = Frame.Before(axis) + Resolved.Along switch
+        {
+            Along.Center => free / 2,
+            Along.End => free,
+            Along.Around => between / 2,
+            Along.Evenly => between,
+            _ => 0,
+        };
+        foreach (Element child in children)
+        {
+            if (!child.Flows) continue;
+            Insets margin = child.Resolved.Margin;
+            bool set = child.SizeTold(axis, null) != null || isSet[axis] && child.Resolved.Grow > 0;
+            child.Put(axis, at + margin.Before(axis), child.size[axis], set);
+            at += child.size[axis] + margin.Both(axis) + between;
+        }
+    }
+
+    /// <summary>On the other axis each child has all the room for itself.</summary>
+    void PutAcross(int axis)
+    {
+        Insets frame = Frame;
+        float room = size[axis] - frame.Both(axis);
+        foreach (Element child in children)
+        {
+            if (!child.Flows) continue;
+            Insets margin = child.Resolved.Margin;
+            float free = room - margin.Both(axis);
+            float? whole = isSet[axis] ? room : null, told = child.SizeTold(axis, whole);
+            bool stretch = told == null && Resolved.Across == Across.Stretch;
+            float length = child.Limit(axis, told ?? (stretch ? free : child.Fitting(axis, free)), whole);
+            float at = frame.Before(axis) + margin.Before(axis) + (free - length) * ShareBefore(axis);
+            child.Put(axis, at, length, told != null || stretch && isSet[axis]);
+        }
+    }
+
+    /// <summary>How much of the free room lies before a child that is alone on this axis.</summary>
+    float ShareBefore(int axis) => FollowEachOther(axis)
+        ? Resolved.Along switch { Along.Start or Along.Between => 0, Along.End => 1, _ => 0.5f }
+        : Resolved.Across switch { Across.Center => 0.5f, Across.End => 1, _ => 0 };
+
+    float? SizeTold(int axis, float? whole) =>
+        (axis == 0 ? Resolved.Of(static style => style.Width) : Resolved.Of(static style => style.Height))?.Of(whole);
+
+    float Limit(int axis, float length, float? whole)
+    {
+        float? least = (axis == 0 ? Resolved.MinWidth : Resolved.MinHeight).Of(whole);
+        if (axis == 0 && Resolved.MaxWidth.Of(whole) is { } most) length = Math.Min(length, most);
+        return Math.Max(length, least ?? 0);
+    }
+}

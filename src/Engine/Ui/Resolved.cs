@@ -1,0 +1,57 @@
+namespace Engine;
+
+/// <summary>The values in force for an element: what was set on it, for texts then what its parents say, else the default.</summary>
+public readonly struct Resolved
+{
+    readonly Element element;
+
+    internal Resolved(Element element) => this.element = element;
+
+    public bool Shown => Of(static style => style.Shown) ?? true;
+    public bool Absolute => Of(static style => style.Absolute) ?? false;
+    public Length Left => Of(static style => style.Left) ?? Length.Auto;
+    public Length Top => Of(static style => style.Top) ?? Length.Auto;
+    public Length Right => Of(static style => style.Right) ?? Length.Auto;
+    public Length Bottom => Of(static style => style.Bottom) ?? Length.Auto;
+
+    /// <summary>In units, by the last layout.</summary>
+    public float Width => element.Box.Width;
+
+    /// <inheritdoc cref="Width"/>
+    public float Height => element.Box.Height;
+    public Length MinWidth => Of(static style => style.MinWidth) ?? 0;
+    public Length MinHeight => Of(static style => style.MinHeight) ?? 0;
+    public Length MaxWidth => Of(static style => style.MaxWidth) ?? Length.Auto;
+
+    public bool Row => Of(static style => style.Row) ?? false;
+    public Across Across => Of(static style => style.Across) ?? Across.Stretch;
+    public Along Along => Of(static style => style.Along) ?? Along.Start;
+    public float Grow => Of(static style => style.Grow) ?? 0;
+    public float Shrink => Of(static style => style.Shrink) ?? 1;
+    public Length Basis => Of(static style => style.Basis) ?? Length.Auto;
+    public Insets Margin => Of(static style => style.Margin) ?? default;
+    public Insets Padding => Of(static style => style.Padding) ?? default;
+
+    public Color Fill => Of(static style => style.Fill) ?? Color.Clear;
+    public Sprite? Picture => Of(static style => style.Picture);
+    public Color PictureTint => Of(static style => style.PictureTint) ?? Color.White;
+    public Insets Border => Of(static style => style.Border) ?? default;
+    public bool Clip => Of(static style => style.Clip) ?? false;
+
+    public Vector2 Move => Of(static style => style.Move) ?? default;
+    public Vector2 Scale => Of(static style => style.Scale) ?? Vector2.One;
+    public float Turn => Of(static style => style.Turn) ?? 0;
+    public float Opacity => Of(static style => style.Opacity) ?? 1;
+
+    public Font Font => element.Lettering.Font;
+    public float FontSize => element.Lettering.Size;
+    public bool Bold => element.Lettering.Bold;
+    public Align TextAlign => element.Lettering.Align;
+    public bool Wrap => element.Lettering.Wrap;
+    public Color TextColor => element.Lettering.Ink.Color;
+    public float Outline => element.Lettering.Ink.Outline;
+
+    /// <summary>What the element itself is told, by whoever may tell it; null: nobody does.</summary>
+    /// <remarks>Everything that looks for a style's value passes through here.</remarks>
+    internal T Of<T>(Func<Style, T> read) => read(element.Style);
+}
