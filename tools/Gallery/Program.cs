@@ -1,4 +1,4 @@
 using Gallery;
 
 // Each page is a game of its own: --game chooses it, -captureShot saves it.
-return Host.Run(args, new Game("text", Texts.Show));
+return Host.Run(args, new Game("text", Texts.Show), new Game("windows", Windows.Show));

@@ -9,7 +9,7 @@ internal static class Devices
     static readonly (Key Key, KeyboardKey Code)[] keys =
     [
         (Key.Space, KeyboardKey.Space), (Key.Equal, KeyboardKey.Equal), (Key.KeypadPlus, KeyboardKey.KpAdd),
-        (Key.Y, KeyboardKey.Y), (Key.Z, KeyboardKey.Z), (Key.F1, KeyboardKey.F1), (Key.F2, KeyboardKey.F2),
+        (Key.C, KeyboardKey.C), (Key.V, KeyboardKey.V), (Key.Y, KeyboardKey.Y), (Key.Z, KeyboardKey.Z), (Key.F1, KeyboardKey.F1), (Key.F2, KeyboardKey.F2),
         (Key.LeftShift, KeyboardKey.LeftShift), (Key.RightShift, KeyboardKey.RightShift),
         (Key.LeftControl, KeyboardKey.LeftControl), (Key.RightControl, KeyboardKey.RightControl),
         (Key.LeftCommand, KeyboardKey.LeftSuper), (Key.RightCommand, KeyboardKey.RightSuper),

@@ -36,13 +36,14 @@ internal abstract class GlStage : Stage
         }
         Color clear = Scene.Camera.Clear;
         HandOver();
-        if (Ui.Refresh(picture.Canvas) || View.All.Count > 0 || clear != cleared)
+        if (Ui.Refresh(picture.Canvas) || GuiPicture.Changed || View.All.Count > 0 || clear != cleared)
         {
             TakeOver();
             picture.Begin(clear);
             board.Draw(Scene.Camera);
             HandOver();
             Ui.Draw(picture.Canvas);
+            GuiPicture.Paint(picture.Canvas);
             cleared = View.All.Count > 0 ? null : clear;
         }
         TakeOver();

@@ -28,6 +28,9 @@ internal abstract class Stage : IDisposable
     /// <summary>Puts a text on the system's clipboard.</summary>
     public virtual void Copy(string text) { }
 
+    /// <summary>The text on it, if any.</summary>
+    public virtual string Paste() => "";
+
     public abstract void Dispose();
 
     /// <summary>Null when this machine has no display; the reason is in <paramref name="why"/>.</summary>

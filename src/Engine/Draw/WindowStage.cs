@@ -58,6 +58,8 @@ internal sealed class WindowStage : GlStage
 
     public override void Copy(string text) => Raylib.SetClipboardText(text);
 
+    public override string Paste() => Raylib.GetClipboardText_();
+
     public override void Dispose()
     {
         base.Dispose();

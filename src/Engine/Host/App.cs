@@ -33,6 +33,7 @@ public static class App
 
     // The window's clipboard and the system's browser; tests only take notes.
     internal static Action<string> CopyText = _ => { };
+    internal static Func<string> PasteText = () => "";
     internal static Action<string> OpenLink = _ => { };
 
     /// <summary>After this frame. The code of the first call is the process's.</summary>

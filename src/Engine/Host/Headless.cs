@@ -21,7 +21,7 @@ public sealed class Headless : IDisposable
         Log.Written += Note;
         App.Headless = true;
         App.Begin(url == "" ? args : [.. args, "--url", url], saveFolder, Language.Other);
-        (App.CopyText, App.OpenLink) = (copied.Add, opened.Add);
+        (App.CopyText, App.PasteText, App.OpenLink) = (copied.Add, () => copied.LastOrDefault(""), opened.Add);
         Screen.Reset(width, height);
         Clock.Reset(runs: false);
         Dice.Seed(1);                                                // the same effects in every run
@@ -31,6 +31,7 @@ public sealed class Headless : IDisposable
         Answer = null;
         Prefs.Open(null);
         Ui.Reset();
+        Gui.Reset();
         Mixer.Open(device: false);
         stage = graphics ? Stage.Offscreen() : Stage.Bitmap();
         Scene.Begin(root => Root = root);

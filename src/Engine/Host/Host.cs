@@ -38,7 +38,7 @@ public static class Host
             Log.Error(why);
             return Misuse;
         }
-        (App.CopyText, App.OpenLink) = (stage.Copy, OpenInBrowser);
+        (App.CopyText, App.PasteText, App.OpenLink) = (stage.Copy, stage.Paste, OpenInBrowser);
         Mixer.Open(device: true);
         Clock.Reset(runs: true);
 

@@ -21,6 +21,7 @@ internal static class Loop
         Routine.RunDue(frameEnd: false);
         Scene.RunLateFrame();
         Ui.Settle();
+        Gui.Run();
         Mixer.Update(Clock.Delta);
 
         stage.Draw();

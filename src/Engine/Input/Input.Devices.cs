@@ -11,12 +11,22 @@ public static partial class Input
     static readonly List<Touch> touches = [];
     static Vector2 pointed;
     static float rolled;
+    static string typed = "";
 
     /// <summary>The touch that counts as the mouse too.</summary>
     static int leader = None;
 
     /// <summary>The mouse's state is that of a touch. Whoever looks at the touches must not count it twice.</summary>
     internal static bool MouseIsTouch { get; private set; }
+
+    /// <summary>A text field of a developer window has the keyboard.</summary>
+    internal static bool Typing { get; set; }
+
+    /// <summary>What was typed since the last frame.</summary>
+    internal static string Letters { get; private set; } = "";
+
+    /// <summary>Also while somebody types.</summary>
+    internal static Switch State(Key key) => keys[(int)key];
 
     internal static void Point(Vector2 mouse) => (pointed, MouseIsTouch) = (mouse, false);
 
@@ -32,6 +42,7 @@ public static partial class Input
 
     internal static void Typed(string text)
     {
+        typed += text;
         if (!text.Contains('+')) return;
         Press(Key.Plus, true);
         Press(Key.Plus, false);
@@ -54,6 +65,7 @@ public static partial class Input
     internal static void NextFrame()
     {
         (Mouse, Wheel, rolled) = (pointed, rolled, 0);
+        (Letters, typed) = (typed, "");
         for (int i = 0; i < buttons.Length; i++) buttons[i].NextFrame();
         for (int i = 0; i < keys.Length; i++) keys[i].NextFrame();
 
@@ -73,7 +85,7 @@ public static partial class Input
         Array.Clear(buttons);
         Array.Clear(keys);
         fingers.Clear();
-        (pointed, rolled, leader, MouseIsTouch) = (default, 0, None, false);
+        (pointed, rolled, typed, leader, MouseIsTouch) = (default, 0, "", None, false);
         NextFrame();
     }
 

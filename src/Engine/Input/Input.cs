@@ -4,7 +4,7 @@ namespace Engine;
 
 public enum Key
 {
-    Space, Plus, Equal, KeypadPlus, Y, Z, F1, F2, LeftShift, RightShift, LeftControl, RightControl, LeftCommand, RightCommand,
+    Space, Plus, Equal, KeypadPlus, C, V, Y, Z, F1, F2, LeftShift, RightShift, LeftControl, RightControl, LeftCommand, RightCommand,
     Backspace, Delete, Enter, Left, Right, Up, Down, Home, End,
 }
 
@@ -23,7 +23,7 @@ public static partial class Input
     public static bool MouseDown(int button = 0) => buttons[button].WentDown;
     public static bool MouseHeld(int button = 0) => buttons[button].Held;
 
-    /// <summary><see cref="Key.Plus"/> is the typed sign, wherever the keyboard has it.</summary>
-    public static bool KeyDown(Key key) => keys[(int)key].WentDown;
-    public static bool KeyHeld(Key key) => keys[(int)key].Held;
+    /// <summary><see cref="Key.Plus"/> is the typed sign, wherever the keyboard has it. While somebody types, all keys are silent.</summary>
+    public static bool KeyDown(Key key) => !Typing && State(key).WentDown;
+    public static bool KeyHeld(Key key) => !Typing && State(key).Held;
 }

@@ -8,7 +8,7 @@ public abstract partial class Component
     internal static readonly Pass
         FramePass = new(nameof(Frame), static c => c.Frame()),
         LateFramePass = new(nameof(LateFrame), static c => c.LateFrame()),
-        GuiPass = new(nameof(DrawGui), static c => c.DrawGui()),
+        GuiPass = new(nameof(DrawGui), static c => c.RunGui()),
         AwayPass = new(nameof(Away), static c => c.Away(Scene.IsAway)),
         FocusPass = new(nameof(Focus), static c => c.Focus(Scene.HasFocus)),
         QuittingPass = new(nameof(Quitting), static c => c.Quitting());
@@ -30,6 +30,16 @@ public abstract partial class Component
     {
         Started = true;
         Call(nameof(Start), static c => c.Start());
+    }
+
+    /// <summary>Twice: see <see cref="Gui"/>.</summary>
+    void RunGui()
+    {
+        for (int run = 0; run < 2; run++)
+        {
+            Gui.Begin(this, drawing: run == 1);
+            Call(nameof(DrawGui), static c => c.DrawGui());
+        }
     }
 
     /// <summary>Runs one callback. What it throws is logged and stays here.</summary>

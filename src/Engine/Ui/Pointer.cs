@@ -89,6 +89,7 @@ internal sealed class Pointer(int id)
     {
         held |= 1 << button;
         resting = false;
+        orphaned |= Gui.Covers(Pixel);
         Look();
         Ui.Focus = Captor ?? hit;
         for (clickable = hit; clickable is { Clickable: false };) clickable = clickable.Holder;

@@ -14,9 +14,10 @@ public static class Ui
     /// <summary>The element last pressed.</summary>
     public static Element? Focus { get; set; }
 
-    /// <summary>What a press at this pixel would hit, over all panels.</summary>
+    /// <summary>What a press at this pixel would hit, over all panels. Null where a developer window takes it.</summary>
     public static Element? At(Vector2 pixel)
     {
+        if (Gui.Covers(pixel)) return null;
         for (int i = panels.Count - 1; i >= 0; i--)
             if (panels[i].On && panels[i].Pick(panels[i].FromScreen(pixel)) is { } hit)
                 return hit;
@@ -73,7 +74,11 @@ public static class Ui
     }
 
     /// <summary>Lost focus and the like: every running press is cancelled.</summary>
-    internal static void CancelAll() => Pointers.CancelAll();
+    internal static void CancelAll()
+    {
+        Pointers.CancelAll();
+        Gui.Cancel();
+    }
 
     internal static void Reset()
     {

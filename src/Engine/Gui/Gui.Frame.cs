@@ -1,0 +1,94 @@
+namespace Engine;
+
+// How a frame of it runs.
+public static partial class Gui
+{
+    static readonly Dictionary<Component, Pane> panes = [];
+
+    /// <summary>Lowest first.</summary>
+    static readonly List<GuiWindow> windows = [];
+
+    /// <summary>Whose controls are called now.</summary>
+    static Pane pane = new();
+    static Component? caller;
+
+    /// <summary>All components, then the windows that they have shown.</summary>
+    internal static void Run()
+    {
+        ReadPointer();
+        covered.Clear();
+        GuiPicture.Begin();
+        foreach (GuiWindow window in windows) window.Forget();
+        Scene.DrawGui();
+        windows.RemoveAll(static window => window.Forgotten);
+        // A body may show another window.
+        for (int i = 0; i < windows.Count; i++) Run(windows[i]);
+        GuiPicture.End();
+        ReleasePointer();
+        ForgetGone();
+    }
+
+    /// <summary>Begins one of the two runs of a component's callback.</summary>
+    internal static void Begin(Component component, bool drawing)
+    {
+        if (!panes.TryGetValue(component, out Pane? own)) panes[component] = own = new Pane();
+        (caller, pane, settings) = (component, own, new GuiSettings());
+        Begin(drawing, default, new Rect(0, 0, Screen.Width, Screen.Height), 0, clip: new Rect(0, 0, Screen.Width, Screen.Height));
+    }
+
+    internal static void Reset()
+    {
+        panes.Clear();
+        windows.Clear();
+        covered.Clear();
+        GuiPicture.Reset();
+        (caller, held, focused, rollsNext, Input.Typing) = (null, default, default, default, false);
+    }
+
+    static void Run(GuiWindow window)
+    {
+        // Another body may have destroyed it.
+        if (!window.Owner.Exists()) return;
+        (caller, pane) = (window.Owner, window.Pane);
+        for (int run = 0; run < 2; run++)
+        {
+            settings = window.Settings;
+            Rect at = window.At;
+            float title = FontSize * 5 / 3;
+            Begin(drawing: run == 1, new Vector2(at.X, at.Y), at, Margin with { Top = title + 2 }, window.Pixels);
+            if (Drawing) PaintFrame(window, title);
+            try
+            {
+                window.Body();
+            }
+            catch (Exception error)
+            {
+                Errors.Report($"Window '{window.Title}'", error);
+            }
+        }
+    }
+
+    /// <param name="box">Where the controls lie, in units.</param>
+    /// <param name="clip">In pixels.</param>
+    static void Begin(bool drawing, Vector2 corner, Rect box, Insets margin, Rect clip)
+    {
+        (Drawing, Changed) = (drawing, false);
+        if (drawing) pane.Draw(clip);
+        else pane.Measure(corner, box, margin);
+    }
+
+    static void PaintFrame(GuiWindow window, float title)
+    {
+        Rect at = window.At;
+        covered.Add(window.Pixels);
+        Paint(at, Back, radius: 5);
+        Paint(at with { Height = title }, TitleBar, radius: 5);
+        Write(at with { X = at.X + 6, Height = title }, TextRun.Of(window.Title, new TextShape(Font, FontSize, Bold: true)), Align.Left, Color.White);
+    }
+
+    static void ForgetGone()
+    {
+        foreach (Component component in panes.Keys)
+            if (component.Gone) panes.Remove(component);
+    }
+}

@@ -1,0 +1,51 @@
+namespace Engine;
+
+// What all controls are drawn with: dark, half transparent, readable over any game.
+public static partial class Gui
+{
+    const float Notch = 30, BarWidth = 8;
+    static readonly Insets Margin = new(6, 2, 6, 0);
+
+    static readonly Color
+        Back = Color.Parse("#141a26e8"), TitleBar = Color.Parse("#2b4470"), Paper = Color.Parse("#0a0e16"), Bar = Color.Parse("#ffffff60"),
+        Resting = Color.Parse("#33476b"), Hovered = Color.Parse("#4a6594"), Down = Color.Parse("#1f6fb8"),
+        Thumb = Color.Parse("#8fb4de"), Bright = Color.Parse("#c6e4ff");
+
+    /// <summary>False: the control is not to be drawn in this run.</summary>
+    static bool Meets(ControlKind kind, out Rect box, string text = "", float width = 0, float height = 0)
+    {
+        Control control = pane.Take(kind, settings, text, width, height);
+        box = control.Box;
+        return Drawing && control != Control.Nowhere;
+    }
+
+    static bool Press(Rect box, string text, bool active)
+    {
+        Answer answer = Ask(pane.Next(ControlKind.Button), box);
+        Paint(box, active ? Down : Face(answer), radius: 4);
+        // Many buttons in a narrow row: small letters are better than half words.
+        TextRun run = TextRun.Of(text, new TextShape(Font, FontSize, Rich: true));
+        float room = box.Width - 4;
+        if (run.Size.X > room) run = TextRun.Of(text, new TextShape(Font, FontSize * room / run.Size.X, Rich: true));
+        Write(box, run, Align.Middle, Color.White);
+        return answer.Clicked;
+    }
+
+    static Color Face(Answer answer) => !answer.Hover ? Resting : answer.Held ? Down : Hovered;
+
+    // Boxes are in units, and cut by the group that they belong to.
+
+    static void Paint(Rect box, Color color, float radius = 0) =>
+        GuiPicture.Add(new GuiMark(ToPixels(box), pane.Outer.Clip, color * Tint, Scale, radius));
+
+    static void Write(Rect box, TextRun text, Align align, Color color) =>
+        GuiPicture.Add(new GuiMark(ToPixels(box), pane.Outer.Clip, color * Tint, Scale, Text: text, Align: align));
+
+    static Rect ToPixels(Rect box) => new(box.X * Scale, box.Y * Scale, box.Width * Scale, box.Height * Scale);
+
+    static Rect Common(Rect a, Rect b)
+    {
+        float x = Math.Max(a.X, b.X), y = Math.Max(a.Y, b.Y);
+        return new Rect(x, y, Math.Max(0, Math.Min(a.Right, b.Right) - x), Math.Max(0, Math.Min(a.Bottom, b.Bottom) - y));
+    }
+}

@@ -1,0 +1,25 @@
+namespace Engine;
+
+/// <summary>A window that a component showed in this frame.</summary>
+internal sealed class GuiWindow(int id)
+{
+    public readonly Pane Pane = new();
+    public int Id => id;
+    public Rect At { get; private set; }
+    public string Title { get; private set; } = "";
+    public Action Body { get; private set; } = static () => { };
+
+    /// <summary>Those in force when it was called: it keeps them while its body runs.</summary>
+    public GuiSettings Settings { get; private set; }
+    public Component? Owner { get; private set; }
+
+    /// <summary>Nobody has called it since the last frame.</summary>
+    public bool Forgotten { get; private set; }
+
+    public Rect Pixels => new(At.X * Settings.Scale, At.Y * Settings.Scale, At.Width * Settings.Scale, At.Height * Settings.Scale);
+
+    public void Show(Rect at, string title, Action body, in GuiSettings settings, Component? owner) =>
+        (At, Title, Body, Settings, Owner, Forgotten) = (at, title, body, settings, owner, false);
+
+    public void Forget() => Forgotten = true;
+}

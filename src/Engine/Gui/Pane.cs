@@ -1,0 +1,97 @@
+namespace Engine;
+
+/// <summary>
+/// What one component shows, or one window. The measuring run lists the controls, the drawing run finds them again by their order.
+/// </summary>
+internal sealed class Pane
+{
+    readonly List<Control> controls = [];
+    readonly List<Page> pages = [];
+    readonly Stack<Control> open = new();
+    readonly int[] counts = new int[(int)ControlKind.Grip + 1];
+    int used;
+
+    /// <summary>What places in a callback count from, in units: the window's top left, or that of the screen.</summary>
+    public Vector2 Corner { get; private set; }
+
+    /// <summary>The group that the next control belongs to.</summary>
+    public Control Outer => open.Peek();
+
+    /// <param name="box">Where everything lies that is in no area of its own.</param>
+    public void Measure(Vector2 corner, Rect box, Insets margin)
+    {
+        used = 0;
+        Corner = corner;
+        Restart(New(ControlKind.Area));
+        (Outer.Box, Outer.Margin) = (box, margin);
+    }
+
+    /// <param name="clip">In pixels.</param>
+    public void Draw(Rect clip)
+    {
+        controls[0].ArrangeArea();
+        Restart(controls[0]);
+        Outer.Clip = clip;
+    }
+
+    public Control Take(ControlKind kind, in GuiSettings settings, string text = "", float width = 0, float height = 0)
+    {
+        if (Gui.Drawing) return Find(kind);
+        Control control = New(kind);
+        (control.Text, control.Width, control.Height) = (text, width, height);
+        control.Shape = new TextShape(settings.Font, settings.FontSize, Rich: true);
+        Outer.Children.Add(control);
+        return control;
+    }
+
+    public Control Open(ControlKind kind, in GuiSettings settings, float height = 0)
+    {
+        Control group = Take(kind, settings, height: height);
+        (group.Next, group.Clip) = (0, Outer.Clip);
+        open.Push(group);
+        return group;
+    }
+
+    public void Close() => open.Pop();
+
+    /// <summary>The name of the control that now answers the pointer.</summary>
+    public ControlId Next(ControlKind kind) => new(this, kind, counts[(int)kind]++);
+
+    /// <summary>What is kept of a long text.</summary>
+    public Page PageOf(ControlId text)
+    {
+        if (text.Number == pages.Count) pages.Add(new Page());
+        return pages[text.Number];
+    }
+
+    void Restart(Control root)
+    {
+        // After an error in the last run groups may still be open.
+        open.Clear();
+        open.Push(root);
+        root.Next = 0;
+        Array.Clear(counts);
+    }
+
+    Control Find(ControlKind kind)
+    {
+        Control group = Outer;
+        for (int i = group.Next; i < group.Children.Count; i++)
+        {
+            if (group.Children[i].Kind != kind) continue;
+            group.Next = i + 1;
+            return group.Children[i];
+        }
+        return Control.Nowhere;
+    }
+
+    /// <summary>Slots are made once and used again in every frame.</summary>
+    Control New(ControlKind kind)
+    {
+        if (used == controls.Count) controls.Add(new Control());
+        Control control = controls[used++];
+        control.Children.Clear();
+        (control.Kind, control.Margin, control.Offset, control.Content) = (kind, 0, default, 0);
+        return control;
+    }
+}
