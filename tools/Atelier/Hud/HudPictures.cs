@@ -1,21 +1,32 @@
-using static Atelier.Shape;
-
 namespace Atelier;
 
-/// <summary>The frame round a battle: bars, badges, buttons. Units are those of the interface, 1080 across the screen.</summary>
+/// <summary>The frame round a battle: bars, badges, buttons. Painted in units of the interface, of which 1080 go across the screen.</summary>
 static class HudPictures
 {
-    public static IEnumerable<Picture> All => [Medallion];
+    public static IEnumerable<Picture> All =>
+    [
+        Bands.TopBar, Bands.Console, Bands.Plinth,
+        Crest.Picture, PurseBadge.Picture, Coins.Pile, Coins.Flip,
+        LifeBar.Track, LifeBar.Cells, LifeBar.Frame,
+        RoundButtons.Play(false), RoundButtons.Play(true), RoundButtons.Pause(false), RoundButtons.Pause(true),
+        RoundButtons.Speed("", Livery.Blue), RoundButtons.Speed("_on", Livery.Gold), RoundButtons.Speed("_pressed", Livery.Blue, pressed: true),
+        MenuShield.Picture(false), MenuShield.Picture(true),
+        Slots.Picture("coral", Livery.Coral), Slots.Picture("teal", Livery.Teal), Slots.Picture("gold", Livery.Gold),
+        StatusIcons.Night, StatusIcons.Rain, StatusIcons.Ship,
+        Rails.Edge(false), Rails.Edge(true), Rails.Corner(false), Rails.Corner(true), Rails.Medallion,
+    ];
 
-    static Picture Medallion => new("AIGenAssets/VessarkQV/SemanticModel/laurel_rail", 236, 236, canvas =>
-    {
-        canvas.Scale(2);
-        Cutout plate = Cutout.OfPlates();
-        Shape plaque = Oval(60, 62, 40, 40);
-        plate.AddShadow(plaque, 8);
-        plate.Add(plaque, Livery.Crimson, 3, 5, inside: inside => Ornament.Stripes(inside, plaque, Livery.FrameStripe));
-        Ornament.Wreath(plate, 60, 60, 38, Livery.Laurel, Livery.Crimson, line: 3);
-        Ornament.Coin(plate, 60, 60, 18, 18);
-        plate.Paint(canvas);
-    });
+    /// <summary>Pixels per unit of everything that belongs to the top bar.</summary>
+    public const float TopBar = 1451 / 1080f;
+
+    /// <summary>One plate or icon below "VessarkQVArt/UI".</summary>
+    /// <param name="scale">Pixels per unit.</param>
+    public static Picture Plate(string name, int width, int height, float scale, Action<Cutout> add, float line = 5) =>
+        new("VessarkQVArt/UI/" + name, width, height, canvas =>
+        {
+            canvas.Scale(scale);
+            Cutout plate = Cutout.OfPlates(line);
+            add(plate);
+            plate.Paint(canvas);
+        });
 }
