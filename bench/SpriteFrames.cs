@@ -41,7 +41,7 @@ static class SpriteFrames
             void Theirs(Board board, Sprite[] sprites)
             {
                 target.Begin(Color.Black);
-                DrawWithLibrary(sorted, Array.ConvertAll(sprites, board.Atlas.Find));
+                DrawWithLibrary(sorted, Array.ConvertAll(sprites, sprite => board.Atlas.Find(sprite).Picture));
             }
 
             Ours(packed, together);
@@ -90,18 +90,18 @@ static class SpriteFrames
         })];
     }
 
-    static void DrawWithLibrary(SpriteView[] sorted, Slot[] places)
+    static void DrawWithLibrary(SpriteView[] sorted, Picture[] places)
     {
         Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
         foreach (SpriteView view in sorted)
         {
-            Slot place = places[(int)view.Extra.X];
+            Picture place = places[(int)view.Extra.X];
             int page = (int)MathF.Round(Side / (place.High.X - place.Low.X));
             var texture = new Texture2D { Id = (uint)place.Texture, Width = page, Height = page, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
             Vector3 at = view.Node.Position;
             float side = view.Node.Scale.X;
             // Our rows start at the bottom, so its pictures must be mirrored.
-            Raylib.DrawTexturePro(texture, new Rectangle(place.X + 1, place.Y + 1, Side, -Side),
+            Raylib.DrawTexturePro(texture, new Rectangle(place.Low.X * page, place.Low.Y * page, Side, -Side),
                 new Rectangle(at.X + Width / 2, Height / 2 - at.Y, side, side), new Vector2(side / 2), -view.Node.Angle, Raylib_cs.Color.White);
         }
         Raylib.EndBlendMode();

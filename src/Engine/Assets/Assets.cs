@@ -22,6 +22,8 @@ public static class Assets
         [typeof(Font)] = new([".ttf", ".otf"], (file, path) => Font.Decode(File.ReadAllBytes(file), path)),
         [typeof(Sound)] = new([".qoa", ".ogg", ".wav"],
             (file, path) => Sound.Decode(File.ReadAllBytes(file), Path.GetExtension(file), Path.GetFileName(path))),
+        [typeof(Shader)] = new([".shader.json"], (file, _) => ShaderNote.Read(file)),
+        [typeof(Material)] = new([".material.json"], MaterialNote.Read),
     };
 
     static string root = Folders.Assets;
@@ -66,9 +68,11 @@ public static class Assets
         .EnumerateFiles(root, "*", SearchOption.AllDirectories)
         .Select(file => Path.GetRelativePath(root, file).Replace('\\', '/'))];
 
-    static IEnumerable<string> PathsIn(string folder, string[] endings) => Files
-        .Where(file => file.StartsWith(folder + "/") && file.LastIndexOf('/') == folder.Length && endings.Contains(Path.GetExtension(file)))
-        .Select(file => Path.ChangeExtension(file, null)).Distinct().Order(StringComparer.Ordinal);
+    static IEnumerable<string> PathsIn(string folder, string[] endings) => endings
+        .SelectMany(ending => Files
+            .Where(file => file.StartsWith(folder + "/") && file.LastIndexOf('/') == folder.Length && file.EndsWith(ending))
+            .Select(file => file[..^ending.Length]))
+        .Distinct().Order(StringComparer.Ordinal);
 
     static object? Read(Kind kind, string path)
     {

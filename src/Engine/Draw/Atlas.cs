@@ -5,19 +5,22 @@ namespace Engine;
 
 /// <summary>
 /// Large textures on the graphics card that hold the pictures of many sprites: neighbours in the order of drawing then share a
-/// draw call. A sprite moves in when it is drawn for the first time.
+/// draw call. A sprite moves in when it is drawn for the first time, and out when it is destroyed.
 /// </summary>
 /// <param name="pageSize">A picture that is larger gets a page of its own.</param>
 internal sealed unsafe class Atlas(int pageSize) : IDisposable
 {
-    readonly List<Page> pages = [];
+    readonly List<AtlasPage> pages = [];
 
     /// <summary>Where the sprite's picture is, as it looks now.</summary>
     public Slot Find(Sprite sprite)
     {
         Texture texture = sprite.Texture;
-        if (sprite.Slot is not { } slot || slot.Atlas != this || slot.Smooth != texture.Smooth)
+        if (sprite.Slot is not { } slot || slot.Atlas != this || slot.Page.Smooth != texture.Smooth)
+        {
+            sprite.Slot?.Leave();
             sprite.Slot = slot = Reserve((int)sprite.Pixels.Width, (int)sprite.Pixels.Height, texture.Smooth);
+        }
         if (slot.Version == texture.Version) return slot;
         Upload(sprite, slot);
         slot.Version = texture.Version;
@@ -26,28 +29,16 @@ internal sealed unsafe class Atlas(int pageSize) : IDisposable
 
     public void Dispose()
     {
-        foreach (Page page in pages)
-        {
-            int texture = page.Texture;
-            Gl.DeleteTextures(1, &texture);
-        }
+        foreach (AtlasPage page in pages) page.Dispose();
     }
 
     Slot Reserve(int width, int height, bool smooth)
     {
-        foreach (Page page in pages)
-            if (page.Smooth == smooth && page.Fits(width + 2, height + 2))
-                return Reserve(page, width, height);
-        var added = new Page(Math.Max(pageSize, Math.Max(width, height) + 2), smooth);
-        pages.Add(added);
-        return Reserve(added, width, height);
-    }
-
-    Slot Reserve(Page page, int width, int height)
-    {
-        (int x, int y) = page.Take(width + 2, height + 2);
-        var low = new Vector2(x + 1, y + 1);
-        return new Slot(this, page.Texture, page.Smooth, x, y, low / page.Size, (low + new Vector2(width, height)) / page.Size);
+        foreach (AtlasPage page in pages)
+            if (page.Smooth == smooth && page.Take(width + 2, height + 2) is { } free)
+                return new Slot(this, page, free, width, height);
+        pages.Add(new AtlasPage(Math.Max(pageSize, Math.Max(width, height) + 2), smooth));
+        return Reserve(width, height, smooth);
     }
 
     /// <summary>
@@ -68,44 +59,26 @@ internal sealed unsafe class Atlas(int pageSize) : IDisposable
             from.CopyTo(to[1..]);
             (to[0], to[^1]) = (from[0], from[^1]);
         }
-        Gl.BindTexture(Gl.Texture2D, slot.Texture);
-        fixed (uint* data = copy) Gl.TexSubImage2D(Gl.Texture2D, 0, slot.X, slot.Y, width + 2, height + 2, Gl.Rgba, Gl.UnsignedByte, data);
-    }
-
-    /// <summary>Filled in rows from the bottom, each as high as the highest picture in it.</summary>
-    sealed class Page
-    {
-        int x, y, rowHeight;
-
-        public readonly int Size, Texture;
-        public readonly bool Smooth;
-
-        public Page(int size, bool smooth)
-        {
-            (Size, Smooth) = (size, smooth);
-            int texture, filter = smooth ? Gl.Linear : Gl.Nearest;
-            Gl.GenTextures(1, &texture);
-            Gl.BindTexture(Gl.Texture2D, Texture = texture);
-            Gl.TexImage2D(Gl.Texture2D, 0, Gl.Rgba8, size, size, 0, Gl.Rgba, Gl.UnsignedByte, null);
-            Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, filter);
-            Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, filter);
-        }
-
-        public bool Fits(int width, int height) => x + width <= Size ? y + height <= Size : width <= Size && y + rowHeight + height <= Size;
-
-        public (int X, int Y) Take(int width, int height)
-        {
-            if (x + width > Size) (x, y, rowHeight) = (0, y + rowHeight, 0);
-            (int X, int Y) free = (x, y);
-            (x, rowHeight) = (x + width, Math.Max(rowHeight, height));
-            return free;
-        }
+        Gl.ActiveTexture(Gl.Texture0);
+        Gl.BindTexture(Gl.Texture2D, slot.Page.Texture);
+        fixed (uint* data = copy)
+            Gl.TexSubImage2D(Gl.Texture2D, 0, slot.Place.X, slot.Place.Y, width + 2, height + 2, Gl.Rgba, Gl.UnsignedByte, data);
     }
 }
 
-/// <summary>A sprite's place in an atlas. <see cref="Low"/> and <see cref="High"/> are its corners as shares of the page.</summary>
-internal sealed record Slot(Atlas Atlas, int Texture, bool Smooth, int X, int Y, Vector2 Low, Vector2 High)
+/// <summary>A sprite's place in an atlas, one texel larger on each side than its picture.</summary>
+internal sealed class Slot(Atlas atlas, AtlasPage page, AtlasPage.Place place, int width, int height)
 {
+    public Atlas Atlas => atlas;
+    public AtlasPage Page => page;
+    public AtlasPage.Place Place => place;
+
+    public readonly Picture Picture = new(page.Texture,
+        new Vector2(place.X + 1, place.Y + 1) / page.Size, new Vector2(place.X + 1 + width, place.Y + 1 + height) / page.Size);
+
     /// <summary>That of the texture when its picture came here.</summary>
     public int Version = -1;
+
+    /// <summary>Another sprite may move in.</summary>
+    public void Leave() => page.Free(place);
 }

@@ -3,34 +3,36 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// The quads of a frame. They are sorted, and each run of one texture is drawn at once. Vertices stay where they were written:
-/// only their indices follow the order.
+/// All that is drawn in a frame. It is sorted, and each run of sprites that look alike is drawn at once. Vertices stay where they were
+/// written: only their indices follow the order. A mesh is drawn by itself.
 /// </summary>
 internal sealed unsafe class Batch : IDisposable
 {
+    /// <param name="Mesh">Null: a sprite.</param>
+    readonly record struct Item(Surface Surface, Mesh? Mesh, int FirstPlace, int Times);
+
+    readonly Surfaces surfaces;
+    readonly Board board;
     readonly KeyOrder order = new();
-    readonly ShaderProgram program = new("sprite.vert", "sprite.frag");
-    readonly int vertexArray, vertexBuffer, indexBuffer;
+    readonly Geometry sprites = new();
+    readonly int placesBuffer;
+
+    /// <summary>Where the meshes go; the first is for the sprites, whose corners come in world units.</summary>
+    readonly List<Instance> places = [Instance.Plain];
+    Item[] items = [];
     Vertex[] vertices = [];
     int[] indices = [];
-    int[] textures = [];
 
-    public Batch()
+    public Batch(Board board)
     {
-        int array;
-        int* buffers = stackalloc int[2];
-        Gl.GenVertexArrays(1, &array);
-        Gl.GenBuffers(2, buffers);
-        (vertexArray, vertexBuffer, indexBuffer) = (array, buffers[0], buffers[1]);
-        Gl.BindVertexArray(array);
-        Gl.BindBuffer(Gl.ArrayBuffer, vertexBuffer);
-        Gl.BindBuffer(Gl.ElementArrayBuffer, indexBuffer);
-        Gl.VertexAttribPointer(0, 2, Gl.Float, 0, sizeof(Vertex), 0);
-        Gl.VertexAttribPointer(1, 2, Gl.Float, 0, sizeof(Vertex), 8);
-        Gl.VertexAttribPointer(2, 4, Gl.UnsignedByte, 1, sizeof(Vertex), 16);
-        Gl.VertexAttribPointer(3, 4, Gl.Float, 0, sizeof(Vertex), 20);
-        for (int i = 0; i < 4; i++) Gl.EnableVertexAttribArray(i);
+        (this.board, surfaces) = (board, board.Surfaces);
+        int buffer;
+        Gl.GenBuffers(1, &buffer);
+        placesBuffer = buffer;
     }
+
+    /// <summary>How often the graphics card was called for the last picture.</summary>
+    public int Calls { get; private set; }
 
     /// <summary>Bits 48 up are the order, 32 up the queue of the material, the others z from far to near.</summary>
     public static ulong Key(int order, int queue, float z)
@@ -38,60 +40,71 @@ internal sealed unsafe class Batch : IDisposable
         // Positive floats sort like their bits; + 0 turns -0 into 0.
         uint bits = BitConverter.SingleToUInt32Bits(z + 0f);
         uint depth = (int)bits < 0 ? bits : bits ^ int.MaxValue;
-        return (ulong)(Math.Clamp(order, short.MinValue, short.MaxValue) - short.MinValue) << 48 | (ulong)queue << 32 | depth;
+        return (ulong)(Math.Clamp(order, short.MinValue, short.MaxValue) - short.MinValue) << 48 | (ulong)(ushort)queue << 32 | depth;
     }
 
     /// <param name="box">In the units of <paramref name="place"/>, which leads into the world. A negative width mirrors.</param>
-    public void Add(ulong key, Slot picture, Rect box, in Matrix3x2 place, in Color color, in Vector4 extra)
+    public void Add(ulong key, Material material, Uniforms? own, in Picture picture, Rect box, in Matrix3x2 place, in Color color, in Vector4 extra)
     {
-        int index = order.Count;
-        if (index == textures.Length) Grow();
-        order.Add(key);
-        textures[index] = picture.Texture;
-
+        var surface = new Surface(material, own, picture.Texture);
+        int index = AddItem(key, new Item(surface, null, 0, 1));
         Vector2 corner = Vector2.Transform(new Vector2(box.X, box.Y), place);
         var right = new Vector2(place.M11, place.M12) * box.Width;
         var up = new Vector2(place.M21, place.M22) * box.Height;
-        uint bytes = Bytes(color);
+        uint bytes = Vertex.Bytes(color);
         Span<Vertex> quad = vertices.AsSpan(index * 4, 4);
-        quad[0] = new Vertex(corner, picture.Low, bytes, extra);
-        quad[1] = new Vertex(corner + right, new Vector2(picture.High.X, picture.Low.Y), bytes, extra);
-        quad[2] = new Vertex(corner + right + up, picture.High, bytes, extra);
-        quad[3] = new Vertex(corner + up, new Vector2(picture.Low.X, picture.High.Y), bytes, extra);
+        quad[0] = new Vertex(corner, picture.Low, bytes, extra, picture.Rect);
+        quad[1] = new Vertex(corner + right, new Vector2(picture.High.X, picture.Low.Y), bytes, extra, picture.Rect);
+        quad[2] = new Vertex(corner + right + up, picture.High, bytes, extra, picture.Rect);
+        quad[3] = new Vertex(corner + up, new Vector2(picture.Low.X, picture.High.Y), bytes, extra, picture.Rect);
+
+        bool showsFront = right.X * up.Y > right.Y * up.X;
+        if (material.Shader.Marks == Marks.Leaves && showsFront != surface.LeavesMark) (quad[1], quad[3]) = (quad[3], quad[1]);
+    }
+
+    /// <param name="texture">Its name on the graphics card.</param>
+    /// <param name="at">The mesh is drawn once for each.</param>
+    public void Add(ulong key, Material material, Uniforms? own, int texture, Mesh mesh, ReadOnlySpan<Instance> at)
+    {
+        AddItem(key, new Item(new Surface(material, own, texture), mesh, places.Count, at.Length));
+        places.AddRange(at);
     }
 
     /// <summary>Draws all that was added since the last time.</summary>
     public void Draw(Matrix4x4 viewProjection)
     {
-        if (program.Works && order.Count > 0)
+        Calls = 0;
+        if (order.Count > 0)
         {
             order.Sort();
             Upload();
-            program.Use(viewProjection);
-            DrawRuns(order.Numbers);
+            DrawRuns(order.Numbers, viewProjection);
         }
         order.Clear();
+        CollectionsMarshal.SetCount(places, 1);
     }
 
     public void Dispose()
     {
-        program.Dispose();
-        int array = vertexArray;
-        int* buffers = stackalloc int[] { vertexBuffer, indexBuffer };
-        Gl.DeleteVertexArrays(1, &array);
-        Gl.DeleteBuffers(2, buffers);
+        sprites.Dispose();
+        int buffer = placesBuffer;
+        Gl.DeleteBuffers(1, &buffer);
     }
 
-    void DrawRuns(ReadOnlySpan<int> numbers)
+    void DrawRuns(ReadOnlySpan<int> numbers, Matrix4x4 viewProjection)
     {
         for (int from = 0, to; from < numbers.Length; from = to)
         {
-            int texture = textures[numbers[from]];
-            for (to = from + 1; to < numbers.Length && textures[numbers[to]] == texture;) to++;
-            Gl.BindTexture(Gl.Texture2D, texture);
-            Gl.DrawElements(Gl.Triangles, (to - from) * 6, Gl.UnsignedInt, from * 6 * sizeof(int));
+            ref Item first = ref items[numbers[from]];
+            for (to = from + 1; first.Mesh == null && to < numbers.Length && Joins(first, items[numbers[to]]);) to++;
+            if (!surfaces.Use(first.Surface, first.Mesh == null, viewProjection)) continue;
+            if (first.Mesh == null) sprites.Draw(from * 6, (to - from) * 6, placesBuffer, 0, 1);
+            else first.Mesh.On(board).Draw(0, first.Mesh.Indices, placesBuffer, first.FirstPlace, first.Times);
+            Calls++;
         }
     }
+
+    bool Joins(in Item first, in Item next) => next.Mesh == null && surfaces.Same(first.Surface, next.Surface);
 
     void Upload()
     {
@@ -103,28 +116,25 @@ internal sealed unsafe class Batch : IDisposable
             (two[0], two[1], two[2]) = (first, first + 1, first + 2);
             (two[3], two[4], two[5]) = (first, first + 2, first + 3);
         }
-        Gl.BindVertexArray(vertexArray);
-        Gl.BindBuffer(Gl.ArrayBuffer, vertexBuffer);
-        fixed (Vertex* data = vertices) Gl.BufferData(Gl.ArrayBuffer, numbers.Length * 4 * sizeof(Vertex), data, Gl.StreamDraw);
-        fixed (int* data = indices) Gl.BufferData(Gl.ElementArrayBuffer, numbers.Length * 6 * sizeof(int), data, Gl.StreamDraw);
+        sprites.Write(vertices.AsSpan(0, numbers.Length * 4), indices.AsSpan(0, numbers.Length * 6));
+        Gl.BindBuffer(Gl.ArrayBuffer, placesBuffer);
+        fixed (Instance* data = CollectionsMarshal.AsSpan(places)) Gl.BufferData(Gl.ArrayBuffer, places.Count * sizeof(Instance), data, Gl.StreamDraw);
+    }
+
+    int AddItem(ulong key, in Item item)
+    {
+        int index = order.Count;
+        if (index == items.Length) Grow();
+        order.Add(key);
+        items[index] = item;
+        return index;
     }
 
     void Grow()
     {
-        int size = Math.Max(1024, textures.Length * 2);
-        Array.Resize(ref textures, size);
+        int size = Math.Max(1024, items.Length * 2);
+        Array.Resize(ref items, size);
         Array.Resize(ref vertices, size * 4);
         Array.Resize(ref indices, size * 6);
     }
-
-    /// <summary>Red, green, blue, opacity, in the order of memory.</summary>
-    static uint Bytes(in Color color)
-    {
-        Vector4 all = Vector4.Clamp(new Vector4(color.R, color.G, color.B, color.A), Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
-        return (uint)all.X | (uint)all.Y << 8 | (uint)all.Z << 16 | (uint)all.W << 24;
-    }
-
-    /// <summary>As the shaders read it.</summary>
-    [StructLayout(LayoutKind.Sequential, Pack = 4)]
-    readonly record struct Vertex(Vector2 At, Vector2 Uv, uint Color, Vector4 Extra);
 }

@@ -9,7 +9,7 @@ internal sealed class BitmapStage : Stage
     int width, height;
 
     /// <summary>Nothing yet: most tests step through thousands of frames and look at none.</summary>
-    public override void Draw() { }
+    public override void Draw() => Engine.Draw.Forget();
 
     public override byte[] Png()
     {

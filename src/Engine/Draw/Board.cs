@@ -1,10 +1,22 @@
 namespace Engine;
 
 /// <summary>Draws what the scene's views show, and owns all that lies on the graphics card for it.</summary>
-internal sealed class Board(int pageSize = 4096) : IDisposable
+internal sealed class Board : IDisposable
 {
-    public readonly Atlas Atlas = new(pageSize);
-    public readonly Batch Batch = new();
+    /// <summary>That of the window, or of a test with graphics.</summary>
+    public static Board? Current;
+
+    public readonly Atlas Atlas;
+    public readonly Surfaces Surfaces;
+    public readonly Batch Batch;
+    Framebuffer? canvas;
+
+    public Board(int pageSize = 4096)
+    {
+        Atlas = new Atlas(pageSize);
+        Surfaces = new Surfaces(this);
+        Batch = new Batch(this);
+    }
 
     public void Draw(Camera camera)
     {
@@ -12,14 +24,49 @@ internal sealed class Board(int pageSize = 4096) : IDisposable
         foreach (View view in View.All)
             if (view.On)
                 view.Draw(this);
+        Engine.Draw.Hand(this);
+        Batch.Draw(Seen(camera.View));
+    }
 
-        Rect seen = camera.View;
-        Batch.Draw(Matrix4x4.CreateOrthographicOffCenter(seen.X, seen.Right, seen.Y, seen.Bottom, -1, 1));
+    /// <summary>Where a sprite's picture is for a shader of that kind.</summary>
+    public Picture Find(Sprite sprite, Shader shader)
+    {
+        if (!shader.WholeTexture) return Atlas.Find(sprite).Picture;
+        Rect part = sprite.Pixels;
+        var size = new Vector2(sprite.Texture.Width, sprite.Texture.Height);
+        return new Picture(Find(sprite.Texture), new Vector2(part.X, part.Y) / size, new Vector2(part.Right, part.Bottom) / size);
+    }
+
+    /// <summary>A whole texture, by its name on the graphics card. None: 0.</summary>
+    public int Find(Texture? texture)
+    {
+        if (!texture.Exists()) return 0;
+        if (texture.Alone?.Board != this) texture.Alone = new LoneTexture(this);
+        return texture.Alone.Find(texture);
+    }
+
+    /// <summary>A part of the world that holds nothing but a mesh, on transparent ground.</summary>
+    /// <returns>The picture as <see cref="Texture"/> keeps it.</returns>
+    public byte[] Paint(int width, int height, Rect world, Mesh mesh, Material material)
+    {
+        if (canvas == null || (canvas.Width, canvas.Height) != (width, height))
+        {
+            canvas?.Dispose();
+            canvas = new Framebuffer(width, height);
+        }
+        canvas.Begin(new Color(0, 0, 0, 0));
+        Batch.Add(0, material, null, Find(material.Texture), mesh, [Instance.Plain]);
+        Batch.Draw(Seen(world));
+        return canvas.Read();
     }
 
     public void Dispose()
     {
         Batch.Dispose();
+        Surfaces.Dispose();
         Atlas.Dispose();
+        canvas?.Dispose();
     }
+
+    static Matrix4x4 Seen(Rect world) => Matrix4x4.CreateOrthographicOffCenter(world.X, world.Right, world.Y, world.Bottom, -1, 1);
 }

@@ -10,7 +10,8 @@ internal static unsafe class Gl
 #pragma warning disable CS0649 // Load assigns them all.
     // Textures
     public const int Texture2D = 0xDE1, Rgba = 0x1908, Rgba8 = 0x8058, UnsignedByte = 0x1401, MagFilter = 0x2800, MinFilter = 0x2801,
-        Nearest = 0x2600, Linear = 0x2601;
+        Nearest = 0x2600, Linear = 0x2601,
+        WrapS = 0x2802, WrapT = 0x2803, Repeat = 0x2901, ClampToEdge = 0x812F;
     public static delegate* unmanaged<int, int*, void> GenTextures, DeleteTextures;
     public static delegate* unmanaged<int, void> ActiveTexture;
     public static delegate* unmanaged<int, int, void> BindTexture, BindSampler;
@@ -18,16 +19,19 @@ internal static unsafe class Gl
     public static delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void> TexImage2D, TexSubImage2D;
 
     // Vertices
-    public const int ArrayBuffer = 0x8892, ElementArrayBuffer = 0x8893, StreamDraw = 0x88E0, Float = 0x1406, UnsignedInt = 0x1405, Triangles = 4;
+    public const int ArrayBuffer = 0x8892, ElementArrayBuffer = 0x8893, StreamDraw = 0x88E0, Float = 0x1406, UnsignedInt = 0x1405,
+        UnsignedShort = 0x1403, Triangles = 4;
     public static delegate* unmanaged<int, int*, void> GenBuffers, DeleteBuffers, GenVertexArrays, DeleteVertexArrays;
     public static delegate* unmanaged<int, int, void> BindBuffer;
     public static delegate* unmanaged<int, void> BindVertexArray, EnableVertexAttribArray;
     public static delegate* unmanaged<int, nint, void*, int, void> BufferData;
     public static delegate* unmanaged<int, int, int, byte, int, nint, void> VertexAttribPointer;
-    public static delegate* unmanaged<int, int, int, nint, void> DrawElements;
+    public static delegate* unmanaged<int, int, void> VertexAttribDivisor;
+    public static delegate* unmanaged<int, int, int, nint, int, void> DrawElementsInstanced;
 
     // Shaders
-    public const int VertexShader = 0x8B31, FragmentShader = 0x8B30, LinkStatus = 0x8B82;
+    public const int VertexShader = 0x8B31, FragmentShader = 0x8B30, LinkStatus = 0x8B82,
+        ActiveUniforms = 0x8B86, FloatVec4 = 0x8B52, Sampler2D = 0x8B5E;
     public static delegate* unmanaged<int, int> CreateShader;
     public static delegate* unmanaged<int> CreateProgram;
     public static delegate* unmanaged<int, int, byte**, int*, void> ShaderSource;
@@ -36,6 +40,9 @@ internal static unsafe class Gl
     public static delegate* unmanaged<int, int, int*, void> GetProgramiv;
     public static delegate* unmanaged<int, int, int*, byte*, void> GetShaderInfoLog, GetProgramInfoLog;
     public static delegate* unmanaged<int, byte*, int> GetUniformLocation;
+    public static delegate* unmanaged<int, int, int, int*, int*, int*, byte*, void> GetActiveUniform;
+    public static delegate* unmanaged<int, int, void> Uniform1i;
+    public static delegate* unmanaged<int, int, void*, void> Uniform1fv, Uniform4fv;
     public static delegate* unmanaged<int, int, byte, Matrix4x4*, void> UniformMatrix4fv;
 
     // Framebuffers
@@ -50,10 +57,12 @@ internal static unsafe class Gl
     public static delegate* unmanaged<float, float, float, float, void> ClearColor;
 
     // State
-    public const int Blend = 0xBE2, One = 1, SrcAlpha = 0x302, OneMinusSrcAlpha = 0x303,
-        StencilTest = 0xB90, DepthTest = 0xB71, ScissorTest = 0xC11, CullFace = 0xB44, Texture0 = 0x84C0;
+    public const int Blend = 0xBE2, One = 1, SrcColor = 0x300, SrcAlpha = 0x302, OneMinusSrcAlpha = 0x303, DstColor = 0x306,
+        StencilTest = 0xB90, DepthTest = 0xB71, ScissorTest = 0xC11, CullFace = 0xB44, Texture0 = 0x84C0,
+        Front = 0x404, Back = 0x405, Always = 0x207, Equal = 0x202, Keep = 0x1E00, Replace = 0x1E01;
     public static delegate* unmanaged<int, void> Enable, Disable, StencilMask;
-    public static delegate* unmanaged<int, int, int, int, void> Viewport, BlendFuncSeparate;
+    public static delegate* unmanaged<int, int, int, void> StencilOp;
+    public static delegate* unmanaged<int, int, int, int, void> Viewport, BlendFuncSeparate, StencilFuncSeparate;
     public static delegate* unmanaged<byte, byte, byte, byte, void> ColorMask;
     public static delegate* unmanaged<void> Finish;
 #pragma warning restore CS0649

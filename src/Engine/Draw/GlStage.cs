@@ -19,7 +19,7 @@ internal abstract class GlStage : Stage
         Gl.Load(lookup);
         using var calls = lookup == 0 ? GRGlInterface.Create() : GRGlInterface.Create(Gl.Find);
         skia = GRContext.CreateGl(calls) ?? throw new InvalidOperationException("this machine has no OpenGL 3.3");
-        board = new Board();
+        Board.Current = board = new Board();
         picture = new Target(skia, Screen.Width, Screen.Height);
         TakeOver();
         Screen.HasGraphics = true;
@@ -35,8 +35,9 @@ internal abstract class GlStage : Stage
             cleared = null;
         }
         Color clear = Scene.Camera.Clear;
+        bool moving = View.All.Count > 0 || Engine.Draw.Waits;
         HandOver();
-        if (Ui.Refresh(picture.Canvas) || GuiPicture.Changed || View.All.Count > 0 || clear != cleared)
+        if (Ui.Refresh(picture.Canvas) || GuiPicture.Changed || moving || clear != cleared)
         {
             TakeOver();
             picture.Begin(clear);
@@ -44,7 +45,7 @@ internal abstract class GlStage : Stage
             HandOver();
             Ui.Draw(picture.Canvas);
             GuiPicture.Paint(picture.Canvas);
-            cleared = View.All.Count > 0 ? null : clear;
+            cleared = moving ? null : clear;
         }
         TakeOver();
     }
@@ -54,6 +55,7 @@ internal abstract class GlStage : Stage
     public override void Dispose()
     {
         Screen.HasGraphics = false;
+        Board.Current = null;
         board.Dispose();
         picture.Dispose();
         window?.Dispose();
@@ -91,8 +93,6 @@ internal abstract class GlStage : Stage
         Gl.Disable(Gl.DepthTest);
         // Mirrored sprites turn the other way round.
         Gl.Disable(Gl.CullFace);
-        // It limits the clearing of the stencil too.
-        Gl.StencilMask(255);
         Gl.ColorMask(1, 1, 1, 1);
         Gl.Enable(Gl.Blend);
         Gl.BlendFuncSeparate(Gl.SrcAlpha, Gl.OneMinusSrcAlpha, Gl.One, Gl.OneMinusSrcAlpha);

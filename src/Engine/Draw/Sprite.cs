@@ -19,6 +19,13 @@ public sealed class Sprite : Thing
     /// <summary>In world units about the pivot.</summary>
     public Rect Bounds { get; }
 
+    Vector2[] shape = [];
+    ushort[] corners = [];
+    Mesh? mesh;
+
+    /// <summary>For which the mesh was made.</summary>
+    Picture shaped;
+
     /// <summary>Its place on the graphics card, once it was drawn.</summary>
     internal Slot? Slot;
 
@@ -30,6 +37,40 @@ public sealed class Sprite : Thing
         (Texture, Pixels, PerUnit, Name) = (texture, pixels, perUnit, name);
         Pivot = pivot * new Vector2(pixels.Width, pixels.Height);
         Bounds = new Rect(-Pivot.X / perUnit, -Pivot.Y / perUnit, pixels.Width / perUnit, pixels.Height / perUnit);
+    }
+
+    /// <summary>Replaces the one quad by triangles, so that a shader can bend the picture.</summary>
+    /// <param name="points">In pixels from the bottom left of the part.</param>
+    public void Shape(ReadOnlySpan<Vector2> points, ReadOnlySpan<ushort> triangles)
+    {
+        foreach (ushort corner in triangles)
+            if (corner >= points.Length) throw new ArgumentException($"sprite \"{Name}\" has {points.Length} points, so there is no point {corner}");
+        (shape, corners, shaped) = ([.. points], [.. triangles], default);
+    }
+
+    public override void Destroy()
+    {
+        if (Gone) return;
+        base.Destroy();
+        Slot?.Leave();
+        mesh?.Destroy();
+    }
+
+    /// <summary>Null: the usual quad.</summary>
+    internal Mesh? ShapeFor(in Picture picture)
+    {
+        if (shape.Length == 0) return null;
+        if (picture == shaped) return mesh;
+        shaped = picture;
+        mesh ??= new Mesh();
+        mesh.Clear();
+        foreach (Vector2 point in shape)
+        {
+            Vector2 uv = picture.At(point / Pixels.Size);
+            mesh.Add(new Vertex((point - Pivot) / PerUnit, uv, uint.MaxValue, default, picture.Rect));
+        }
+        foreach (ushort corner in corners) mesh.AddIndex(corner);
+        return mesh;
     }
 
     /// <summary>All of a texture, always the same sprite for it.</summary>

@@ -3,9 +3,6 @@ namespace Engine;
 /// <summary>Shows a sprite, held by its pivot.</summary>
 public sealed class SpriteView : View
 {
-    /// <summary>All that have no material of their own.</summary>
-    const int Queue = 3000;
-
     /// <summary>Null draws nothing.</summary>
     public Sprite? Sprite;
     public Color Color = Color.White;
@@ -17,9 +14,17 @@ public sealed class SpriteView : View
     internal override void Draw(Board board)
     {
         if (!Sprite.Exists() || !Sprite.Texture.Exists()) return;
+        Material material = Finish;
+        Picture picture = board.Find(Sprite, material.Shader);
+        if (Sprite.ShapeFor(picture) is { } mesh)
+        {
+            Matrix3x2 place = Matrix3x2.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1) * Node.World;
+            board.Batch.Add(Key, material, Own, picture.Texture, mesh, [new Instance(place, Color, Extra)]);
+            return;
+        }
         Rect box = Sprite.Bounds;
         if (FlipX) box = box with { X = -box.X, Width = -box.Width };
         if (FlipY) box = box with { Y = -box.Y, Height = -box.Height };
-        board.Batch.Add(Batch.Key(Order, Queue, Node.WorldPosition.Z), board.Atlas.Find(Sprite), box, Node.World, Color, Extra);
+        board.Batch.Add(Key, material, Own, picture, box, Node.World, Color, Extra);
     }
 }

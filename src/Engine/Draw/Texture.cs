@@ -9,12 +9,13 @@ public sealed class Texture : Thing
     static readonly SKImage nothing = Freeze(new SKBitmap(Format(1, 1)));
 
     SKImage pixels;
+    Sprite? whole;
 
     public string Name = "";
     public int Width { get; }
     public int Height { get; }
     public bool Smooth { get; set { field = value; Version++; } } = true;
-    public bool Repeat { get; set; }
+    public bool Repeat { get; set { field = value; Version++; } }
 
     /// <summary>Empty, that is transparent, until something is written.</summary>
     public Texture(int width, int height, string name = "") : this(Freeze(new SKBitmap(Format(width, height))), name) { }
@@ -55,9 +56,7 @@ public sealed class Texture : Thing
         Span<byte> inside = next.GetPixelSpan();
         int row = Width * 4;
         for (int y = 0; y < Height; y++) Premultiply(rgba.Slice(y * row, row), inside.Slice((Height - 1 - y) * row, row));
-        pixels.Dispose();
-        pixels = Freeze(next);
-        Version++;
+        Replace(next);
     }
 
     /// <summary>What <see cref="Write(ReadOnlySpan{byte})"/> takes. Where a colour is nearly transparent, little of it is left.</summary>
@@ -70,22 +69,50 @@ public sealed class Texture : Thing
         return rgba;
     }
 
+    /// <summary>Shows a part of the world that holds nothing but the mesh. Without a graphics card nothing happens.</summary>
+    public void Draw(Rect world, Mesh mesh, Material material)
+    {
+        if (Board.Current is not { } board) return;
+        var next = new SKBitmap(Format(Width, Height));
+        board.Paint(Width, Height, world, mesh, material).CopyTo(next.GetPixelSpan());
+        Replace(next);
+    }
+
     public override void Destroy()
     {
         if (Gone) return;
         base.Destroy();
+        whole?.Destroy();
+        Alone?.Dispose();
         pixels.Dispose();
         pixels = nothing;
         Version++;
     }
 
-    internal Sprite Whole => field ??= new Sprite(this, new Rect(0, 0, Width, Height), new Vector2(0.5f), name: Name);
+    internal static Texture Paint(int width, int height, Action<SKCanvas> paint)
+    {
+        var picture = new SKBitmap(Format(width, height));
+        using (var canvas = new SKCanvas(picture)) paint(canvas);
+        return new Texture(Freeze(picture), "");
+    }
+
+    internal Sprite Whole => whole ??= new Sprite(this, new Rect(0, 0, Width, Height), new Vector2(0.5f), name: Name);
 
     /// <summary>For the user interface; top row first, as the painting library has it.</summary>
     internal SKImage Image => pixels;
 
     /// <summary>Grows with every change of the picture, so that whoever shows them knows to paint again.</summary>
     internal int Version { get; private set; }
+
+    /// <summary>On the graphics card, once a shader wanted all of it.</summary>
+    internal LoneTexture? Alone;
+
+    void Replace(SKBitmap next)
+    {
+        pixels.Dispose();
+        pixels = Freeze(next);
+        Version++;
+    }
 
     static SKImageInfo Format(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
 

@@ -1,19 +1,34 @@
 namespace Engine;
 
 /// <summary>
-/// A component that shows something in the world. Drawn by <see cref="Order"/>, then z from far to near, then age.
+/// A component that shows something in the world. Drawn by <see cref="Order"/>, then the material's queue, then z from far to near,
+/// then age.
 /// </summary>
 public abstract class View : Component
 {
     internal static readonly List<View> All = [];
     static int gone;
+    Uniforms? values;
 
     public int Order;
+
+    /// <summary>Null: <see cref="Engine.Material.Default"/>.</summary>
+    public Material? Material;
 
     /// <summary>Four numbers that travel with the picture to its shader, at no cost.</summary>
     public Vector4 Extra;
 
+    /// <summary>Win over the material's. They cost a draw call, unless the neighbour in the order has the same.</summary>
+    public Uniforms Values => values ??= new Uniforms();
+
     internal abstract void Draw(Board board);
+
+    /// <summary>The material that counts.</summary>
+    private protected Material Finish => Material.Exists() ? Material : Engine.Material.Default;
+
+    private protected Uniforms? Own => values is { Count: > 0 } ? values : null;
+
+    private protected ulong Key => Batch.Key(Order, Finish.Queue, Node.WorldPosition.Z);
 
     protected override void Added() => All.Add(this);
 

@@ -26,8 +26,11 @@ public sealed class FaultTests
     public void A_shader_that_does_not_compile_is_reported_and_draws_nothing()
     {
         using var game = new Headless(10, 10, graphics: true);
-        using var broken = new ShaderProgram("sprite.vert", "sprite.vert");
+        var broken = new Shader("Broken", "no program");
+        SpriteView view = game.Root.Add<SpriteView>();
+        (view.Sprite, view.Material) = (new Texture(1, 1), new Material(broken));
+        game.Step(3);
         Assert.That(broken.Works, Is.False);
-        Assert.That(game.Lines.Single().Line, Does.Contain("sprite.vert"));
+        Assert.That(game.Lines.Single().Line, Does.Contain("\"Broken\""));
     }
 }

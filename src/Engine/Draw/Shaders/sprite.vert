@@ -1,17 +1,33 @@
-// Points come in world units. Whatever a sprite is drawn with, its vertices look like this.
 layout(location = 0) in vec2 aPos;
 layout(location = 1) in vec2 aUv;
 layout(location = 2) in vec4 aColor;
 layout(location = 3) in vec4 aAux;
+layout(location = 4) in vec4 aRect;     // the picture's low and high corner in its texture
+
+// Of the whole mesh.
+layout(location = 5) in vec4 aTurn;     // its x and y axis in the world
+layout(location = 6) in vec2 aOrigin;
+layout(location = 7) in vec4 aTint;
+layout(location = 8) in vec4 aExtra;
+
 uniform mat4 uViewProj;
+
 out vec2 vUv;
 out vec4 vColor;
 out vec4 vAux;
+out vec2 vWorld;
+flat out vec4 vRect;
+
+// Where a point of the mesh is now, in the mesh's own units.
+vec2 bend(vec2 point);
 
 void main()
 {
-    gl_Position = uViewProj * vec4(aPos, 0.0, 1.0);
+    vWorld = mat2(aTurn.xy, aTurn.zw) * bend(aPos) + aOrigin;
+    gl_Position = uViewProj * vec4(vWorld, 0.0, 1.0);
     vUv = aUv;
-    vColor = aColor;
-    vAux = aAux;
+    vColor = aColor * aTint;
+    vAux = aAux + aExtra;
+    vRect = aRect;
 }
+

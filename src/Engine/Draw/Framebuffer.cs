@@ -1,0 +1,62 @@
+namespace Engine;
+
+/// <summary>A picture on the graphics card that OpenGL draws on.</summary>
+internal sealed unsafe class Framebuffer : IDisposable
+{
+    readonly int framebuffer, stencil;
+
+    public int Width { get; }
+    public int Height { get; }
+    public int Name => framebuffer;
+    public int Texture { get; }
+
+    public Framebuffer(int width, int height)
+    {
+        (Width, Height) = (width, height);
+        int texture, stencil, framebuffer;
+        Gl.GenTextures(1, &texture);
+        Gl.BindTexture(Gl.Texture2D, texture);
+        Gl.TexImage2D(Gl.Texture2D, 0, Gl.Rgba8, Width, Height, 0, Gl.Rgba, Gl.UnsignedByte, null);
+        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, Gl.Linear);
+
+        Gl.GenRenderbuffers(1, &stencil);
+        Gl.BindRenderbuffer(Gl.Renderbuffer, stencil);
+        Gl.RenderbufferStorage(Gl.Renderbuffer, Gl.Depth24Stencil8, Width, Height);
+
+        Gl.GenFramebuffers(1, &framebuffer);
+        Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
+        Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.ColorAttachment0, Gl.Texture2D, texture, 0);
+        Gl.FramebufferRenderbuffer(Gl.Framebuffer, Gl.DepthStencilAttachment, Gl.Renderbuffer, stencil);
+        (Texture, this.stencil, this.framebuffer) = (texture, stencil, framebuffer);
+    }
+
+    /// <summary>What OpenGL draws from now on lands here.</summary>
+    public void Begin(Color clear)
+    {
+        Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
+        Gl.Viewport(0, 0, Width, Height);
+        // It limits the clearing too.
+        Gl.StencilMask(255);
+        Gl.ClearColor(clear.R, clear.G, clear.B, clear.A);
+        Gl.Clear(Gl.ColorBufferBit | Gl.StencilBufferBit);
+    }
+
+    /// <summary>Four bytes for each pixel, the top row first.</summary>
+    public byte[] Read()
+    {
+        int row = Width * 4;
+        byte[] bottomFirst = new byte[row * Height], topFirst = new byte[row * Height];
+        Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
+        fixed (byte* first = bottomFirst) Gl.ReadPixels(0, 0, Width, Height, Gl.Rgba, Gl.UnsignedByte, first);
+        for (int y = 0; y < Height; y++) bottomFirst.AsSpan((Height - 1 - y) * row, row).CopyTo(topFirst.AsSpan(y * row));
+        return topFirst;
+    }
+
+    public void Dispose()
+    {
+        int texture = Texture, framebuffer = this.framebuffer, stencil = this.stencil;
+        Gl.DeleteFramebuffers(1, &framebuffer);
+        Gl.DeleteRenderbuffers(1, &stencil);
+        Gl.DeleteTextures(1, &texture);
+    }
+}

@@ -1,0 +1,39 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A texture that has its place on the graphics card for itself: it may repeat, and its edges are at 0 and 1.</summary>
+internal sealed unsafe class LoneTexture(Board board) : IDisposable
+{
+    int name, version = -1;
+
+    public Board Board => board;
+
+    /// <summary>Its name there, as it looks now.</summary>
+    public int Find(Texture texture)
+    {
+        if (version == texture.Version) return name;
+        version = texture.Version;
+        if (name == 0) fixed (int* made = &name) Gl.GenTextures(1, made);
+        (int filter, int edge) = (texture.Smooth ? Gl.Linear : Gl.Nearest, texture.Repeat ? Gl.Repeat : Gl.ClampToEdge);
+        Gl.ActiveTexture(Gl.Texture0);
+        Gl.BindTexture(Gl.Texture2D, name);
+        using SKPixmap picture = texture.Image.PeekPixels();
+        int row = texture.Width * 4;
+        var copy = new byte[row * texture.Height];
+        for (int y = 0; y < texture.Height; y++) picture.GetPixelSpan().Slice((texture.Height - 1 - y) * row, row).CopyTo(copy.AsSpan(y * row));
+        fixed (byte* data = copy)
+            Gl.TexImage2D(Gl.Texture2D, 0, Gl.Rgba8, texture.Width, texture.Height, 0, Gl.Rgba, Gl.UnsignedByte, data);
+        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, filter);
+        Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, filter);
+        Gl.TexParameteri(Gl.Texture2D, Gl.WrapS, edge);
+        Gl.TexParameteri(Gl.Texture2D, Gl.WrapT, edge);
+        return name;
+    }
+
+    public void Dispose()
+    {
+        // The memory of an earlier window went with it.
+        if (board == Board.Current) fixed (int* made = &name) Gl.DeleteTextures(1, made);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Engine;
+
+/// <summary>How a picture mixes with what is there already.</summary>
+public enum Blend
+{
+    Alpha, Add, Multiply,
+
+    /// <summary>Twice the product: half grey leaves everything as it is, so one picture can darken here and lighten there.</summary>
+    Double,
+    Replace,
+}
+
+/// <summary>A shader with its values. Views that share one are drawn together.</summary>
+public sealed class Material : Thing
+{
+    /// <summary>Sorts between the order and z of the views.</summary>
+    public const int UsualQueue = 3000;
+
+    public string Name;
+    public Shader Shader { get; }
+    public Uniforms Values { get; } = new();
+
+    /// <summary>What meshes show. Sprites bring their own.</summary>
+    public Texture? Texture;
+    public Blend Blend;
+    public int Queue = UsualQueue;
+
+    /// <summary>That of all views without one.</summary>
+    public static Material Default { get; } = new(Shader.Default, "Default");
+
+    public Material(Shader shader, string name = "") => (Shader, Name, Blend) = (shader, name, shader.Blend);
+
+    public Material(Material copy) : this(copy.Shader, copy.Name)
+    {
+        (Texture, Blend, Queue) = (copy.Texture, copy.Blend, copy.Queue);
+        copy.Values.CopyTo(Values);
+    }
+}

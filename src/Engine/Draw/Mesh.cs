@@ -1,0 +1,59 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Triangles of one's own making, in the units of the node that shows them. It is drawn as it was last set.</summary>
+public sealed class Mesh : Thing
+{
+    readonly List<Vertex> vertices = [];
+    readonly List<int> indices = [];
+    Geometry? geometry;
+    Board? board;
+    bool changed;
+
+    /// <summary>Replaces everything.</summary>
+    /// <param name="points">Their z counts for nothing.</param>
+    /// <param name="uv">Shares of the texture from its bottom left. Empty: 0 everywhere; so are the next two, but colours are white.</param>
+    /// <param name="extra">Four numbers for the shader.</param>
+    public void Set(ReadOnlySpan<Vector3> points, ReadOnlySpan<Vector2> uv, ReadOnlySpan<Vector4> extra, ReadOnlySpan<Color> colors, ReadOnlySpan<int> triangles)
+    {
+        Clear();
+        for (int i = 0; i < points.Length; i++)
+        {
+            uint color = colors.IsEmpty ? uint.MaxValue : Vertex.Bytes(colors[i]);
+            Add(new Vertex(new(points[i].X, points[i].Y), uv.IsEmpty ? default : uv[i], color, extra.IsEmpty ? default : extra[i], Picture.Everything));
+        }
+        foreach (int corner in triangles) AddIndex(corner);
+    }
+
+    public override void Destroy()
+    {
+        if (Gone) return;
+        base.Destroy();
+        // The memory of an earlier window went with it.
+        if (board == Board.Current) geometry?.Dispose();
+    }
+
+    internal int Points => vertices.Count;
+    internal int Indices => indices.Count;
+
+    internal void Clear()
+    {
+        vertices.Clear();
+        indices.Clear();
+        changed = true;
+    }
+
+    internal void Add(in Vertex corner) => vertices.Add(corner);
+
+    internal void AddIndex(int corner) => indices.Add(corner);
+
+    /// <summary>The mesh on the graphics card, as it is now.</summary>
+    internal Geometry On(Board board)
+    {
+        if (this.board != board) (this.board, geometry, changed) = (board, new Geometry(), true);
+        if (changed) geometry!.Write(CollectionsMarshal.AsSpan(vertices), CollectionsMarshal.AsSpan(indices));
+        changed = false;
+        return geometry!;
+    }
+}

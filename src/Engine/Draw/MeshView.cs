@@ -1,0 +1,14 @@
+namespace Engine;
+
+/// <summary>Shows a mesh with the texture of its material.</summary>
+public sealed class MeshView : View
+{
+    /// <summary>Null draws nothing.</summary>
+    public Mesh? Mesh;
+
+    internal override void Draw(Board board)
+    {
+        if (!Mesh.Exists()) return;
+        board.Batch.Add(Key, Finish, Own, board.Find(Finish.Texture), Mesh, [new Instance(Node.World, Color.White, Extra)]);
+    }
+}

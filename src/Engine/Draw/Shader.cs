@@ -1,0 +1,47 @@
+namespace Engine;
+
+/// <summary>What a shader does with the marks that tell where something stands in front.</summary>
+internal enum Marks
+{
+    None,
+
+    /// <summary>Leaves one where "_StencilRef" is not 0, and wipes it where it is.</summary>
+    Leaves,
+
+    /// <summary>Draws only where there is one.</summary>
+    Needs,
+}
+
+/// <summary>A program for the graphics card. It is compiled when something is drawn with it, or when somebody asks whether it works.</summary>
+public sealed class Shader : Thing
+{
+    public string Name { get; }
+
+    /// <summary>True without a graphics card: there nothing can go wrong.</summary>
+    public bool Works => Board.Current?.Surfaces.Program(this).Works ?? true;
+
+    /// <summary>Values for all shaders, such as the wind.</summary>
+    public static Uniforms Shared { get; } = new();
+
+    /// <summary>Null when no shader among the assets has that name.</summary>
+    public static Shader? Find(string name) => Assets.All<Shader>("Shaders").FirstOrDefault(shader => shader.Name == name);
+
+    internal static Shader Default { get; } = new("Default", ShaderProgram.Source("sprite.frag"));
+
+    internal readonly string Fragment;
+
+    /// <summary>Moves the points of a picture: the text of a function "vec2 bend(vec2 point)".</summary>
+    internal readonly string? Bend;
+
+    // Below: for those that draw sprites.
+
+    internal Blend Blend { get; init; }
+    internal Marks Marks { get; init; }
+
+    /// <summary>
+    /// Wants the sprite's whole texture, 0 to 1 in both directions, instead of its place on a page that it shares with others.
+    /// </summary>
+    internal bool WholeTexture { get; init; }
+
+    internal Shader(string name, string fragment, string? bend = null) => (Name, Fragment, Bend) = (name, fragment, bend);
+}

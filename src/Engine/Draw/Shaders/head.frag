@@ -1,0 +1,35 @@
+in vec2 vUv;
+in vec4 vColor;
+in vec4 vAux;                           // four numbers from the view
+in vec2 vWorld;
+flat in vec4 vRect;                     // the picture's low and high corner in its texture
+out vec4 oCol;
+
+uniform sampler2D uTex;
+
+// Textures hold colours times their opacity, which filters without dark rims; blending wants plain ones.
+vec4 texel(sampler2D picture, vec2 uv)
+{
+    vec4 c = texture(picture, uv);
+    return vec4(c.rgb / max(c.a, 0.002), c.a);
+}
+
+// 0 to 1, without a pattern.
+float hash(vec2 p)
+{
+    p = fract(p * vec2(0.1031, 0.1030));
+    p += dot(p, p.yx + 33.33);
+    return fract((p.x + p.y) * p.x * 7.13 + p.y * 3.7);
+}
+
+// 0 to 1, smooth; about one hill or hole in each unit.
+float noise(vec2 p)
+{
+    vec2 i = floor(p);
+    vec2 f = p - i;
+    f = f * f * (3.0 - 2.0 * f);
+    float low = mix(hash(i), hash(i + vec2(1.0, 0.0)), f.x);
+    float high = mix(hash(i + vec2(0.0, 1.0)), hash(i + vec2(1.0, 1.0)), f.x);
+    return mix(low, high, f.y);
+}
+

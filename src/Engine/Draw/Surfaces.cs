@@ -1,0 +1,91 @@
+namespace Engine;
+
+/// <summary>Prepares the graphics card for what is drawn next.</summary>
+internal sealed unsafe class Surfaces(Board board) : IDisposable
+{
+    readonly Dictionary<Shader, ShaderProgram> programs = [];
+
+    /// <summary>Compiled when it is first asked for.</summary>
+    public ShaderProgram Program(Shader shader)
+    {
+        if (!programs.TryGetValue(shader, out ShaderProgram? program)) programs[shader] = program = new ShaderProgram(shader);
+        return program;
+    }
+
+    /// <summary>Whether the card needs no other preparation for the one than for the other.</summary>
+    public bool Same(in Surface one, in Surface other)
+    {
+        if (one.Texture != other.Texture) return false;
+        if (one.Material == other.Material && one.Own == other.Own) return true;
+        if (one.Material.Shader != other.Material.Shader || one.Material.Blend != other.Material.Blend) return false;
+        foreach (ShaderProgram.Input input in Program(one.Material.Shader).Inputs)
+            if (one.Find(input.Number) != other.Find(input.Number)) return false;
+        return true;
+    }
+
+    /// <summary>False when the shader does not work here.</summary>
+    public bool Use(in Surface surface, bool sprites, Matrix4x4 viewProjection)
+    {
+        ShaderProgram program = Program(surface.Material.Shader);
+        if (!program.Works) return false;
+        program.Use(viewProjection);
+        foreach (ShaderProgram.Input input in program.Inputs) Set(input, surface.Find(input.Number));
+        Gl.ActiveTexture(Gl.Texture0);
+        Gl.BindTexture(Gl.Texture2D, surface.Texture);
+        Mix(surface.Material.Blend);
+        Mark(surface, sprites);
+        return true;
+    }
+
+    public void Dispose()
+    {
+        foreach (ShaderProgram program in programs.Values) program.Dispose();
+    }
+
+    void Set(ShaderProgram.Input input, UniformValue value)
+    {
+        Vector4 numbers = value.Numbers;
+        if (input.Kind == Gl.Float) Gl.Uniform1fv(input.Location, 1, &numbers);
+        else if (input.Kind == Gl.FloatVec4) Gl.Uniform4fv(input.Location, 1, &numbers);
+        else
+        {
+            Gl.ActiveTexture(Gl.Texture0 + input.Unit);
+            Gl.BindTexture(Gl.Texture2D, board.Find(value.Texture));
+            Gl.Uniform1i(input.Location, input.Unit);
+        }
+    }
+
+    /// <summary>The opacity that the picture itself ends up with counts only where it becomes a texture.</summary>
+    static void Mix(Blend blend)
+    {
+        (int source, int target) = blend switch
+        {
+            Blend.Add => (Gl.SrcAlpha, Gl.One),
+            Blend.Multiply => (Gl.DstColor, 0),
+            Blend.Double => (Gl.DstColor, Gl.SrcColor),
+            Blend.Replace => (Gl.SrcAlpha, 0),
+            _ => (Gl.SrcAlpha, Gl.OneMinusSrcAlpha),
+        };
+        Gl.BlendFuncSeparate(source, target, Gl.One, blend == Blend.Replace ? 0 : Gl.OneMinusSrcAlpha);
+    }
+
+    /// <summary>
+    /// Of a sprite, the side that is seen tells whether it leaves a mark or wipes it: so towers and the enemies between them, which
+    /// do the one and the other, are still drawn at once. <see cref="Batch"/> turns them.
+    /// </summary>
+    static void Mark(in Surface surface, bool sprites)
+    {
+        if (surface.Material.Shader.Marks == Marks.None)
+        {
+            Gl.Disable(Gl.StencilTest);
+            return;
+        }
+        bool needs = surface.Material.Shader.Marks == Marks.Needs;
+        Gl.Enable(Gl.StencilTest);
+        // Without it the card would run the whole shader before it looks for a mark.
+        Gl.StencilMask(needs ? 0 : 255);
+        Gl.StencilOp(Gl.Keep, Gl.Keep, needs ? Gl.Keep : Gl.Replace);
+        Gl.StencilFuncSeparate(Gl.Front, needs ? Gl.Equal : Gl.Always, needs || sprites || surface.LeavesMark ? 1 : 0, 255);
+        Gl.StencilFuncSeparate(Gl.Back, needs ? Gl.Equal : Gl.Always, needs || !sprites && surface.LeavesMark ? 1 : 0, 255);
+    }
+}

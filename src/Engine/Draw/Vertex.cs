@@ -1,0 +1,39 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>A corner of whatever is drawn, as all shaders read it.</summary>
+/// <param name="Color">Red, green, blue, opacity, in the order of memory.</param>
+/// <param name="Rect">See <see cref="Picture"/>.</param>
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+internal readonly record struct Vertex(Vector2 At, Vector2 Uv, uint Color, Vector4 Extra, ulong Rect)
+{
+    public static uint Bytes(in Color color)
+    {
+        Vector4 all = Vector4.Clamp(new Vector4(color.R, color.G, color.B, color.A), Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
+        return (uint)all.X | (uint)all.Y << 8 | (uint)all.Z << 16 | (uint)all.W << 24;
+    }
+}
+
+/// <summary>Where and how a mesh is drawn: one of these for each time.</summary>
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+internal readonly record struct Instance(Matrix3x2 Place, Vector4 Tint, Vector4 Extra)
+{
+    public static readonly Instance Plain = new(Matrix3x2.Identity, Vector4.One, Vector4.Zero);
+
+    public Instance(in Matrix3x2 place, in Color tint, in Vector4 extra) : this(place, new Vector4(tint.R, tint.G, tint.B, tint.A), extra) { }
+}
+
+/// <summary>A part of a texture on the graphics card, by its low and high corner as shares of the whole.</summary>
+internal readonly record struct Picture(int Texture, Vector2 Low, Vector2 High)
+{
+    /// <summary>All of a texture; see <see cref="Rect"/>.</summary>
+    public const ulong Everything = 0xFFFFFFFF00000000;
+
+    /// <summary>The corners in 16 bits each, for shaders that look at neighbouring texels and must not leave the picture.</summary>
+    public readonly ulong Rect = Bits(Low.X) | Bits(Low.Y) << 16 | Bits(High.X) << 32 | Bits(High.Y) << 48;
+
+    public Vector2 At(Vector2 share) => Low + (High - Low) * share;
+
+    static ulong Bits(float share) => (ulong)MathF.Round(Math.Clamp(share, 0, 1) * ushort.MaxValue);
+}
