@@ -1,4 +1,7 @@
 using Gallery;
 
 // Each page is a game of its own: --game chooses it, -captureShot saves it.
-return Host.Run(args, new Game("text", Texts.Show), new Game("windows", Windows.Show));
+return Host.Run(args,
+    new Game("text", Texts.Show),
+    new Game("controls", Controls.Show),
+    new Game("windows", Windows.Show));

@@ -63,7 +63,7 @@ public partial class Element : Thing
     /// <summary>Under everything in this element, also under its <see cref="Content"/>.</summary>
     public void AddBehind(Element e) => Hang(0, e);
 
-    void Hang(int at, Element e)
+    private protected void Hang(int at, Element e)
     {
         if (Gone || e.Gone) throw new InvalidOperationException($"'{(Gone ? Name : e.Name)}' is destroyed; only Remove() allows a return");
         if (e.Holds(this)) throw new InvalidOperationException($"'{e.Name}' cannot hang in itself");

@@ -37,6 +37,9 @@ internal sealed class Pointer(int id)
     /// <summary>The first thing that was under it in this frame, also when a handler has taken it away since.</summary>
     public Element? Under { get; private set; }
 
+    /// <summary>The innermost element that counts it as being over it.</summary>
+    public Element? Over => over.Count > 0 ? over[0] : null;
+
     public bool IsDown => held != 0;
 
     public bool IsOver(Element element) => over.Contains(element);

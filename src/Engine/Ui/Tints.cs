@@ -14,11 +14,15 @@ public partial class Element
     public Element? TintTarget;
 
     /// <summary>Once a frame, for everything from here down.</summary>
-    internal void FadeTints()
+    internal void Animate()
     {
         if (Tints != null) FadeTint(Tints, TintTarget ?? this);
-        foreach (Element child in children) child.FadeTints();
+        Update();
+        foreach (Element child in children) child.Animate();
     }
+
+    /// <summary>What this kind of element does by itself in every frame, after the layout.</summary>
+    private protected virtual void Update() { }
 
     void FadeTint(Tints tints, Element target)
     {

@@ -11,6 +11,8 @@ public static class Ui
     /// <summary>Those that the last frame showed.</summary>
     static readonly List<Panel> shown = [];
 
+    static Tooltip tooltip = new();
+
     /// <summary>The element last pressed.</summary>
     public static Element? Focus { get; set; }
 
@@ -33,16 +35,17 @@ public static class Ui
     /// <summary>Turns what the pointers did this frame into events, until the queue is empty.</summary>
     internal static void Point() => Pointers.Read();
 
-    /// <summary>Due <see cref="Element.Later"/> tasks, then layout with its events, and fading tints.</summary>
+    /// <summary>Due <see cref="Element.Later"/> tasks, then layout with its events, and what moves by itself.</summary>
     internal static void Settle()
     {
         Chore.RunDue();
+        tooltip.Follow(Pointers.Find(0));
         // Handlers may add panels.
         for (int i = 0; i < panels.Count; i++)
         {
             if (!panels[i].On) continue;
             panels[i].LayOut();
-            panels[i].Root.FadeTints();
+            panels[i].Root.Animate();
         }
     }
 
@@ -87,6 +90,7 @@ public static class Ui
         Pointers.Reset();
         Chore.Reset();
         Focus = null;
+        tooltip = new Tooltip();
     }
 
     internal static void Show(Panel panel)

@@ -62,4 +62,42 @@ public sealed class ElementTests : IDisposable
         Assert.That(root.Find<Element>(cls: "main"), Is.EqualTo(twin));
         Assert.That(root.All<Element>(), Is.EqualTo(new Element[] { outer, inner, twin }));
     }
+
+    [Test]
+    public void Children_belong_to_whom_they_were_added_though_they_hang_in_its_content()
+    {
+        var (list, row, frame) = (new Scroll(), new Element(), new Element());
+        root.Add(list);
+        list.Add(row);
+        list.AddBehind(frame);
+        Assert.That((row.Parent, row.Holder, frame.Parent, list.Viewport.Parent), Is.EqualTo((list, list.Content, list, list)));
+        Assert.That((list.IndexOf(row), list.Children[0]), Is.EqualTo((0, frame)));
+        list.Clear();
+        Assert.That((row.Parent, list.Viewport.Parent), Is.EqualTo(((Element?)null, list)));
+    }
+
+    [Test]
+    public void Whole_subtrees_hear_when_they_come_into_a_panel_and_leave_it()
+    {
+        string heard = "";
+        var (page, text) = (new Element(), new Label());
+        page.Add(text);
+        text.Attached += () => heard += "+";
+        text.Detached += () => heard += "-";
+        (string Change, Action Do, string Heard)[] steps =
+        [
+            ("added", () => root.Add(page), "+"),
+            ("moved within the panel", () => root.Add(text), ""),
+            ("panel off", () => root.Panel!.Enabled = false, "-"),
+            ("panel on", () => root.Panel!.Enabled = true, "+"),
+            ("removed", text.Remove, "-"),
+            ("destroyed", () => { root.Add(text); root.Panel!.Destroy(); }, "+-"),
+        ];
+        foreach (var (change, act, expected) in steps)
+        {
+            heard = "";
+            act();
+            Assert.That(heard, Is.EqualTo(expected), change);
+        }
+    }
 }

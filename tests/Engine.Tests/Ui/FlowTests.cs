@@ -112,6 +112,28 @@ public sealed class FlowTests : IDisposable
         Assert.That(share.Box.Height, Is.EqualTo(50));
     }
 
+    [Test]
+    public void Equal_styles_give_equal_boxes_and_a_still_frame_allocates_nothing()
+    {
+        int heard = 0;
+        for (int i = 0; i < 30; i++)
+        {
+            Element row = Add(panel.Root, s => (s.Row, s.Padding, s.Height) = (true, 0.7f, Length.Percent(3.1f)));
+            for (int k = 1; k < 5; k++)
+            {
+                var label = new Label { Text = "罗马 Rome " + i * k };
+                (label.Style.Grow, label.Style.FontSize, label.Style.Margin) = (k / 3f, 17.3f, k * 0.1f);
+                label.Resized += (_, _) => heard++;
+                row.Add(label);
+            }
+        }
+        game.Step(100);
+        Assert.That(heard, Is.EqualTo(120));
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        game.Step(100);
+        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
+    }
+
     static Element Add(Element parent, Action<Style> style)
     {
         var element = new Element();

@@ -1,0 +1,119 @@
+namespace Engine;
+
+/// <summary>
+/// A window on something larger, which wheel, mouse and finger move. Children go into its <see cref="Content"/>, a column as wide as the
+/// window. Let the <see cref="Viewport"/> be a row, and it scrolls sideways.
+/// </summary>
+public class Scroll : Element
+{
+    /// <summary>In units: a press that moves further is no click any more.</summary>
+    const float Slack = 10;
+    const int Nobody = -1;
+
+    /// <summary>Each second the speed falls to e^-7, and what was pulled too far comes back to e^-12.</summary>
+    const float Braking = 7, Pull = 12;
+
+    readonly Element bar = new() { TakesPointer = false, Shown = false };
+
+    /// <summary>The press that may drag, where it began, and the offset at that time.</summary>
+    int pointer = Nobody;
+    Vector2 pressedAt, offsetThen;
+
+    /// <summary>Units a second.</summary>
+    Vector2 speed;
+    Vector2 offsetBefore;
+
+    public Scroll()
+    {
+        AddBehind(Viewport);
+        (Viewport.Style.Grow, Viewport.Style.Clip) = (1, true);
+        Viewport.AddBehind(Content);
+        Content.Style.Shrink = 0;
+        Hang(1, bar);
+        (bar.Style.Absolute, bar.Style.Right, bar.Style.Top, bar.Style.Bottom, bar.Style.Width) = (true, 0, 0, 0, 6);
+        (bar.Style.Fill, bar.Style.Origin) = (new Color(0.5f, 0.5f, 0.5f, 0.7f), default(Vector2));
+    }
+
+    public Element Viewport { get; } = new();
+    public override Element Content { get; } = new();
+
+    /// <summary>How far the content has moved up and to the left. What lies beyond its ends is put right with the next layout.</summary>
+    public Vector2 Offset
+    {
+        get;
+        set
+        {
+            field = value;
+            Content.Style.Move = -value;
+        }
+    }
+
+    /// <summary>It can be pulled over its ends, and comes back.</summary>
+    public bool Elastic;
+
+    /// <summary>Shows at the right edge which part is seen, when that is not all.</summary>
+    public bool Bar;
+
+    /// <summary>Units for each step of the wheel.</summary>
+    public float Notch = 60;
+
+    Vector2 Reach => Vector2.Max(Content.Box.Size - Viewport.Box.Size, default);
+
+    internal override void Act(PointerEvent e)
+    {
+        base.Act(e);
+        if (e.What == Pointing.Wheel) speed -= e.Wheel * Notch * Braking * (Reach.Y > 0 ? Vector2.UnitY : Vector2.UnitX);
+        if (e.What == Pointing.Down && e.Button == 0 && e.Primary)
+            (pointer, pressedAt, offsetThen, speed) = (e.Pointer, e.Local, Offset, default);
+        if (e.What == Pointing.Move && e.Pointer == pointer) Drag(e.Local - pressedAt);
+    }
+
+    void Drag(Vector2 way)
+    {
+        Vector2 reach = Reach, along = way * new Vector2(MathF.Sign(reach.X), MathF.Sign(reach.Y));
+        if (!HasCapture(pointer))
+        {
+            if (way.Length() < Slack) return;
+            // Whoever moves across the list means something in it: a slider, or a tile to be carried off.
+            if (along.LengthSquared() < way.LengthSquared() / 2)
+            {
+                pointer = Nobody;
+                return;
+            }
+            Capture(pointer);
+        }
+        Offset = offsetThen - along;
+        if (Elastic) Offset = Vector2.Lerp(Vector2.Clamp(Offset, default, reach), Offset, 0.5f);
+    }
+
+    private protected override void Update()
+    {
+        if (Pointers.Find(pointer) is not { IsDown: true }) pointer = Nobody;
+        bool dragged = HasCapture(pointer);
+        float seconds = Clock.Delta;
+        if (dragged && seconds > 0) speed = Vector2.Lerp(speed, (Offset - offsetBefore) / seconds, 0.5f);
+        else Glide(seconds);
+
+        Vector2 inside = Vector2.Clamp(Offset, default, Reach), beyond = Offset - inside;
+        if (!Elastic || beyond.Length() < 0.5f) Offset = inside;
+        else if (!dragged) Offset = inside + beyond * MathF.Exp(-Pull * seconds);
+        offsetBefore = Offset;
+        PlaceBar();
+    }
+
+    /// <summary>The way is the same at any frame rate: the speed at the beginning, divided by the braking.</summary>
+    void Glide(float seconds)
+    {
+        float rest = speed.Length() < 1 ? 0 : MathF.Exp(-Braking * seconds);
+        Offset += speed * ((1 - rest) / Braking);
+        speed *= rest;
+    }
+
+    void PlaceBar()
+    {
+        bar.Shown = Bar && Reach.Y > 0;
+        if (!bar.Shown) return;
+        float part = Box.Height / Content.Box.Height;
+        (bar.Style.Scale, bar.Style.Move) = (new Vector2(1, part), new Vector2(0, Offset.Y * part));
+    }
+}

@@ -1,0 +1,52 @@
+namespace Engine;
+
+public partial class Element
+{
+    /// <summary>Comes up beside a mouse that rests here, also on what hangs in this element.</summary>
+    public string Tooltip = "";
+}
+
+/// <summary>The one tooltip on the screen.</summary>
+internal sealed class Tooltip
+{
+    const float Delay = 0.6f, Distance = 30;
+
+    readonly Label label = new() { TakesPointer = false };
+    Element? owner;
+    float rested;
+
+    public Tooltip()
+    {
+        Style style = label.Style;
+        (style.Absolute, style.MaxWidth, style.Padding, style.Radius) = (true, 480, new Insets(16, 8, 16, 8), 8);
+        (style.Fill, style.TextColor, style.FontSize) = (new Color(0.1f, 0.08f, 0.09f, 0.92f), Color.White, 26);
+    }
+
+    /// <summary>Once a frame, before the layout.</summary>
+    public void Follow(Pointer? mouse)
+    {
+        Element? now = mouse is { IsDown: false } ? mouse.Over : null;
+        while (now is { Tooltip: "" }) now = now.Holder;
+        if (now != owner)
+        {
+            (owner, rested) = (now, 0);
+            label.Remove();
+        }
+        if (owner?.Panel is not { } panel || label.Holder != null || (rested += Clock.Delta) < Delay) return;
+
+        label.Text = owner.Tooltip;
+        PlaceBeside(panel.FromScreen(mouse!.Pixel), panel.Size);
+        panel.Root.Add(label);
+    }
+
+    /// <summary>On the side where there is more room.</summary>
+    void PlaceBeside(Vector2 point, Vector2 room)
+    {
+        Style style = label.Style;
+        bool left = point.X < room.X / 2, above = point.Y < room.Y / 2;
+        style.Left = left ? point.X : null;
+        style.Right = left ? null : room.X - point.X;
+        style.Top = above ? point.Y + Distance : null;
+        style.Bottom = above ? null : room.Y - point.Y + Distance;
+    }
+}
