@@ -65,6 +65,20 @@ public static class Ornament
         C-80 -16 -84 -22 -96 -22 C-92 -34 -92 -40 -100 -52 C-66 -64 -34 -56 -18 -42 C-26 -50 -24 -60 -10 -62 Z
         """).Scale(halfWidth / 100, halfWidth / 100);
 
+    /// <summary>The same bird when it is large enough to need feathers.</summary>
+    public static void FeatheredEagle(Cutout cutout, float halfWidth, Tone tone, float line = 5)
+    {
+        float unit = halfWidth / 100;
+        cutout.Add(Eagle(halfWidth), tone, halfWidth * 0.045f, halfWidth * 0.08f, line);
+        foreach ((float x, float y, float tipX, float tipY) in new[] { (30f, -36f, 54f, 2f), (44, -42, 74, -13), (58, -46, 88, -29), (6, 30, 11, 46) })
+            foreach (float side in new[] { -unit, unit })
+            {
+                Shape feather = Curve(x, y, x * 0.4f + tipX * 0.6f, y * 0.55f + tipY * 0.45f, tipX, tipY);
+                cutout.AddLine(feather.Scale(side, unit), line * 0.8f, tone.Dark, 0.4f);
+            }
+        cutout.AddSpot(Oval(4 * unit, -50 * unit, 3.4f * unit, 3.4f * unit), Palette.Ink);
+    }
+
     public static Shape Heart(float halfWidth) => Drawn(
         $"M0 34 C-14 22 -40 6 -40 -14 C-40 -30 -28 -38 -18 -38 C-9 -38 -3 -33 0 -26 C3 -33 9 -38 18 -38 C28 -38 40 -30 40 -14 C40 6 14 22 0 34 Z")
         .Scale(halfWidth / 40, halfWidth / 40);
