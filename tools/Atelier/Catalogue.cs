@@ -8,6 +8,7 @@ public static class Catalogue
         new("Business", BusinessPictures.All),
         new("Enemies", EnemyPictures.All),
         new("Hud", HudPictures.All),
+        new("Campaign", CampaignPictures.All, "Hud"),
         new("Landscapes", [.. Landmarks.All, .. Parallax.All]),
         new("Towers", TowerPictures.All),
     ];

@@ -1,0 +1,68 @@
+using static Atelier.Shape;
+
+namespace Atelier;
+
+/// <summary>
+/// The scales that cover the screen between two scenes. Neighbours lie on the lower edges, so the ornament stays near the middle.
+/// </summary>
+static class WipeDiamonds
+{
+    const float Middle = 180;
+
+    public static Picture Meander => Diamond("meander", diamond =>
+    {
+        diamond.AddDetail(canvas =>
+        {
+            for (int side = 0; side < 4; side++)
+                canvas.At(Middle, Middle, turned => PaintKey(turned), 45 + 90 * side);
+        });
+        diamond.Add(Shape.Diamond(Middle, Middle, 34, 34).Rounded(4), Livery.Coral, 4, 7);
+    });
+
+    static void PaintKey(SKCanvas canvas)
+    {
+        foreach ((float width, SKColor color) in new[] { (10f, Palette.Ink), (5, Livery.Gold.Base) })
+            for (int cell = 0; cell < 4; cell++)
+                canvas.Pen(Line(-60 + cell * 30, -38, -60 + cell * 30, -62, -38 + cell * 30, -62, -38 + cell * 30, -47, -50 + cell * 30, -47), color, width);
+    }
+
+    public static Picture Laurel => Diamond("laurel", diamond =>
+    {
+        Ornament.Wreath(diamond, Middle, Middle - 4, 60, Livery.Gold, Livery.Crimson, 7, 24, 4.6f);
+        diamond.Add(Star(Middle, Middle - 4, 28, 13, 5).Rounded(3), Livery.Coral, 3, 6);
+    });
+
+    public static Picture Eagle => Diamond("aquila", diamond =>
+    {
+        diamond.AddShadow(Ornament.Eagle(84).Move(Middle, Middle), 6);
+        diamond.At(Middle, Middle, () => Ornament.FeatheredEagle(diamond, 84, Livery.Gold));
+    });
+
+    public static Picture Scroll => Diamond("scroll", diamond =>
+    {
+        Shape sheet = RoundBox(Middle - 40, Middle - 38, 80, 76, 6);
+        diamond.AddShadow(sheet, 6);
+        diamond.Add(sheet, Livery.Marble.Base);
+        foreach (int y in new[] { -54, 28 }) diamond.Add(RoundBox(Middle - 58, Middle + y, 116, 24, 11), Livery.Gold, 4, 6);
+        for (int line = 0; line < 3; line++)
+        {
+            float y = Middle - 14 + line * 14;
+            diamond.AddLine(Line(Middle - 26, y, Middle + (line == 2 ? 10 : 26), y), 5, Palette.Rgb(0x2B579E));
+        }
+    });
+
+    static Picture Diamond(string name, Action<Cutout> add) => new("VessarkQVArt/UI/Transition/diamond_" + name, 360, 360, canvas =>
+    {
+        Shape face = Plain(170);
+        canvas.Fill(Plain(180), Palette.Ink);
+        canvas.Fill(face, Palette.Rgb(0x1E3A8A));
+        canvas.Within(face, inside => inside.Outside(face.Move(0, 9), edge => edge.DrawColor(Palette.Rgb(0x3459B4))));
+        canvas.Outside(Plain(127), ring => ring.Fill(Plain(141), Palette.Ink));
+        canvas.Outside(Plain(130.5f), ring => ring.Fill(Plain(137.5f), Livery.FrameGold));
+        Cutout ornament = Cutout.OfPlates();
+        add(ornament);
+        ornament.Paint(canvas);
+    });
+
+    static Shape Plain(float half) => Shape.Diamond(Middle, Middle, half, half);
+}
