@@ -9,6 +9,7 @@ public static class Catalogue
         new("Enemies", EnemyPictures.All),
         new("Hud", HudPictures.All),
         new("Campaign", CampaignPictures.All, "Hud"),
+        new("Portraits", PortraitPictures.All),
         new("Landscapes", [.. Landmarks.All, .. Parallax.All]),
         new("Towers", TowerPictures.All),
     ];
