@@ -29,7 +29,7 @@ static class PanelFrames
             ("6 cards move", () => Frame(i => cards[i].Style.Move = i % 10 == 0 ? new Vector2(0, frame % 20) : null)));
     }
 
-    static Button MakeCard(Element root, int i)
+    public static Button MakeCard(Element root, int i)
     {
         var card = Add(root, new Button(), 8 + i % 4 * 266, 12 + i / 4 * 126, 250, 112);
         (card.Style.Fill, card.Style.Radius) = (Color.Parse("#3b2f45"), 18);
@@ -45,7 +45,7 @@ static class PanelFrames
         return card;
     }
 
-    static T Add<T>(Element parent, T element, float x, float y, float width, float height) where T : Element
+    public static T Add<T>(Element parent, T element, float x, float y, float width, float height) where T : Element
     {
         element.Pin = new Pin { Min = new(0, 1), Max = new(0, 1), Pivot = new(0, 1), At = new(x, -y), Size = new(width, height) };
         parent.Add(element);

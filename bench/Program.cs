@@ -5,7 +5,13 @@ using BenchmarkDotNet.Running;
 using BenchmarkDotNet.Toolchains.InProcess.Emit;
 
 // Frames by name, everything else by the options of BenchmarkDotNet.
-Dictionary<string, Action> frames = new() { ["sprites"] = SpriteFrames.Run, ["panels"] = PanelFrames.Run, ["board"] = BoardFrames.Run };
+Dictionary<string, Action> frames = new()
+{
+    ["sprites"] = SpriteFrames.Run,
+    ["board"] = BoardFrames.Run,
+    ["panels"] = PanelFrames.Run,
+    ["backdrop"] = BackdropFrames.Run,
+};
 
 if (args.Length > 0 && frames.TryGetValue(args[0], out Action? run)) run();
 else

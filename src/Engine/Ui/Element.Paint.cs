@@ -5,40 +5,75 @@ namespace Engine;
 // What an element shows.
 public partial class Element
 {
+    Painting? painting;
+    Layer? layer;
+
     /// <summary>Its place in the list of looks that it was last in. That list may have changed since.</summary>
     internal int Listed;
+
+    /// <summary>
+    /// Draws over the box and under the text. It runs when the element is first shown and when its size has changed, not in every frame.
+    /// </summary>
+    public Action<Painter>? Paint
+    {
+        get;
+        set
+        {
+            field = value;
+            painting = value == null ? null : new Painting(this) { Outdated = true };
+        }
+    }
+
+    /// <summary>
+    /// What hangs in the element has a picture of its own, in which only changes are painted. For large parts that rest while something
+    /// moves behind or before them, or that move as a whole. It takes the memory of all pixels that they cover.
+    /// </summary>
+    public bool Kept;
+
+    /// <summary>What <see cref="Paint"/> draws has changed.</summary>
+    public void Repaint() => painting?.Outdated = true;
 
     /// <summary>Adds its look, then those of all that hangs in it: the order in which they are painted.</summary>
     /// <param name="parent">From the parent's space to pixels.</param>
     /// <param name="clip">The pixels that the ancestors leave.</param>
-    internal void ListLooks(List<Look> looks, in Matrix3x2 parent, float opacity, SKRectI clip, in Lettering inherited)
+    internal void ListLooks(Layer into, in Matrix3x2 parent, float opacity, SKRectI clip, in Lettering inherited)
     {
         opacity *= Style.Opacity ?? 1;
         if (!laidOut || !Shown || opacity <= 0) return;
 
         Matrix3x2 place = Motion(laid) * parent;
         Lettering lettering = inherited.With(Style);
-        AddLook(looks, place, opacity, clip, lettering);
+        if (Kept) (layer ??= new Layer()).Refresh(this, into, place, lettering);
+        else layer = null;
+        AddLook(into, place, opacity, clip, lettering);
+        if (!Kept) ListChildren(into, place, opacity, clip, lettering);
+    }
 
+    internal void ListChildren(Layer into, in Matrix3x2 place, float opacity, SKRectI clip, in Lettering lettering)
+    {
         if (Style.Clip == true)
         {
             Rect inner = RectOf(place, InnerOf(laid.Size));
             clip = SKRectI.Intersect(clip, SKRectI.Round(new SKRect(inner.X, inner.Y, inner.Right, inner.Bottom)));
             if (clip.IsEmpty) return;
         }
-        foreach (Element child in children) child.ListLooks(looks, place, opacity, clip, lettering);
+        foreach (Element child in children) child.ListLooks(into, place, opacity, clip, lettering);
     }
 
-    void AddLook(List<Look> looks, in Matrix3x2 place, float opacity, SKRectI clip, in Lettering lettering)
+    void AddLook(Layer into, in Matrix3x2 place, float opacity, SKRectI clip, in Lettering lettering)
     {
         TextRun? text = TextIn(TextBox(laid.Size).Size, lettering);
-        if (text == null && Style.Fill == null && Style.Picture == null && Style.BorderColor == null) return;
+        bool hasBox = Style.Fill != null || Style.Picture != null || Style.BorderColor != null;
+        if (text == null && !hasBox && painting == null && layer == null) return;
 
         SKRectI area = Outwards(RectOf(place, PaintedBy(text, lettering)));
-        area.Intersect(clip);
-        if (area.IsEmpty) return;
         int picture = Style.Picture?.Texture.Version ?? 0;
-        looks.Add(new Look(this, place, laid.Size, opacity, tint, Style.Changes, picture, text, lettering.Align, lettering.Ink, area));
+        var look = new Look(
+            this, place, laid.Size, opacity, tint, Style.Changes, picture, painting, text, lettering.Align, lettering.Ink, layer, area);
+        if (painting != null) area.Union(painting.Refresh(look, into));
+        if (layer != null) area.Union(layer.AreaAt(place));
+        area.Intersect(clip);
+        if (!area.IsEmpty) into.Add(look with { Area = area });
     }
 
     /// <summary>The box, and more when there is text: it may stick out of the box, and its glyphs a little out of their lines.</summary>
@@ -51,7 +86,7 @@ public partial class Element
     }
 
     /// <summary>All pixels that it touches.</summary>
-    static SKRectI Outwards(Rect rect) =>
+    internal static SKRectI Outwards(Rect rect) =>
         new((int)MathF.Floor(rect.X), (int)MathF.Floor(rect.Y), (int)MathF.Ceiling(rect.Right), (int)MathF.Ceiling(rect.Bottom));
 
     internal Lettering Lettering => (Holder?.Lettering ?? Engine.Lettering.Default).With(Style);

@@ -67,7 +67,7 @@ public partial class Element
     static Rect Within(Vector2 size, Insets frame) => new(frame.Left, frame.Top, size.X - frame.Both(0), size.Y - frame.Both(1));
 
     /// <summary>The upright rectangle round all that lies in this one.</summary>
-    static Rect RectOf(in Matrix3x2 place, Rect rect)
+    internal static Rect RectOf(in Matrix3x2 place, Rect rect)
     {
         Vector2 corner = Vector2.Transform(new(rect.X, rect.Y), place);
         Vector2 x = new Vector2(place.M11, place.M12) * rect.Width, y = new Vector2(place.M21, place.M22) * rect.Height;

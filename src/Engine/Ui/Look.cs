@@ -9,18 +9,29 @@ namespace Engine;
 /// <param name="Place">From the element's own space to pixels.</param>
 /// <param name="Style">The number of changes that its style has seen.</param>
 /// <param name="Picture">The number of changes that its picture has seen.</param>
+/// <param name="Painting">Shows the box too, if there is one.</param>
+/// <param name="Kept">All that hangs in the element, if it has a layer of its own.</param>
 /// <param name="Area">All pixels that it may touch.</param>
 internal readonly record struct Look(
     Element Element, Matrix3x2 Place, Vector2 Size, float Opacity, float Tint, int Style, int Picture,
-    TextRun? Text, Align Align, TextInk Ink, SKRectI Area)
+    Painting? Painting, TextRun? Text, Align Align, TextInk Ink, Layer? Kept, SKRectI Area)
 {
     public void Paint(SKCanvas canvas)
     {
         int open = canvas.Save();
         canvas.ClipRect(Area);
-        canvas.SetMatrix(new SKMatrix(Place.M11, Place.M21, Place.M31, Place.M12, Place.M22, Place.M32, 0, 0, 1));
-        BoxPainter.Paint(canvas, this);
-        Text?.Paint(canvas, Element.TextBox(Size), Align, Ink, Opacity);
+        Painting?.Draw(canvas, Place, Opacity);
+        if (Painting == null || Text != null)
+        {
+            canvas.Save();
+            canvas.Concat(Matrix(Place));
+            if (Painting == null) BoxPainter.Paint(canvas, this);
+            Text?.Paint(canvas, Element.TextBox(Size), Align, Ink, Opacity);
+            canvas.Restore();
+        }
+        Kept?.Draw(canvas, Place, Opacity);
         canvas.RestoreToCount(open);
     }
+
+    public static SKMatrix Matrix(in Matrix3x2 place) => new(place.M11, place.M21, place.M31, place.M12, place.M22, place.M32, 0, 0, 1);
 }

@@ -4,13 +4,9 @@ namespace Engine;
 public sealed class Panel : Component
 {
     readonly List<(Element Element, Rect Old, Rect Now)> resized = [];
-    internal readonly PanelPicture Picture;
+    internal readonly Layer Picture = new();
 
-    public Panel()
-    {
-        Root = new Element { rootOf = this, TakesPointer = false };
-        Picture = new PanelPicture(this);
-    }
+    public Panel() => Root = new Element { rootOf = this, TakesPointer = false };
 
     public Element Root { get; }
 
@@ -75,6 +71,5 @@ public sealed class Panel : Component
     {
         Ui.Hide(this);
         Root.Destroy();
-        Picture.Release();
     }
 }

@@ -18,7 +18,9 @@ public enum From { Left, Clock }
 /// </summary>
 public sealed class Style
 {
-    /// <summary>Grows with every real change, so that whoever keeps something made from a style sees when it is out of date.</summary>
+    /// <summary>
+    /// Grows with every real change of anything but the motion, so that whoever keeps something made from a style sees when it is out of date.
+    /// </summary>
     internal int Changes { get; private set; }
 
     // Place, for elements without a pin.
@@ -85,17 +87,17 @@ public sealed class Style
     public bool? Clip { get; set => Set(ref field, value); }
 
     // Motion of the element with all that hangs in it. It never causes a layout.
-    public Vector2? Move { get; set => Set(ref field, value); }
+    public Vector2? Move { get; set; }
 
     /// <summary>A negative one mirrors.</summary>
-    public Vector2? Scale { get; set => Set(ref field, value); }
+    public Vector2? Scale { get; set; }
 
     /// <summary>Degrees, clockwise.</summary>
-    public float? Turn { get; set => Set(ref field, value); }
+    public float? Turn { get; set; }
 
     /// <summary>What it turns about, as a share of the box from the top left; if not set, the middle or the pin's pivot.</summary>
-    public Vector2? Origin { get; set => Set(ref field, value); }
-    public float? Opacity { get; set => Set(ref field, value); }
+    public Vector2? Origin { get; set; }
+    public float? Opacity { get; set; }
 
     // Text. What is not set comes from the parent.
     public Font? Font { get; set => Set(ref field, value); }

@@ -57,7 +57,7 @@ public static class Ui
         foreach (Panel panel in panels)
         {
             if (!panel.On) continue;
-            changed |= panel.Picture.Refresh(canvas);
+            changed |= panel.Picture.Refresh(panel, canvas);
             if (count < shown.Count && shown[count] == panel) count++;
             else
             {
@@ -65,6 +65,7 @@ public static class Ui
                 changed = true;
             }
         }
+        Print.ReleaseUnused();
         if (count == shown.Count) return changed;
         shown.RemoveRange(count, shown.Count - count);
         return true;
@@ -73,7 +74,7 @@ public static class Ui
     /// <summary>All panels, lowest first, in pixels of the screen.</summary>
     internal static void Draw(SKCanvas canvas)
     {
-        foreach (Panel panel in shown) panel.Picture.Draw(canvas);
+        foreach (Panel panel in shown) panel.Picture.Draw(canvas, panel);
     }
 
     /// <summary>Lost focus and the like: every running press is cancelled.</summary>
@@ -89,6 +90,7 @@ public static class Ui
         shown.Clear();
         Pointers.Reset();
         Chore.Reset();
+        Print.ReleaseAll();
         Focus = null;
         tooltip = new Tooltip();
     }

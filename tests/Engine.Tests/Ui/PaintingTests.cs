@@ -6,6 +6,9 @@ namespace Engine.Tests;
 [FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
 public sealed class PaintingTests : IDisposable
 {
+    /// <summary>Until kept pictures are painted for their new place.</summary>
+    const int FramesToRest = 10;
+
     readonly Headless game = new(200, 200, graphics: true);
     readonly Panel panel;
     readonly Texture texture = new(8, 8);
@@ -34,8 +37,10 @@ public sealed class PaintingTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Test]
-    public void What_changed_is_repainted_and_looks_as_if_everything_was()
+    public void What_changed_is_repainted_and_looks_as_if_everything_was([Values] bool kept)
     {
+        card.Kept = kept;
+        game.Step();
         Element disc = panel.Root.Find<Element>("disc5")!;
         (string, Action)[] changes =
         [
@@ -59,11 +64,21 @@ public sealed class PaintingTests : IDisposable
         {
             byte[] before = game.Picture();
             change();
-            game.Step();
+            game.Step(FramesToRest);
             byte[] repainted = game.Picture();
             Assert.That(repainted, Is.Not.EqualTo(before), what + ": nothing to see");
             Assert.That(repainted, Is.EqualTo(PaintedAnew()), what);
         }
+    }
+
+    [Test]
+    public void A_kept_part_looks_like_any_other()
+    {
+        byte[] plain = Texture.Decode(game.Picture())!.Read();
+        card.Kept = true;
+        game.Step();
+        byte[] kept = Texture.Decode(game.Picture())!.Read();
+        Assert.That(plain.Zip(kept, (a, b) => Math.Abs(a - b)).Max(), Is.LessThanOrEqualTo(2), "rounded once more, nothing else");
     }
 
     [Test]

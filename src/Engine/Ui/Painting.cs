@@ -1,0 +1,81 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>The box of an element that has a painter, and what that drew on it. Both become one picture.</summary>
+internal sealed class Painting(Element element) : Print
+{
+    static readonly Painter painter = new();
+
+    SKPicture? shapes;
+    Rect covered;
+    Vector2 size;
+    (float Tint, int Style, int Picture) box;
+    SharedImage? image;
+
+    /// <summary>The painter has something new to show.</summary>
+    public bool Outdated;
+
+    protected override bool HasPixels => image != null;
+
+    /// <summary>Runs the painter if that is due, and brings the picture up to date.</summary>
+    /// <returns>All pixels that it touches.</returns>
+    public SKRectI Refresh(in Look look, Layer layer)
+    {
+        bool changed = Outdated || look.Size != size || (look.Tint, look.Style, look.Picture) != box;
+        if (Outdated || look.Size != size) Record(look.Size);
+        if (!Follow(look.Place) && !changed) return AreaAt(look.Place);
+
+        box = (look.Tint, look.Style, look.Picture);
+        Render(look);
+        SKRectI area = AreaAt(look.Place);
+        layer.Mark(area);
+        return area;
+    }
+
+    protected override void Draw(SKCanvas canvas, SKSamplingOptions sampling, SKPaint paint) =>
+        canvas.DrawImage(image!.Pixels, Area.Left, Area.Top, sampling, paint);
+
+    protected override void Release()
+    {
+        image?.Release();
+        image = null;
+    }
+
+    void Record(Vector2 size)
+    {
+        shapes?.Dispose();
+        shapes = painter.Record(element, size, out covered);
+        (this.size, Outdated) = (size, false);
+    }
+
+    /// <summary>On plain memory: graphics cards are slow at shapes with thousands of corners.</summary>
+    void Render(in Look look)
+    {
+        bool tilted = look.Place.M12 != 0 || look.Place.M21 != 0;
+        Matrix3x2 place = Moves && tilted ? Upright(look.Place) : look.Place;
+        SKRectI area = Element.Outwards(Element.RectOf(place, covered));
+        // A clear rim: tilted pictures have smooth edges then.
+        area.Inflate(1, 1);
+        Begin(place, area);
+
+        var bitmap = new SKBitmap(area.Width, area.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Translate(-area.Left, -area.Top);
+            canvas.Concat(Look.Matrix(place));
+            BoxPainter.Paint(canvas, look with { Place = place, Opacity = 1 });
+            canvas.DrawPicture(shapes);
+        }
+        SharedImage? old = image;
+        image = SharedImage.Of(bitmap);
+        old?.Release();
+    }
+
+    /// <summary>The same for many that turn and differ a little in size: they share a picture then.</summary>
+    static Matrix3x2 Upright(in Matrix3x2 place)
+    {
+        float scale = MathF.Sqrt(MathF.Abs(place.GetDeterminant()));
+        return Matrix3x2.CreateScale(MathF.Pow(2, MathF.Round(MathF.Log2(scale) * 2) / 2));
+    }
+}
