@@ -13,7 +13,8 @@ public static partial class Gui
     static Component? caller;
 
     /// <summary>All components, then the windows that they have shown.</summary>
-    internal static void Run()
+    /// <returns>There is something to see.</returns>
+    internal static bool Run()
     {
         ReadPointer();
         covered.Clear();
@@ -26,6 +27,7 @@ public static partial class Gui
         GuiPicture.End();
         ReleasePointer();
         ForgetGone();
+        return !GuiPicture.IsEmpty;
     }
 
     /// <summary>Begins one of the two runs of a component's callback.</summary>

@@ -46,7 +46,7 @@ public static partial class Gui
     public static Rect Window(int id, Rect at, string title, Action body)
     {
         if (!Drawing) return at;
-        GuiWindow window = windows.Find(known => known.Id == id) ?? Add(new GuiWindow(id));
+        GuiWindow window = Find(id);
         if (held.Pane == window.Pane && held.Kind == ControlKind.Grip) at = at with { X = at.X + moved.X / Scale, Y = at.Y + moved.Y / Scale };
         window.Show(at, title, body, settings, caller);
         return at;
@@ -58,10 +58,14 @@ public static partial class Gui
         if (Drawing) Ask(pane.Next(ControlKind.Grip), Shifted(at));
     }
 
-    static GuiWindow Add(GuiWindow window)
+    /// <summary>A new window lies on top.</summary>
+    static GuiWindow Find(int id)
     {
-        windows.Add(window);
-        return window;
+        foreach (GuiWindow window in windows)
+            if (window.Id == id)
+                return window;
+        windows.Add(new GuiWindow(id));
+        return windows[^1];
     }
 
     /// <summary>From the corner of the window, when there is one, to that of the screen.</summary>

@@ -11,6 +11,8 @@ internal static class GuiPicture
     /// <summary>The last frame looked different.</summary>
     public static bool Changed { get; private set; }
 
+    public static bool IsEmpty => now.Count == 0;
+
     public static void Begin()
     {
         (now, before) = (before, now);

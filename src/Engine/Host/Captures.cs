@@ -8,10 +8,10 @@ namespace Engine;
 /// </summary>
 public static class Captures
 {
-    /// <summary>The first frames still load pictures and settle.</summary>
-    const int ShotAfter = 10, SequenceAfter = 20;
+    /// <summary>Frames before the first picture, while others still load, and after the last one.</summary>
+    const int ShotAfter = 10, ShotBeforeEnd = 2, SequenceAfter = 20, SequenceBeforeEnd = 6;
 
-    /// <summary>Such a run needs no display.</summary>
+    /// <summary>Such a run needs no display, and its pictures have the same size with any.</summary>
     internal static bool Asked => App.Option("-captureShot") != null || App.Option("-captureSequence") != null;
 
     /// <summary>Does what the command line asks for, which may be nothing. A game calls it when it is ready to be seen.</summary>
@@ -25,7 +25,7 @@ public static class Captures
     {
         for (int i = 0; i < ShotAfter; i++) yield return null;
         Screen.Capture(file);
-        yield return null;
+        for (int i = 0; i < ShotBeforeEnd; i++) yield return null;
         Log.Info($"captured {file} at {Screen.Width}x{Screen.Height}");
         App.Quit();
     }
@@ -36,12 +36,19 @@ public static class Captures
         for (int i = 0; i < SequenceAfter; i++) yield return null;
         for (int i = 0; i < frames; i++)
         {
+            if (i > 0) yield return null;
             Screen.Capture(Path.Combine(folder, $"f_{i:D4}.png"));
-            yield return null;
         }
+        for (int i = 0; i < SequenceBeforeEnd; i++) yield return null;
         Log.Info($"captured {frames} frames at {fps}fps into {folder} at {Screen.Width}x{Screen.Height}");
         App.Quit();
     }
 
-    static int Number(string option, int otherwise) => int.TryParse(App.Option(option), out int number) && number > 0 ? number : otherwise;
+    /// <summary>The first value above 0, however often the option is given.</summary>
+    static int Number(string option, int otherwise)
+    {
+        for (int i = 0; i + 1 < App.Args.Count; i++)
+            if (App.Args[i] == option && int.TryParse(App.Args[i + 1], out int number) && number > 0) return number;
+        return otherwise;
+    }
 }

@@ -41,6 +41,7 @@ public static class Host
         (App.CopyText, App.PasteText, App.OpenLink) = (stage.Copy, stage.Paste, OpenInBrowser);
         Mixer.Open(device: true);
         Clock.Reset(runs: true);
+        if (Captures.Asked) Screen.Resize(1080, 1920);
 
         game.Before?.Invoke();
         Scene.Begin(game.Start);

@@ -21,7 +21,8 @@ internal static class Loop
         Routine.RunDue(frameEnd: false);
         Scene.RunLateFrame();
         Ui.Settle();
-        Gui.Run();
+        // A developer's button may have changed or even replaced what is laid out.
+        if (Gui.Run()) Ui.LayOut();
         Mixer.Update(Clock.Delta);
 
         stage.Draw();

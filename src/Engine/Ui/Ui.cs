@@ -40,13 +40,16 @@ public static class Ui
     {
         Chore.RunDue();
         tooltip.Follow(Pointers.Find(0));
+        LayOut();
+        for (int i = 0; i < panels.Count; i++)
+            if (panels[i].On) panels[i].Root.Animate();
+    }
+
+    internal static void LayOut()
+    {
         // Handlers may add panels.
         for (int i = 0; i < panels.Count; i++)
-        {
-            if (!panels[i].On) continue;
-            panels[i].LayOut();
-            panels[i].Root.Animate();
-        }
+            if (panels[i].On) panels[i].LayOut();
     }
 
     /// <summary>Brings the pictures of all panels up to date. False: the last frame looked the same.</summary>

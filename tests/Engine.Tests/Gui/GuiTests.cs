@@ -162,6 +162,26 @@ public sealed class GuiTests : IDisposable
         Assert.That(game.Copied, Is.EqualTo((string[])[text]));
     }
 
+    [Test]
+    public void Frames_in_which_nothing_happens_allocate_nothing()
+    {
+        Vector2 scroll = default;
+        string text = "a\nb", field = "c";
+        bool on = true;
+        Action body = () =>
+        {
+            using var all = Gui.Scroll(ref scroll);
+            using (Gui.Row()) on = Gui.Toggle(on, "on");
+            field = Gui.Field(field);
+            Gui.Text(text, 50);
+        };
+        Call(() => Gui.Window(1, new Rect(0, 0, 200, 300), "window", body));
+        game.Step(100);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        game.Step(100);
+        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
+    }
+
     bool Hear(string name, bool answer)
     {
         if (answer) heard.Add(name);

@@ -1,0 +1,21 @@
+namespace Engine.Tests;
+
+sealed class CaptureTests
+{
+    [Test]
+    public void A_sequence_has_a_picture_for_each_frame_of_a_fixed_length_and_ends_the_run()
+    {
+        string folder = Directory.CreateTempSubdirectory("captures-").FullName;
+        using var game = new Headless(40, 20, args: ["-captureSequence", Path.Combine(folder, "new"),
+            "-captureFrames", "0", "-captureFrames", "3", "-captureFps", "50"]);
+        Captures.Begin(game.Root.Add<Panel>());
+        game.Step(27, seconds: 1);
+        Assert.That(game.QuitCode, Is.Null);
+        game.Step();
+        Assert.That(game.QuitCode, Is.Zero);
+        Assert.That(Clock.Now, Is.EqualTo(27 / 50.0).Within(1e-9), "the first frame lasts no time");
+        Assert.That(Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Select(Path.GetFileName).Order(),
+            Is.EqualTo((string[])["f_0000.png", "f_0001.png", "f_0002.png"]));
+        Directory.Delete(folder, recursive: true);
+    }
+}
