@@ -9,7 +9,8 @@ internal static class Devices
     static readonly (Key Key, KeyboardKey Code)[] keys =
     [
         (Key.Space, KeyboardKey.Space), (Key.Equal, KeyboardKey.Equal), (Key.KeypadPlus, KeyboardKey.KpAdd),
-        (Key.C, KeyboardKey.C), (Key.V, KeyboardKey.V), (Key.Y, KeyboardKey.Y), (Key.Z, KeyboardKey.Z), (Key.F1, KeyboardKey.F1), (Key.F2, KeyboardKey.F2),
+        (Key.C, KeyPlaces.Of('C')), (Key.V, KeyPlaces.Of('V')), (Key.Y, KeyPlaces.Of('Y')), (Key.Z, KeyPlaces.Of('Z')),
+        (Key.F1, KeyboardKey.F1), (Key.F2, KeyboardKey.F2),
         (Key.LeftShift, KeyboardKey.LeftShift), (Key.RightShift, KeyboardKey.RightShift),
         (Key.LeftControl, KeyboardKey.LeftControl), (Key.RightControl, KeyboardKey.RightControl),
         (Key.LeftCommand, KeyboardKey.LeftSuper), (Key.RightCommand, KeyboardKey.RightSuper),
@@ -25,10 +26,31 @@ internal static class Devices
         float density = (float)Raylib.GetRenderHeight() / Math.Max(1, Raylib.GetScreenHeight());
         Vector2 inside = (Raylib.GetMousePosition() * density - new Vector2(shown.X, shown.Y)) / new Vector2(shown.Width, shown.Height);
         Input.Point(new Vector2(inside.X * Screen.Width, (1 - inside.Y) * Screen.Height));
-        for (int button = 0; button < 3; button++) Input.Press(button, Raylib.IsMouseButtonDown((MouseButton)button));
+        ReportButtons();
         Input.Roll(Raylib.GetMouseWheelMove());
 
+        // Also those that are up again by now.
+        for (int code; (code = Raylib.GetKeyPressed()) != 0;) ReportPress((KeyboardKey)code);
         foreach ((Key key, KeyboardKey code) in keys) Input.Press(key, Raylib.IsKeyDown(code));
         for (int letter; (letter = Raylib.GetCharPressed()) != 0;) Input.Typed(new Rune(letter).ToString());
+    }
+
+    static void ReportButtons()
+    {
+        int down = 0;
+        for (int button = 0; button < 3; button++)
+            if (Raylib.IsMouseButtonDown((MouseButton)button)) down |= 1 << button;
+        int missed = Presses.FindShort(down);
+        for (int button = 0; button < 3; button++)
+        {
+            if ((missed & 1 << button) != 0) Input.Press(button, true);
+            Input.Press(button, (down & 1 << button) != 0);
+        }
+    }
+
+    static void ReportPress(KeyboardKey pressed)
+    {
+        foreach ((Key key, KeyboardKey code) in keys)
+            if (code == pressed) Input.Press(key, true);
     }
 }

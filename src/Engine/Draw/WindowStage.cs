@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Engine;
@@ -19,7 +18,7 @@ internal sealed class WindowStage : GlStage
     public static WindowStage? Open(string title, out string why)
     {
         // Without these the window library would end the process.
-        why = OperatingSystem.IsLinux() && !HasDisplay() ? "No window can be opened: DISPLAY names no display with OpenGL that this user may use." : "";
+        why = OperatingSystem.IsLinux() && !X11.HasOpenGl ? "No window can be opened: DISPLAY names no display with OpenGL that this user may use." : "";
         if (why != "") return null;
         MakeWindow(title);
         return new WindowStage();
@@ -66,7 +65,7 @@ internal sealed class WindowStage : GlStage
         Raylib.CloseWindow();
     }
 
-    /// <summary>The library keeps only the latest state of a button, so a short click is lost unless it is asked often.</summary>
+    /// <summary>Often, so that no two changes of a button fall together.</summary>
     void Poll()
     {
         Raylib.PollInputEvents();
@@ -86,20 +85,6 @@ internal sealed class WindowStage : GlStage
     }
 
     static (int, int) WindowSize => (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-
-    static bool HasDisplay()
-    {
-        try
-        {
-            // Never closed: a display that loses its last client starts anew, and the window would be opened in that very moment.
-            nint display = XOpenDisplay(0);
-            return display != 0 && XQueryExtension(display, "GLX", out _, out _, out _) != 0;
-        }
-        catch (DllNotFoundException)
-        {
-            return false;
-        }
-    }
 
     static void MakeWindow(string title)
     {
@@ -128,7 +113,4 @@ internal sealed class WindowStage : GlStage
         Raylib.SetWindowSize(w, h);
         Raylib.SetWindowPosition((across - w) / 2, (up - h) / 2);
     }
-
-    [DllImport("libX11.so.6")] static extern nint XOpenDisplay(nint name);
-    [DllImport("libX11.so.6")] static extern int XQueryExtension(nint display, string name, out int opcode, out int firstEvent, out int firstError);
 }

@@ -1,0 +1,20 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>Where a letter is on this keyboard. The window library names keys after what a US keyboard has in the same place.</summary>
+internal static class KeyPlaces
+{
+    static readonly (int First, string Letters)[] rows = [(16, "QWERTYUIOP"), (30, "ASDFGHJKL"), (44, "ZXCVBNM")];
+
+    public static KeyboardKey Of(char letter)
+    {
+        int number = OperatingSystem.IsLinux() ? X11.KeyOf(char.ToLowerInvariant(letter)) - 8 : OperatingSystem.IsWindows() ? MapVirtualKey(letter, 0) : 0;
+        foreach ((int first, string letters) in rows)
+            if (number >= first && number < first + letters.Length) return (KeyboardKey)letters[number - first];
+        return (KeyboardKey)letter;
+    }
+
+    [DllImport("user32.dll", EntryPoint = "MapVirtualKeyW")] static extern int MapVirtualKey(int key, int kind);
+}

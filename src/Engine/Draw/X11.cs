@@ -1,0 +1,92 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Linux's display, asked for what the window library does not tell.</summary>
+internal static unsafe class X11
+{
+    const int GenericEvent = 35, RawButtonPress = 15, AllPointers = 1;
+
+    // Never closed: a display that loses its last client starts anew, and the window would be opened in that very moment.
+    static readonly nint display = Open();
+    static readonly bool tellsPresses = AskForPresses();
+
+    public static bool HasOpenGl => display != 0 && XQueryExtension(display, "GLX", out _, out _, out _) != 0;
+
+    /// <summary>The number of the key that types this letter; 0: none does.</summary>
+    public static int KeyOf(char letter) => XKeysymToKeycode(display, letter);
+
+    /// <summary>The mouse buttons that went down since the last call, in whatever window: a bit for each, the lowest for button 1.</summary>
+    public static int TakePresses()
+    {
+        int pressed = 0;
+        while (tellsPresses && XPending(display) > 0)
+        {
+            _ = XNextEvent(display, out Event news);
+            if (news.Type != GenericEvent || XGetEventData(display, ref news) == 0) continue;
+            pressed |= 1 << news.Data->Button - 1;
+            XFreeEventData(display, ref news);
+        }
+        return pressed;
+    }
+
+    static nint Open()
+    {
+        try
+        {
+            return XOpenDisplay(0);
+        }
+        catch (DllNotFoundException)
+        {
+            return 0;
+        }
+    }
+
+    static bool AskForPresses()
+    {
+        try
+        {
+            int major = 2, minor = 0;
+            if (display == 0 || XIQueryVersion(display, ref major, ref minor) != 0) return false;
+            byte* events = stackalloc byte[] { 0, 1 << RawButtonPress - 8 };
+            var mask = new Mask { Device = AllPointers, Length = 2, Events = events };
+            return XISelectEvents(display, XDefaultRootWindow(display), ref mask, 1) == 0;
+        }
+        catch (DllNotFoundException)
+        {
+            return false;
+        }
+    }
+
+    // As the libraries lay them out on 64-bit systems.
+
+    [StructLayout(LayoutKind.Explicit, Size = 192)]
+    struct Event
+    {
+        [FieldOffset(0)] public int Type;
+        [FieldOffset(48)] public RawEvent* Data;
+    }
+
+    [StructLayout(LayoutKind.Explicit)]
+    struct RawEvent
+    {
+        [FieldOffset(56)] public int Button;
+    }
+
+    struct Mask
+    {
+        public int Device, Length;
+        public byte* Events;
+    }
+
+    [DllImport("libX11.so.6")] static extern nint XOpenDisplay(nint name);
+    [DllImport("libX11.so.6")] static extern nint XDefaultRootWindow(nint display);
+    [DllImport("libX11.so.6")] static extern int XQueryExtension(nint display, string name, out int opcode, out int firstEvent, out int firstError);
+    [DllImport("libX11.so.6")] static extern byte XKeysymToKeycode(nint display, nint symbol);
+    [DllImport("libX11.so.6")] static extern int XPending(nint display);
+    [DllImport("libX11.so.6")] static extern int XNextEvent(nint display, out Event news);
+    [DllImport("libX11.so.6")] static extern int XGetEventData(nint display, ref Event news);
+    [DllImport("libX11.so.6")] static extern void XFreeEventData(nint display, ref Event news);
+    [DllImport("libXi.so.6")] static extern int XIQueryVersion(nint display, ref int major, ref int minor);
+    [DllImport("libXi.so.6")] static extern int XISelectEvents(nint display, nint window, ref Mask mask, int count);
+}
