@@ -1,0 +1,63 @@
+namespace Parvel.Runtime;
+
+public static partial class ConstraintLayoutEngine
+{
+    /// <summary>Keeps one text fitted until it is disposed.</summary>
+    public sealed class TextFitBinding : IDisposable
+    {
+        // Each pass measures at the size that the one before it chose, so the last one is exact also where texts do not grow evenly.
+        const int Passes = 3;
+
+        readonly Label text;
+        readonly ConstraintTextFitSpec spec;
+        readonly Action<bool>? completion;
+        Routine? pending;
+        bool disposed;
+
+        internal TextFitBinding(Label text, ConstraintTextFitSpec spec, Action<bool>? completion)
+        {
+            (this.text, this.spec, this.completion) = (text, spec, completion);
+            text.Resized += OnGeometryChanged;
+            text.Attached += RequestFit;
+            text.Detached += Pause;
+            RequestFit();
+        }
+
+        /// <summary>For whoever has changed the text, its font or its language: fits it anew, in the next frames.</summary>
+        public void Invalidate() => RequestFit();
+
+        public void Dispose()
+        {
+            if (disposed) return;
+            disposed = true;
+            Pause();
+            text.Resized -= OnGeometryChanged;
+            text.Attached -= RequestFit;
+            text.Detached -= Pause;
+        }
+
+        void RequestFit()
+        {
+            if (disposed || text.Panel == null) return;
+            Pause();
+            SchedulePass(1);
+        }
+
+        void Pause() => pending?.Stop();
+
+        void SchedulePass(int pass) => pending = text.Later(() =>
+        {
+            bool fits = FitText(text, spec);
+            if (pass < Passes) SchedulePass(pass + 1);
+            else completion?.Invoke(fits);
+        });
+
+        void OnGeometryChanged(Rect old, Rect now)
+        {
+            if (!SameLength(old.Width, now.Width) || !SameLength(old.Height, now.Height)) RequestFit();
+        }
+
+        /// <summary>Rounding somewhere above the text must not start a fit that moves things again.</summary>
+        static bool SameLength(float a, float b) => MathF.Abs(a - b) <= 1e-6f * Math.Max(MathF.Abs(a), MathF.Abs(b));
+    }
+}
