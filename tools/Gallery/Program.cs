@@ -4,4 +4,5 @@ using Gallery;
 return Host.Run(args,
     new Game("text", Texts.Show),
     new Game("controls", Controls.Show),
-    new Game("windows", Windows.Show));
+    new Game("windows", Windows.Show),
+    new Game("shaders", Shading.Show));

@@ -5,6 +5,9 @@ public enum Blend
 {
     Alpha, Add, Multiply,
 
+    /// <summary>Brightens what is there by as much: colours come back at night, and ink stays black.</summary>
+    Light,
+
     /// <summary>Twice the product: half grey leaves everything as it is, so one picture can darken here and lighten there.</summary>
     Double,
     Replace,

@@ -62,6 +62,7 @@ internal sealed unsafe class Surfaces(Board board) : IDisposable
         {
             Blend.Add => (Gl.SrcAlpha, Gl.One),
             Blend.Multiply => (Gl.DstColor, 0),
+            Blend.Light => (Gl.DstColor, Gl.One),
             Blend.Double => (Gl.DstColor, Gl.SrcColor),
             Blend.Replace => (Gl.SrcAlpha, 0),
             _ => (Gl.SrcAlpha, Gl.OneMinusSrcAlpha),

@@ -1,0 +1,100 @@
+namespace Gallery;
+
+static partial class Shading
+{
+    static void Shore(Node scene)
+    {
+        string[] island = ["....", ".##.", ".###", "...."];
+        dirt.Lay(scene, -19, island);
+        dirt.Lay(scene, -11, island, "Materials/QVShoreline");
+        grass.Lay(scene, -14, ["....", "....", ".##.", "...."]);
+    }
+
+    static void Scorched(Node scene)
+    {
+        string[] cells = ["....", ".##.", ".##.", "...."];
+        burnt.Lay(scene, -13, cells, "Materials/QVScorchedGround");
+        var embers = new Node("embers", scene).Add<TileMap>();
+        (embers.Order, embers.Material) = (-12, Assets.Load<Material>("Materials/QVScorchedEmbers"));
+        embers.Anchor = new Vector2(0.5f, 0);
+        for (int i = 0; i < 4; i++)
+        {
+            embers[1 + i % 2, 1 + i / 2] = new Tile(Pictures.White, Color.White);
+            embers.Tint(1 + i % 2, 1 + i / 2, new Color(Dice.Range(0, 1), Dice.Range(0.76f, 1), Dice.Range(0, 1)));
+        }
+    }
+
+    static void Mire(Node scene)
+    {
+        List<Vector3> points = [];
+        List<Vector2> uv = [];
+        List<Vector4> corners = [];
+        List<int> triangles = [];
+        bool Mud(int x, int y) => (x, y) is (1, 1) or (2, 1) or (1, 2);
+        for (int y = 1; y < 4; y++)
+            for (int x = 1; x < 4; x++)
+            {
+                int first = points.Count;
+                var here = new Vector4(Mud(x - 1, y) ? 1 : 0, Mud(x, y) ? 1 : 0, Mud(x - 1, y - 1) ? 1 : 0, Mud(x, y - 1) ? 1 : 0);
+                for (int k = 0; k < 4; k++)
+                {
+                    points.Add(new Vector3(x - 0.5f + k % 2, y + 0.5f - k / 2, 0));
+                    uv.Add(new Vector2(k % 2, k / 2));
+                    corners.Add(here);
+                }
+                triangles.AddRange([first, first + 1, first + 2, first + 2, first + 1, first + 3]);
+            }
+        Span(scene, -3, "Shaders/VessarkQVMire").Mesh!.Set(Of(points), Of(uv), Of(corners), [], Of(triangles));
+    }
+
+    static void Halo(Node scene)
+    {
+        const int pieces = 80;
+        var middle = new Vector2(Width, Height) / 2;
+        List<Vector3> points = [];
+        List<Vector2> uv = [];
+        List<Vector4> outward = [];
+        List<int> triangles = [];
+        for (int i = 0; i <= pieces; i++)
+        {
+            (float sin, float cos) = MathF.SinCos(i * MathF.Tau / pieces);
+            for (int side = -1; side <= 1; side += 2)
+            {
+                points.Add(new Vector3(middle + new Vector2(cos, sin) * (1.1f + 0.62f * side), 0));
+                uv.Add(new Vector2(0, side));
+                outward.Add(new Vector4(middle, cos, sin));
+            }
+            if (i < pieces) triangles.AddRange([2 * i, 2 * i + 1, 2 * i + 3, 2 * i, 2 * i + 3, 2 * i + 2]);
+        }
+        Stand(scene, Pictures.Tower, middle.X, middle.Y - 0.3f);
+        Span(scene, 100, "Shaders/VessarkQVBeaconHalo").Mesh!.Set(Of(points), Of(uv), Of(outward), [], Of(triangles));
+    }
+
+    static void Plants(Node scene)
+    {
+        const int columns = 6, rows = 9;
+        Sprite tree = Pictures.Tree;
+        tree.Shape(
+            [.. Enumerable.Range(0, (columns + 1) * (rows + 1)).Select(i => tree.Pixels.Size * new Vector2(i % (columns + 1) / (float)columns, i / (columns + 1) / (float)rows))],
+            [.. Enumerable.Range(0, columns * rows).Select(i => i % columns + i / columns * (columns + 1))
+                .SelectMany(at => (int[])[at, at + columns + 1, at + 1, at + 1, at + columns + 1, at + columns + 2]).Select(corner => (ushort)corner)]);
+        Shader.Shared.Set(new Uniform("_QVWindField"), new Vector4(0.94f, -0.34f, 0.3125f, 0.656f));
+        Shader.Shared.Set(new Uniform("_QVWindGust"), new Vector4(0.1f, 0.55f, 0.35f, 1.25f));
+        for (int i = 0; i < 6; i++)
+        {
+            SpriteView plant = Stand(scene, tree, 0.7f + i % 3 * 1.2f, 1.9f - i / 3 * 1.6f);
+            plant.Material = Assets.Load<Material>("Materials/QVVegetationSway");
+            (string, float)[] values = [("BendRad", 0.3f), ("Hz", 0.2f), ("Phase", i), ("Base", 0.2f), ("Bend", 1.2f), ("Flutter", 0.15f), ("Arch", 1.6f), ("Gain", 1), ("Height", 1.7f)];
+            foreach ((string name, float value) in values) plant.Values.Set(new Uniform("_Sway" + name), value);
+        }
+    }
+
+    static MeshView Span(Node scene, int order, string shader)
+    {
+        MeshView view = new Node("mesh", scene).Add<MeshView>();
+        (view.Mesh, view.Order, view.Material) = (new Mesh(), order, new Material(Assets.Load<Shader>(shader)!));
+        return view;
+    }
+
+    static ReadOnlySpan<T> Of<T>(List<T> list) => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(list);
+}

@@ -1,0 +1,126 @@
+namespace Gallery;
+
+static partial class Shading
+{
+    static void Blood(Node scene)
+    {
+        var mark = new Mesh();
+        mark.Set([new(-0.5f, -0.5f, 0), new(0.5f, -0.5f, 0), new(-0.5f, 0.5f, 0), new(0.5f, 0.5f, 0)], [new(0, 0), new(1, 0), new(0, 1), new(1, 1)], [], [], [0, 2, 1, 2, 3, 1]);
+        Stand(scene, Pictures.Soldier, 2, 0.9f);
+        scene.Add<Marks>().Mesh = mark;
+        TextView number = Write(scene, "128", new Vector3(2, 2.5f, 0));
+        (number.Height, number.Bold, number.Color) = (0.7f, true, Color.Parse("#212c46"));
+    }
+
+    /// <summary>Splats that are drawn anew in each frame, all at once.</summary>
+    sealed class Marks : Component
+    {
+        public Mesh Mesh = null!;
+        readonly Matrix4x4[] places = new Matrix4x4[12];
+        readonly Vector4[] colors = new Vector4[12], parts = new Vector4[12];
+        readonly Material material = new(Assets.Load<Material>("Materials/QVBloodDecal")!);
+
+        protected override void Start()
+        {
+            material.Texture = Pictures.Paint(64, 64, at => new Color(1, 1, 1, Math.Clamp(22 + 6 * MathF.Sin(at.X / 3) * MathF.Cos(at.Y / 4) - Vector2.Distance(at, new(32)), 0, 1))).Texture;
+            for (int i = 0; i < places.Length; i++)
+            {
+                var at = new Vector3(Dice.Range(0.4f, 3.5f), Dice.Range(0.4f, 3.2f), -0.002f);
+                places[i] = Matrix4x4.CreateScale(Dice.Range(0.2f, 0.7f)) * Matrix4x4.CreateRotationZ(i) * Matrix4x4.CreateTranslation(at + Node.Position);
+                (colors[i], parts[i]) = (new Vector4(0.42f, 0.05f, 0.055f, 0.8f), new Vector4(1, 1, 0, 0));
+            }
+        }
+
+        protected override void LateFrame() => Draw.Many(Mesh, material, places, colors, parts);
+    }
+
+    static void Clouds(Node scene)
+    {
+        Village(scene);
+        SpriteView clouds = Fill(scene, Pictures.White, 90, "#ffffff", "CloudShadowOverlay");
+        clouds.Material!.Values.Set(new Uniform("_NoiseTex"), Noise());
+        Set(clouds, ("_LiftTone", new(1, 0.95f, 0.58f, 1)), ("_ShadowTone", new(0.53f, 0.62f, 0.73f, 1)), ("_LiftIntensity", Number(0.135f)),
+            ("_ShadowIntensity", Number(0.367f)), ("_ShadowThreshold", Number(0.55f)), ("_ShadowSoftness", Number(0.08f)), ("_CloudScale", Number(0.12f)));
+    }
+
+    static void Night(Node scene)
+    {
+        Village(scene);
+        Set(Fill(scene, Pictures.White, 91, "#ffffff", "NightGradeOverlay"), ("_OverlayColor", new(0.21f, 0.30f, 0.56f, 1)), ("_OverlayStrength", Number(1)));
+        foreach (Blend blend in (Blend[])[Blend.Light, Blend.Light, Blend.Add])
+        {
+            SpriteView torch = Stand(scene, Pictures.Glow, 1, 0.1f, 2);
+            torch.Material = new Material(Assets.Load<Shader>("Shaders/VessarkQVAdditiveSprite")!) { Blend = blend };
+            (torch.Order, torch.Color) = (95, new Color(1, 0.62f, 0.28f, blend == Blend.Add ? 0.2f : 1));
+        }
+    }
+
+    static void Vignette(Node scene)
+    {
+        Village(scene);
+        var frame = new Vector4(scene.Position.X + Width / 2, scene.Position.Y + Height / 2, 2 / Width, 2 / Height);
+        Set(Fill(scene, Pictures.White, 92, "#ffffff", "MapVignette"), ("_FrameRect", frame), ("_Strength", Number(0.4f)), ("_Radius", Number(2)), ("_Softness", Number(1.2f)));
+    }
+
+    static void Rain(Node scene)
+    {
+        Village(scene);
+        Set(Fill(scene, Pictures.White, 97, "#ffffff", "RainOverlay"), ("_RainColor", new(0.85f, 0.86f, 0.86f, 1)), ("_Opacity", Number(0.84f)), ("_Density", Number(8)),
+            ("_StreakLength", Number(0.58f)), ("_StreakWidth", Number(0.022f)), ("_Slant", Number(0.16f)), ("_ViewportAspect", Number(Width / Height)));
+    }
+
+    static void Mist(Node scene)
+    {
+        Village(scene);
+        Set(Fill(scene, Pictures.White, 96, "#ffffff", "RainMistOverlay"), ("_MistColor", new(0.92f, 0.87f, 0.86f, 1)), ("_MistOpacity", Number(0.4f)), ("_MistScale", Number(1)),
+            ("_MistSoftness", Number(0.35f)), ("_MistCoverage", Number(0.53f)), ("_MistDriftSpeed", Number(0.1f)), ("_ViewportAspect", Number(Width / Height)));
+    }
+
+    static void Village(Node scene)
+    {
+        dirt.Lay(scene, -19, ["....", "####", "..#.", "...."]);
+        Stand(scene, Pictures.Tower, 1, 0.4f);
+        Stand(scene, Pictures.Tree, 3.3f, 0.3f);
+        Stand(scene, Pictures.Soldier, 2.2f, 1.2f);
+        Stand(scene, Pictures.Soldier, 0.8f, 2.4f);
+    }
+
+    /// <summary>Soft hills that repeat.</summary>
+    static Texture Noise()
+    {
+        Texture noise = Pictures.Paint(128, 128, at =>
+        {
+            Vector2 p = at * MathF.Tau / 128;
+            float height = 0.5f + 0.17f * (MathF.Sin(p.X + MathF.Sin(p.Y)) + MathF.Sin(2 * p.Y + MathF.Cos(p.X)) + 0.6f * MathF.Sin(3 * p.X - 2 * p.Y));
+            return new Color(height, height, height);
+        }).Texture;
+        noise.Repeat = true;
+        return noise;
+    }
+
+    static void Hidden(Node board)
+    {
+        Material tower = Marked(1), body = Marked(0);
+        var outline = new Material(Assets.Load<Shader>("Shaders/VessarkQVOccludedOutline")!);
+        outline.Values.Set(new Uniform("_OutlineColor"), new Vector4(1, 0.96f, 0.86f, 1));
+        outline.Values.Set(new Uniform("_AlphaCutoff"), 0.35f);
+        grass.Lay(board, -20, ["############", "############", "############", "############"]);
+        for (int i = 0; i < 14; i++) Stand(board, Pictures.Tower, 0.9f + i % 7 * 1.7f, 0.3f + i / 7 * 1.7f).Material = tower;
+        for (int i = 0; i < 40; i++)
+        {
+            SpriteView soldier = Stand(board, Pictures.Soldier, 0.5f + i * 0.618f % 1 * 11, 0.1f + 2.5f * i / 40);
+            soldier.Material = body;
+            soldier.Extra = new Vector4(i % 7 == 3 ? 1 : 0, 0, 0, 0);
+            var copy = new Node("outline", soldier.Node).Add<SpriteView>();
+            (copy.Sprite, copy.Order, copy.Material, copy.Color, copy.Extra) = (soldier.Sprite, 11, outline, new Color(1, 1, 1, soldier.Extra.X), new Vector4(5.5f, 0, 0, 0));
+        }
+    }
+
+    static Material Marked(float mark)
+    {
+        var material = new Material(Assets.Load<Shader>("Shaders/VessarkQVOccluderStencil")!);
+        material.Values.Set(new Uniform("_StencilRef"), mark);
+        material.Values.Set(new Uniform("_FlashColor"), Vector4.One);
+        return material;
+    }
+}

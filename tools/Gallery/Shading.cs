@@ -1,0 +1,76 @@
+namespace Gallery;
+
+/// <summary>Every shader on a small scene of its own, and hidden soldiers at the foot of the page.</summary>
+static partial class Shading
+{
+    /// <summary>Of one scene, in cells.</summary>
+    const float Width = 3.9f, Height = 3.6f;
+
+    static readonly Ground grass = new("#9db968", "#7b9a50"), burnt = new("#6a5c58", "#4a3f40"), dirt = new("#c6a672", "#9c7b4c");
+
+    static readonly (string Name, Action<Node> Build)[] scenes =
+    [
+        ("Shoreline", Shore), ("ScorchedTerrain", Scorched), ("Mire", Mire),
+        ("Beacon Halo", Halo), ("VegetationSway", Plants), ("BloodDecal, text", Blood),
+        ("Cloud Shadow", Clouds), ("Night Grade, Additive", Night), ("Map Vignette", Vignette),
+        ("Rain", Rain), ("Rain Mist", Mist), ("Water", _ => { }),
+    ];
+
+    public static void Show(Node root)
+    {
+        (Scene.Camera.Size, Scene.Camera.Clear) = (10.8f, Color.Parse("#22252b"));
+        for (int i = 0; i < scenes.Length; i++)
+        {
+            var place = new Vector3((i % 3 - 1) * 4.05f - Width / 2, 6.95f - i / 3 * 4.1f, 0);
+            var scene = new Node(scenes[i].Name, root) { Position = place };
+            Fill(scene, Pictures.White, -30, i == 0 || i == 11 ? "#4a86b8" : "#9db968").Material = i is 0 or 11 ? Assets.Load<Material>("Materials/QVCartoonWater") : null;
+            Write(scene, scenes[i].Name, new Vector3(Width / 2, -0.25f, 0));
+            scenes[i].Build(scene);
+        }
+        Hidden(new Node("board", root) { Position = new Vector3(-6, -10.7f, 0) });
+        root.Add<Clocks>();
+        Captures.Begin(root.Get<Clocks>()!);
+    }
+
+    /// <summary>A view as large as the scene.</summary>
+    static SpriteView Fill(Node scene, Sprite sprite, int order, string color, string? shader = null)
+    {
+        var node = new Node("fill", scene) { Position = new Vector3(Width / 2, 0, 0), Scale = new Vector2(Width, Height) };
+        var view = node.Add<SpriteView>();
+        (view.Sprite, view.Order, view.Color) = (sprite, order, Color.Parse(color));
+        if (shader != null) view.Material = new Material(Assets.Load<Shader>("Shaders/VessarkQV" + shader)!);
+        return view;
+    }
+
+    static SpriteView Stand(Node scene, Sprite sprite, float x, float y, float scale = 1)
+    {
+        var view = new Node("figure", scene) { Position = new Vector3(x, y, y * 0.001f), Scale = new Vector2(scale) }.Add<SpriteView>();
+        (view.Sprite, view.Order) = (sprite, 10);
+        return view;
+    }
+
+    static TextView Write(Node scene, string text, Vector3 at)
+    {
+        var view = new Node("text", scene) { Position = at }.Add<TextView>();
+        (view.Text, view.Height, view.Order) = (text, 0.3f, 105);
+        return view;
+    }
+
+    static void Set(View view, params (string Name, Vector4 Value)[] values)
+    {
+        foreach ((string name, Vector4 value) in values) view.Material!.Values.Set(new Uniform(name), value);
+    }
+
+    static Vector4 Number(float value) => new(value, 0, 0, 0);
+
+    /// <summary>Moves all that moves.</summary>
+    sealed class Clocks : Component
+    {
+        static readonly Uniform[] clocks = [new("_QVWaterTime"), new("_QVEmberTime"), new("_QVWindTime"), new("_MireTime"), new("_HaloTime"), new("_RainPhase"), new("_MistPhase")];
+
+        protected override void Frame()
+        {
+            foreach (Uniform clock in clocks) Shader.Shared.Set(clock, (float)Clock.Now + 3);
+        }
+    }
+}
