@@ -39,8 +39,7 @@ partial class TamsGameController
     /// <param name="done">Gets null when there is no such file.</param>
     static IEnumerator LoadStreaming(string file, Action<string?> done)
     {
-        string path = Path.Combine(App.DataFolder, file);
-        using var request = Web.Get(path.Contains("://") ? path : "file://" + path);
+        using var request = Web.Get(DataFile.Address(file));
         yield return request;
         done(request.Ok ? request.Text : null);
     }

@@ -88,11 +88,4 @@ public sealed class LanguageTests : IDisposable
         Assert.That(QVStringsLoader.LastStatus, Is.EqualTo($"stale ({file} was for en, lang now zh-TW)"));
         Assert.That(QVLoc.T("ui.gold"), Is.EqualTo("金幣"));
     }
-
-    [TestCase("/data", "file:///data/a.json")]
-    [TestCase("jar:file://game.apk!/data", "jar:file://game.apk!/data/a.json")]
-    [TestCase("https://qv.example/data", "https://qv.example/data/a.json?v=7")]
-    [TestCase("https://qv.example/?of=data", "https://qv.example/?of=data/a.json&v=7")]
-    public void Data_files_have_an_address(string folder, string address) =>
-        Assert.That(DataFile.Address(folder, "a.json", version: 7), Is.EqualTo(address));
 }

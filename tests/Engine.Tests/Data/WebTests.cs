@@ -37,6 +37,13 @@ public class WebTests
         Assert.That((request.Done, request.Ok, request.Text, request.Error), Is.EqualTo((true, true, "文", "")));
     }
 
+    [TestCase("/data", "file:///data/a.json")]
+    [TestCase("jar:file://game.apk!/data", "jar:file://game.apk!/data/a.json")]
+    [TestCase("https://qv.example/data", "https://qv.example/data/a.json?v=7")]
+    [TestCase("https://qv.example/?of=data", "https://qv.example/?of=data/a.json&v=7")]
+    public void Data_files_have_an_address(string folder, string address) =>
+        Assert.That(DataFile.Address(folder, "a.json", version: 7), Is.EqualTo(address));
+
     static object?[][] Answers =>
     [
         ["file:///no/such/file", null, "404 not found"],

@@ -1,10 +1,10 @@
-namespace VessarkQV.Game;
+namespace Engine;
 
-/// <summary>Numbers, levels and texts in the data folder replace built-in ones. This is the address to ask for them.</summary>
-static class DataFile
+/// <summary>Numbers, levels and texts in <see cref="App.DataFolder"/> replace built-in ones. Ask <see cref="Web"/> for them.</summary>
+public static class DataFile
 {
     /// <param name="cacheBust">A web server's caches must fetch the file anew.</param>
-    public static string Address(string file, bool cacheBust) => Address(App.DataFolder, file, cacheBust ? Clock.Wall.UtcTicks : null);
+    public static string Address(string file, bool cacheBust = false) => Address(App.DataFolder, file, cacheBust ? Clock.Wall.UtcTicks : null);
 
     internal static string Address(string folder, string file, long? version)
     {
