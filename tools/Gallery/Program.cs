@@ -4,5 +4,6 @@ using Gallery;
 return Host.Run(args,
     new Game("text", Texts.Show),
     new Game("controls", Controls.Show),
+    new Game("painting", Paintings.Show),
     new Game("windows", Windows.Show),
     new Game("shaders", Shading.Show));

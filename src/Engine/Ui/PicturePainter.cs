@@ -26,11 +26,12 @@ internal static class PicturePainter
         SKRect from = SKRect.Create(pixels.X, sprite.Texture.Height - pixels.Bottom, pixels.Width, pixels.Height);
         SKRect to = edge.Rect;
         Insets slice = style.Slice ?? sprite.Border;
-        if (slice != default) PaintFrame(canvas, sprite.Texture, from, to, slice, style.SliceScale ?? 1);
+        if (slice != default) PaintFrame(canvas, sprite.Texture, from, to, slice, style);
+        else if (style.Window is { } window) Tiles.PaintWindow(canvas, sprite.Texture, from, to, window, paint);
         else
         {
             Fit(style.Fit ?? Engine.Fit.Stretch, ref from, ref to);
-            canvas.DrawImage(sprite.Texture.Image, from, to, sprite.Texture.Smooth ? smooth : sharp, paint);
+            canvas.DrawImage(sprite.Texture.Image, from, to, Sampling(sprite.Texture), paint);
         }
         canvas.RestoreToCount(open);
     }
@@ -53,17 +54,25 @@ internal static class PicturePainter
         }
     }
 
-    /// <summary>The corners keep their size, or shrink when they would not fit; edges and middle are stretched.</summary>
-    static void PaintFrame(SKCanvas canvas, Texture texture, SKRect from, SKRect to, Insets slice, float scale)
+    /// <summary>The corners keep their size, or shrink when they would not fit; edges and middle are stretched or repeated.</summary>
+    static void PaintFrame(SKCanvas canvas, Texture texture, SKRect from, SKRect to, Insets slice, Style style)
     {
+        float scale = style.SliceScale ?? 1;
         scale = Math.Min(scale, Math.Min(to.Width / (slice.Left + slice.Right), to.Height / (slice.Top + slice.Bottom)));
+        if (style.SliceTiled == true)
+        {
+            Tiles.PaintFrame(canvas, texture, from, to, slice, scale, paint);
+            return;
+        }
         (columns[0], columns[1]) = ((int)(from.Left + slice.Left), (int)(from.Right - slice.Right));
         (rows[0], rows[1]) = ((int)(from.Top + slice.Top), (int)(from.Bottom - slice.Bottom));
         var parts = new SKLattice { XDivs = columns, YDivs = rows, Bounds = SKRectI.Round(from) };
         canvas.Translate(to.Left, to.Top);
         canvas.Scale(scale);
-        canvas.DrawImageLattice(texture.Image, parts, new SKRect(0, 0, to.Width / scale, to.Height / scale), SKFilterMode.Linear, paint);
+        canvas.DrawImageLattice(texture.Image, parts, new SKRect(0, 0, to.Width / scale, to.Height / scale), Sampling(texture).Filter, paint);
     }
+
+    public static SKSamplingOptions Sampling(Texture texture) => texture.Smooth ? smooth : sharp;
 
     /// <summary>A factor may be above 1: a hovered button gets brighter.</summary>
     static SKColorFilter? Multiplied(Color tint, float factor)

@@ -68,11 +68,19 @@ public sealed class Style
     public Color? PictureTint { get; set => Set(ref field, value); }
     public Fit? Fit { get; set => Set(ref field, value); }
 
+    /// <summary>
+    /// The part of the picture that fills the box, in shares from its bottom left. Beyond 0 to 1 the picture repeats; a negative size mirrors.
+    /// </summary>
+    public Rect? Window { get; set => Set(ref field, value); }
+
     /// <summary>Edges that keep their size when the picture is stretched, in its pixels; the sprite's own when not set.</summary>
     public Insets? Slice { get; set => Set(ref field, value); }
 
     /// <summary>Units per pixel of the sliced edges.</summary>
     public float? SliceScale { get; set => Set(ref field, value); }
+
+    /// <summary>Edges and middle of a sliced picture repeat instead of being stretched.</summary>
+    public bool? SliceTiled { get; set => Set(ref field, value); }
 
     /// <summary>How much of the box is shown, 0 to 1: bars and rings that fill up.</summary>
     public float? Amount { get; set => Set(ref field, value); }

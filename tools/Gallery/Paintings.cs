@@ -1,0 +1,115 @@
+namespace Gallery;
+
+/// <summary>What an element can show without a picture file, and how pictures fill a box.</summary>
+static class Paintings
+{
+    const float Side = 280;
+    static readonly Color ink = Color.Parse("#1a1417"), gold = Color.Parse("#d5ba71"), sea = Color.Parse("#255398"), night = Color.Parse("#183766");
+
+    public static void Show(Node root)
+    {
+        Panel panel = root.Add<Panel>();
+        panel.Root.Style.Fill = sea;
+        for (int i = 0; i < 198; i++) panel.Root.Add(new Drifter(i));
+
+        // The page rests, so only the backdrop is painted anew in every frame.
+        var page = new Element { Pin = new Pin { Min = default, Max = Vector2.One }, Kept = true };
+        panel.Root.Add(page);
+        Texture tile = MakeTile();
+        (string Name, Action<Element> Look)[] samples =
+        [
+            ("Even-odd", box => box.Paint = pen => FillStar(pen, evenOdd: true)),
+            ("Not even-odd", box => box.Paint = pen => FillStar(pen, evenOdd: false)),
+            ("4,500 points", box => box.Paint = DrawSpiral),
+            ("Stretched frame", box => (box.Style.Picture, box.Style.Slice, box.Style.SliceScale) = (tile, 16, 2)),
+            ("Tiled frame", box => (box.Style.Picture, box.Style.Slice, box.Style.SliceScale, box.Style.SliceTiled) = (tile, 16, 2, true)),
+            ("Repeated", box => (box.Style.Picture, box.Style.Window) = (tile, new Rect(0, 0, 3.5f, 3.5f))),
+            ("Mirrored quarter", box => (box.Style.Picture, box.Style.Window) = (tile, new Rect(0.5f, 0, -0.5f, 0.5f))),
+            ("Turned in a clip", FillClip),
+            ("One border, round", box => (box.Style.Fill, box.Style.Border, box.Style.BorderColor, box.Style.Radius) = (night, new Insets(0, 0, 0, 12), gold, 60)),
+        ];
+        for (int i = 0; i < samples.Length; i++)
+        {
+            var box = new Element();
+            (box.Style.Absolute, box.Style.Left, box.Style.Top) = (true, 70 + i % 3 * 330, 200 + i / 3 * 500);
+            (box.Style.Width, box.Style.Height) = (Side, Side);
+            samples[i].Look(box);
+            page.Add(box);
+            var name = new Label { Text = samples[i].Name };
+            (name.Style.Absolute, name.Style.Left, name.Style.Top) = (true, box.Style.Left, 200 + Side + 20 + i / 3 * 500);
+            (name.Style.Width, name.Style.FontSize, name.Style.TextColor, name.Style.TextAlign) = (Side, 32, Color.White, Align.Upper);
+            page.Add(name);
+        }
+        Captures.Begin(panel);
+    }
+
+    static void FillStar(Painter pen, bool evenOdd)
+    {
+        for (int i = 0; i < 5; i++) Go(pen, i, pen.Size / 2 + 130 * Direction(i * 0.4f));
+        pen.Close();
+        pen.Color = gold;
+        pen.Fill(evenOdd);
+        (pen.Color, pen.Width) = (ink, 6);
+        pen.Stroke();
+    }
+
+    static void DrawSpiral(Painter pen)
+    {
+        const int points = 4500;
+        for (int i = 0; i < points; i++) Go(pen, i, pen.Size / 2 + 130f * i / points * Direction(i * 0.0061f) + 4 * Direction(i * 0.13f));
+        (pen.Color, pen.Width) = (ink, 3);
+        pen.Stroke();
+    }
+
+    static void Go(Painter pen, int i, Vector2 to)
+    {
+        if (i == 0) pen.MoveTo(to);
+        else pen.LineTo(to);
+    }
+
+    static Vector2 Direction(float turns) => new(MathF.Sin(turns * MathF.Tau), -MathF.Cos(turns * MathF.Tau));
+
+    static void FillClip(Element box)
+    {
+        (box.Style.Clip, box.Style.Border, box.Style.BorderColor) = (true, 6, ink);
+        var turned = new Element();
+        (turned.Style.Absolute, turned.Style.Left, turned.Style.Top, turned.Style.Width, turned.Style.Height) = (true, 60, 60, Side, Side);
+        (turned.Style.Fill, turned.Style.Turn) = (gold, 30);
+        box.Add(turned);
+    }
+
+    /// <summary>48 pixels wide: a dark rim, and an arrow that shows which way is up.</summary>
+    static Texture MakeTile()
+    {
+        const int side = 48;
+        var texture = new Texture(side, side);
+        texture.Write([.. Enumerable.Range(0, side * side).Select(i =>
+        {
+            int x = i % side, y = i / side;
+            int rim = Math.Min(Math.Min(x, side - 1 - x), Math.Min(y, side - 1 - y));
+            bool arrow = y is >= 14 and < 34 && Math.Abs(x - 23.5f) < (34 - y) / 2f;
+            return rim < 4 ? ink : arrow ? night : gold;
+        })]);
+        return texture;
+    }
+
+    /// <summary>One of the squares behind the page.</summary>
+    sealed class Drifter : Element
+    {
+        public Drifter(int number)
+        {
+            (Style.Absolute, Style.Left, Style.Top, Style.Width, Style.Height) = (true, number % 11 * 120 - 60, number / 11 * 115 - 60, 106, 106);
+            (Style.Fill, Style.Radius) = (night, 17);
+            Paint = DrawMeander;
+            Later(() => Style.Turn = 15 * MathF.Sin((float)Clock.Now + number), every: 0.001f);
+        }
+
+        static void DrawMeander(Painter pen)
+        {
+            ReadOnlySpan<Vector2> corners = [new(23, 81), new(23, 26), new(81, 26), new(81, 81), new(46, 81), new(46, 48), new(62, 48), new(62, 63)];
+            for (int i = 0; i < corners.Length; i++) Go(pen, i, corners[i]);
+            (pen.Color, pen.Width) = (sea, 8.8f);
+            pen.Stroke();
+        }
+    }
+}
