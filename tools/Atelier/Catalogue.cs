@@ -9,6 +9,8 @@ public static class Catalogue
         new("Enemies", EnemyPictures.All),
         new("Hud", HudPictures.All),
         new("Campaign", CampaignPictures.All, "Hud"),
+        new("City", CityPictures.All, "Enemies"),
+        new("Era", EraPictures.All, "City"),
         new("Portraits", PortraitPictures.All),
         new("Landscapes", [.. Landmarks.All, .. Parallax.All]),
         new("Towers", TowerPictures.All),

@@ -23,7 +23,7 @@ public sealed class Cutout(float outer, float inner)
     public static Cutout OfPlates(float line = 5) => new(0, line) { Fall = Relief.FromAbove };
 
     /// <summary>A body: see <see cref="Relief.Body"/>. One colour instead of a material gives a flat one.</summary>
-    /// <param name="line">Another width for the line round it.</param>
+    /// <param name="line">Another width for the line round it; 0: none.</param>
     /// <param name="inside">Paints on the body and never beyond it.</param>
     public void Add(Shape shape, Tone tone, float light = 0, float shade = 0, float? line = null, Action<SKCanvas>? inside = null)
     {
@@ -35,7 +35,7 @@ public sealed class Cutout(float outer, float inner)
         {
             canvas.Body(drawn, tone, light * size, shade * size, Fall);
             if (inside != null) canvas.Within(drawn, within => Paint(within, here, inside));
-            canvas.Stroke(drawn, Ink, line ?? inner, seed + 1);
+            if (line != 0) canvas.Stroke(drawn, Ink, line ?? inner, seed + 1);
         }));
     }
 

@@ -12,6 +12,16 @@ public static class Ornament
         cutout.Add(leaf, tone.Base, line: line, inside: canvas => canvas.Fill(Box(0, 0, length, width * 2), tone.Dark));
     }
 
+    /// <summary>A laurel twig from (0, 0) to the right.</summary>
+    public static void Twig(Cutout cutout, float length, int pairs, float leaf, Tone tone, float line = 1.6f)
+    {
+        cutout.AddLine(Curve(0, 0, length * 0.5f, -length * 0.04f, length, 0), line * 1.4f, tone.Dark);
+        for (int pair = 0; pair < pairs; pair++)
+            foreach (int turn in new[] { -36, 36 })
+                cutout.At(length * (pair + 0.2f) / pairs, 0, () => Leaf(cutout, leaf, leaf * 0.24f, tone, line), turn);
+        cutout.At(length - leaf * 0.2f, 0, () => Leaf(cutout, leaf, leaf * 0.24f, tone, line));
+    }
+
     /// <summary>Two branches from the bottom up, tied with a ribbon below.</summary>
     /// <param name="opening">Half the angle that stays free at the top, in degrees.</param>
     public static void Wreath(Cutout cutout, float x, float y, float radius, Tone leaf, Tone ribbon, int pairs = 7, float opening = 26, float line = 4)
