@@ -11,6 +11,7 @@ public static class Catalogue
         new("Campaign", CampaignPictures.All, "Hud"),
         new("City", CityPictures.All, "Enemies"),
         new("Era", EraPictures.All, "City"),
+        new("Titles", TitlePictures.All, "Campaign", "Hud"),
         new("Portraits", PortraitPictures.All),
         new("Landscapes", [.. Landmarks.All, .. Parallax.All]),
         new("Towers", TowerPictures.All),

@@ -79,13 +79,13 @@ public static class Workshop
 
     static string Entry(Family family, string folder) => Path.Combine(folder, Ledger, family.Name);
 
-    /// <summary>A sum of all sources that its pictures depend on.</summary>
+    /// <summary>A sum of all sources that its pictures depend on, and how many there are: without fonts some cannot be painted.</summary>
     static string StateOf(Family family, string sources)
     {
         using var sum = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         foreach (string name in new[] { "Kit", family.Name }.Concat(family.Uses))
             foreach (string file in Directory.GetFiles(Path.Combine(sources, name), "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
                 sum.AppendData(File.ReadAllBytes(file));
-        return Convert.ToHexString(sum.GetHashAndReset());
+        return $"{family.Pictures.Count()} {Convert.ToHexString(sum.GetHashAndReset())}";
     }
 }

@@ -1,0 +1,86 @@
+namespace Atelier;
+
+/// <summary>Words as solid letters: a black block behind, a lit upper half, a shaded lower edge.</summary>
+static class Lettering
+{
+    /// <summary>Where the build puts the packages that hold the fonts.</summary>
+    static readonly string folder = Path.Combine(AppContext.BaseDirectory, "../../../npm/node_modules/@expo-google-fonts");
+
+    static readonly Lazy<SKTypeface?> latin = Load("luckiest-guy/400Regular/LuckiestGuy_400Regular.ttf");
+    static readonly Lazy<SKTypeface?> chinese = Load("noto-serif-sc/900Black/NotoSerifSC_900Black.ttf");
+
+    /// <summary>Without them there are no titles, and the game writes them as plain text.</summary>
+    public static bool HasFonts => latin.Value != null && chinese.Value != null;
+
+    static Lazy<SKTypeface?> Load(string file) => new(() => SKTypeface.FromFile(Path.Combine(folder, file)));
+
+    /// <summary>A word round (0, 0), that wide. Its letters stand on an arch and grow towards both ends.</summary>
+    /// <param name="arch">Units that the ends hang lower than the middle.</param>
+    /// <param name="grow">How much taller the outermost letters are.</param>
+    public static SKPath Word(string text, float width, float arch, float grow)
+    {
+        const float size = 200, tracking = 0.97f;
+        bool isChinese = text[0] > 0x2E80;
+        using var font = new SKFont(isChinese ? chinese.Value : latin.Value, size) { Subpixel = true, Hinting = SKFontHinting.None };
+        using var word = new SKPathBuilder();
+        float half = text.Sum(letter => font.MeasureText(letter.ToString())) * tracking / 2, x = -half;
+        foreach (char letter in text)
+        {
+            float advance = font.MeasureText(letter.ToString()) * tracking, place = (x + advance / 2) / half;
+            using SKPath glyph = font.GetTextPath(letter.ToString(), new SKPoint(-advance / 2, size * 0.36f));
+            glyph.Transform(SKMatrix.CreateScale(1, 1 + grow * place * place));
+            glyph.Transform(SKMatrix.CreateRotationDegrees(place * arch * 0.55f));
+            glyph.Transform(SKMatrix.CreateTranslation(x + advance / 2, arch * place * place * 1.5f - arch * 0.7f));
+            word.AddPath(glyph);
+            x += advance;
+        }
+        SKPath letters = isChinese ? Bolder(word.Detach(), 5) : word.Detach();
+        float scale = width / letters.TightBounds.Width;
+        letters.Transform(SKMatrix.CreateScale(scale, isChinese ? scale * 1.14f : scale));
+        return letters;
+    }
+
+    /// <summary>A carved face is thin beside the Latin one.</summary>
+    static SKPath Bolder(SKPath letters, float by)
+    {
+        using var stroke = new SKPaint { Style = SKPaintStyle.StrokeAndFill, StrokeWidth = by, StrokeJoin = SKStrokeJoin.Round };
+        using SKPath thick = stroke.GetFillPath(letters) ?? letters;
+        return thick.Simplify() ?? letters;
+    }
+
+    /// <param name="depth">Of the black block.</param>
+    public static void Paint(SKCanvas canvas, SKPath letters, Tone tone, float depth, float line)
+    {
+        SKRect box = letters.TightBounds;
+        using var ink = new SKPaint { Color = Palette.Ink, IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = line * 2, StrokeJoin = SKStrokeJoin.Round };
+        for (float down = depth; down >= 0; down -= 2) PaintMoved(canvas, letters, down, ink);
+
+        canvas.Save();
+        canvas.ClipPath(letters, SKClipOperation.Intersect, true);
+        canvas.DrawColor(tone.Base);
+        float middle = box.Top + box.Height / 2;
+        canvas.Fill(Shape.Drawn($"M{box.Left} {box.Top} L{box.Right} {box.Top} L{box.Right} {middle} Q{box.MidX} {middle - box.Height * 0.14f} {box.Left} {middle} Z"), tone.Light);
+        PaintEdge(canvas, letters, -box.Height * 0.045f, tone.Dark);
+        PaintEdge(canvas, letters, box.Height * 0.03f, Livery.Cream);
+        canvas.Restore();
+    }
+
+    static void PaintMoved(SKCanvas canvas, SKPath letters, float down, SKPaint paint)
+    {
+        canvas.Save();
+        canvas.Translate(0, down);
+        canvas.DrawPath(letters, paint);
+        canvas.Restore();
+    }
+
+    /// <summary>What of the letters shows beside themselves when they are moved.</summary>
+    static void PaintEdge(SKCanvas canvas, SKPath letters, float down, SKColor color)
+    {
+        using var moved = new SKPath(letters);
+        moved.Transform(SKMatrix.CreateTranslation(0, down));
+        canvas.Save();
+        canvas.ClipPath(moved, SKClipOperation.Difference, true);
+        canvas.DrawColor(color);
+        canvas.Restore();
+    }
+}

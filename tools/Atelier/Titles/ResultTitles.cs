@@ -1,0 +1,60 @@
+using static Atelier.Shape;
+
+namespace Atelier;
+
+/// <summary>
+/// How a battle ended, in three languages, and the tablet behind the words. "result_titles_layout.json" names the size of each picture and the
+/// place of the words: the game refuses titles that differ from it.
+/// </summary>
+static class ResultTitles
+{
+    const string Folder = "VessarkQVArt/UI/Campaign/ResultTitles/";
+    const int Width = 1200, Height = 448, WordsWidth = 816, WordsHeight = 188;
+
+    static readonly (string Name, string Words)[] won =
+    [
+        ("en_victory", "THE OUTPOST HOLDS!"), ("en_endless_victory", "THEY RAN OUT OF MEN!"),
+        ("zh-CN_victory", "据点守住了！"), ("zh-CN_endless_victory", "敌人没人可派了！"),
+        ("zh-TW_victory", "據點守住了！"), ("zh-TW_endless_victory", "敵人沒人可派了！"),
+    ];
+
+    static readonly (string Name, string Words)[] lost =
+    [
+        ("en_defeat", "THE GATES HAVE FALLEN"), ("en_endless_defeat", "THE WATCH ENDS HERE"),
+        ("zh-CN_defeat", "大门失守了"), ("zh-CN_endless_defeat", "今天就守到这里"),
+        ("zh-TW_defeat", "大門失守了"), ("zh-TW_endless_defeat", "今天就守到這裡"),
+    ];
+
+    public static IEnumerable<Picture> All =>
+    [
+        Tablet,
+        .. won.Select(title => Words(title.Name, title.Words, Livery.Gold)),
+        .. lost.Select(title => Words(title.Name, title.Words, Livery.Steel)),
+    ];
+
+    static Picture Tablet => new(Folder + "base", Width, Height, canvas =>
+    {
+        canvas.Scale(1.5f);
+        Cutout tablet = Cutout.OfPlates();
+        tablet.At(new SKMatrix(0.92f, 0, 466, 0, 0.92f, 34, 0, 0, 1), () => Crest.AddWing(tablet));
+        tablet.At(new SKMatrix(-0.92f, 0, 334, 0, 0.92f, 34, 0, 0, 1), () => Crest.AddWing(tablet));
+        Shape frame = Ornament.Tablet(110, 62, 580, 176, 26), face = RoundBox(124, 75, 552, 150, 9);
+        tablet.AddShadow(frame, 10);
+        tablet.Add(frame, Livery.Brass.Base, inside: inside => Ornament.Stripes(inside, frame, Livery.FrameStripe));
+        tablet.Add(face, Livery.Crimson.Base, inside: inside => inside.Fill(Box(124, 75, 552, 9), Palette.Ink));
+        tablet.At(400, 56, () => Ornament.FeatheredEagle(tablet, 56, Livery.Gold, 4));
+        tablet.Paint(canvas);
+    });
+
+    /// <summary>As large as fits: short words must not shout.</summary>
+    static Picture Words(string name, string words, Tone tone) => new(Folder + name, WordsWidth, WordsHeight, canvas =>
+    {
+        const float widest = WordsWidth - 40, highest = WordsHeight - 66;
+        using SKPath letters = Lettering.Word(words, widest, 0, 0);
+        float scale = MathF.Min(1, highest / letters.TightBounds.Height);
+        letters.Transform(SKMatrix.CreateScale(scale, scale));
+        SKRect box = letters.TightBounds;
+        canvas.Translate(WordsWidth / 2f - box.MidX, WordsHeight / 2f - box.MidY - 4);
+        Lettering.Paint(canvas, letters, tone, 9, 6);
+    });
+}
