@@ -43,8 +43,11 @@ public static partial class ConstraintLayoutAudit
     static int CountWrongAnchors(Element scope, ConstraintAuditPlan plan, List<string> details)
     {
         foreach (ConstraintAnchorRule? rule in plan.anchors ?? [])
-            if (FindAnchorFault(scope, rule, plan.tolerance) is { } fault)
-                details.Add($"anchor {rule?.sourceName ?? "?"}.{rule?.sourceAnchor} -> {rule?.targetName ?? "?"}.{rule?.targetAnchor}: {fault}");
+        {
+            if (FindAnchorFault(scope, rule, plan.tolerance) is not { } fault) continue;
+            string source = $"{rule?.sourceName ?? "?"}.{rule?.sourceAnchor}", target = $"{rule?.targetName ?? "?"}.{rule?.targetAnchor}";
+            details.Add($"anchor {source} -> {target}: {fault}");
+        }
         return details.Count;
     }
 

@@ -29,8 +29,8 @@ public static partial class ConstraintLayoutAudit
     static bool Passes(in Result result, ConstraintAuditPlan plan)
     {
         bool count = plan.expectedItemCount < 0 || plan.expectedItemCount == result.ItemCount;
-        bool gaps = result.ItemCount < 2
-            || MathF.Abs(result.MinGap - plan.expectedGap) <= plan.tolerance && MathF.Abs(result.MaxGap - plan.expectedGap) <= plan.tolerance;
+        float farthest = Math.Max(plan.expectedGap - result.MinGap, result.MaxGap - plan.expectedGap);
+        bool gaps = result.ItemCount < 2 || farthest <= plan.tolerance;
         return count && gaps && result is
         { Overlaps: 0, TextOverflows: 0, OutOfBounds: 0, HierarchyOverflows: 0, GeometryMismatches: 0 };
     }

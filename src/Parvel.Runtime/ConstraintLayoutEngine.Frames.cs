@@ -22,7 +22,8 @@ public static partial class ConstraintLayoutEngine
     }
 
     /// <summary>Where the canvas lies when its visible part is shown at this size.</summary>
-    public static ConstraintFramePlacement CalculateFramePlacement(float visibleWidth, float visibleHeight, ConstraintAssetContract contract)
+    public static ConstraintFramePlacement CalculateFramePlacement(
+        float visibleWidth, float visibleHeight, ConstraintAssetContract contract)
     {
         contract.Validate();
         Rect canvas = Scale(Canvas(contract), contract.visibleBoundsPx, visibleWidth, visibleHeight);

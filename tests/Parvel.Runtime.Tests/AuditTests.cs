@@ -16,7 +16,17 @@ public sealed class AuditTests : IDisposable
         expectedItemCount = 3,
         containments = [new() { parentName = "a", childName = "text" }],
         sizes = [new() { elementClass = "layout-item", width = 400, height = 100 }],
-        anchors = [new() { sourceName = "c", sourceAnchor = ConstraintAnchor.Top, targetName = "a", expectedDelta = 200, targetAnchor = ConstraintAnchor.Top }],
+        anchors =
+        [
+            new()
+            {
+                sourceName = "c",
+                sourceAnchor = ConstraintAnchor.Top,
+                targetName = "a",
+                targetAnchor = ConstraintAnchor.Top,
+                expectedDelta = 200,
+            },
+        ],
     };
 
     public AuditTests()

@@ -33,7 +33,8 @@ public sealed class FrameTests : IDisposable
         Element layer = ConstraintLayoutEngine.AttachFrame(host, texture!, contract);
         ConstraintLayoutEngine.BindSlot(host, title, contract, "title");
         panel.LayOut();
-        Assert.That(ConstraintLayoutEngine.CalculateFramePlacement(448, 224, contract), Is.EqualTo(new ConstraintFramePlacement(-32, -16, 512, 256)));
+        Assert.That(ConstraintLayoutEngine.CalculateFramePlacement(448, 224, contract),
+            Is.EqualTo(new ConstraintFramePlacement(-32, -16, 512, 256)));
         Assert.That(ConstraintLayoutEngine.CalculateSlotRect(448, 224, contract, "title"), Is.EqualTo(new Rect(48, 24, 128, 64)));
         Assert.That((Rounded(layer.Box), Rounded(title.Box)), Is.EqualTo((new Rect(-32, -16, 512, 256), new Rect(48, 24, 128, 64))));
         Assert.That((host.Children[0], layer.Name), Is.EqualTo((layer, "constraint-frame-plate")));
@@ -78,5 +79,6 @@ public sealed class FrameTests : IDisposable
     static void AssertRefused(Action act, string message) =>
         Assert.That(act, Throws.TypeOf<ConstraintContractException>().With.Message.EqualTo(message));
 
-    static Rect Rounded(Rect box) => new(MathF.Round(box.X, 2), MathF.Round(box.Y, 2), MathF.Round(box.Width, 2), MathF.Round(box.Height, 2));
+    static Rect Rounded(Rect box) =>
+        new(MathF.Round(box.X, 2), MathF.Round(box.Y, 2), MathF.Round(box.Width, 2), MathF.Round(box.Height, 2));
 }

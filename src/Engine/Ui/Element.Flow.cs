@@ -123,14 +123,4 @@ public partial class Element
     float ShareBefore(int axis) => FollowEachOther(axis)
         ? Resolved.Along switch { Along.Start or Along.Between => 0, Along.End => 1, _ => 0.5f }
         : Resolved.Across switch { Across.Center => 0.5f, Across.End => 1, _ => 0 };
-
-    float? SizeTold(int axis, float? whole) =>
-        (axis == 0 ? Resolved.Of(static style => style.Width) : Resolved.Of(static style => style.Height))?.Of(whole);
-
-    float Limit(int axis, float length, float? whole)
-    {
-        float? least = (axis == 0 ? Resolved.MinWidth : Resolved.MinHeight).Of(whole);
-        if (axis == 0 && Resolved.MaxWidth.Of(whole) is { } most) length = Math.Min(length, most);
-        return Math.Max(length, least ?? 0);
-    }
 }

@@ -61,7 +61,7 @@ public partial class Element
 
     void PutPinned(int axis, Rect box) => Put(axis, axis == 0 ? box.X : box.Y, box.Size[axis], set: true);
 
-    /// <summary>Two opposite sides stretch an absolute child unless it has a size. Without either it lies where the flow would begin.</summary>
+    /// <summary>Two opposite sides stretch the child unless it has a size. With neither side it lies where the flow would begin.</summary>
     void PutByLengths(int axis, Element child)
     {
         Insets border = Resolved.Border, margin = child.Resolved.Margin;
@@ -74,6 +74,16 @@ public partial class Element
         float length = child.Limit(axis, told ?? child.Fitting(axis, free), room);
         float at = before ?? (free - length) * (after != null ? 1 : ShareBefore(axis));
         child.Put(axis, border.Before(axis) + margin.Before(axis) + at, length, told != null);
+    }
+
+    float? SizeTold(int axis, float? whole) =>
+        (axis == 0 ? Resolved.Of(static style => style.Width) : Resolved.Of(static style => style.Height))?.Of(whole);
+
+    float Limit(int axis, float length, float? whole)
+    {
+        float? least = (axis == 0 ? Resolved.MinWidth : Resolved.MinHeight).Of(whole);
+        if (axis == 0 && Resolved.MaxWidth.Of(whole) is { } most) length = Math.Min(length, most);
+        return Math.Max(length, least ?? 0);
     }
 
     /// <summary>Texts break rather than stick out to the right; what is too high does stick out.</summary>

@@ -117,7 +117,7 @@ public partial class Element : Thing
         return e != null;
     }
 
-    /// <summary>Runs with the layout of this frame or a later one, never inside this call. It waits while this element is not attached.</summary>
+    /// <summary>Runs with the layout of this frame or a later one, never inside this call. It waits while not attached.</summary>
     /// <param name="every">Above 0: again and again, until the routine is stopped.</param>
     public Routine Later(Action action, float seconds = 0, float every = 0) => Chore.Add(this, action, seconds, every);
 }

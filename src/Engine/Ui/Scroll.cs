@@ -88,6 +88,8 @@ public class Scroll : Element
 
     private protected override void Update()
     {
+        // While it is hidden nothing has a size, and the offset must wait.
+        if (Viewport.Box.Size == default) return;
         if (Pointers.Find(pointer) is not { IsDown: true }) pointer = Nobody;
         bool dragged = HasCapture(pointer);
         float seconds = Clock.Delta;

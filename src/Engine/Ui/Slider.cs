@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A number that is dragged from left to right. It shows nothing by itself: the game gives track and thumb their size and look.</summary>
+/// <summary>A number that is dragged from left to right. The game gives track and thumb their size and look.</summary>
 public class Slider : Element
 {
     float value;
@@ -49,7 +49,7 @@ public class Slider : Element
     private protected override void Update()
     {
         Center(Track, 0);
-        Center(Thumb, (value - Low) / (High - Low));
+        Center(Thumb, High > Low ? (value - Low) / (High - Low) : 0);
     }
 
     /// <summary>On the middle line, whatever size and margins the part has.</summary>

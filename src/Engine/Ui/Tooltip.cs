@@ -11,16 +11,9 @@ internal sealed class Tooltip
 {
     const float Delay = 0.6f, Distance = 30;
 
-    readonly Label label = new() { TakesPointer = false };
     Element? owner;
     float rested;
-
-    public Tooltip()
-    {
-        Style style = label.Style;
-        (style.Absolute, style.MaxWidth, style.Padding, style.Radius) = (true, 480, new Insets(16, 8, 16, 8), 8);
-        (style.Fill, style.TextColor, style.FontSize) = (new Color(0.1f, 0.08f, 0.09f, 0.92f), Color.White, 26);
-    }
+    Label? label;
 
     /// <summary>Once a frame, before the layout.</summary>
     public void Follow(Pointer? mouse)
@@ -29,20 +22,28 @@ internal sealed class Tooltip
         while (now is { Tooltip: "" }) now = now.Holder;
         if (now != owner)
         {
-            (owner, rested) = (now, 0);
-            label.Remove();
+            label?.Destroy();
+            (owner, rested, label) = (now, 0, null);
         }
-        if (owner?.Panel is not { } panel || label.Holder != null || (rested += Clock.Delta) < Delay) return;
+        if (owner?.Panel is not { } panel || label != null || (rested += Clock.Delta) < Delay) return;
 
-        label.Text = owner.Tooltip;
-        PlaceBeside(panel.FromScreen(mouse!.Pixel), panel.Size);
+        label = Make(owner.Tooltip);
+        PlaceBeside(label.Style, panel.FromScreen(mouse!.Pixel), panel.Size);
         panel.Root.Add(label);
     }
 
-    /// <summary>On the side where there is more room.</summary>
-    void PlaceBeside(Vector2 point, Vector2 room)
+    static Label Make(string text)
     {
+        var label = new Label { Text = text, TakesPointer = false };
         Style style = label.Style;
+        (style.Absolute, style.MaxWidth, style.Padding, style.Radius) = (true, 480, new Insets(16, 8, 16, 8), 8);
+        (style.Fill, style.TextColor, style.FontSize) = (new Color(0.1f, 0.08f, 0.09f, 0.92f), Color.White, 26);
+        return label;
+    }
+
+    /// <summary>On the side where there is more room.</summary>
+    static void PlaceBeside(Style style, Vector2 point, Vector2 room)
+    {
         bool left = point.X < room.X / 2, above = point.Y < room.Y / 2;
         style.Left = left ? point.X : null;
         style.Right = left ? null : room.X - point.X;

@@ -63,6 +63,10 @@ public sealed class ControlTests : IDisposable
         Assert.That(list.Offset.Y, Is.GreaterThan(350));
         list.Offset = new(0, 5000);
         game.Step();
+        list.Shown = false;
+        game.Step();
+        list.Shown = true;
+        game.Step();
         Assert.That(list.Offset, Is.EqualTo(new Vector2(0, 1000)));
         Drag(0, (500, 100), (500, 900), (500, 1900));
         game.Step();

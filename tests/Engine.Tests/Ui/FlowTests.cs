@@ -15,7 +15,8 @@ public sealed class FlowTests : IDisposable
     {
         yield return Row("Fixed sizes stay, growing ones take the rest", "0+100 100+325 425+650 1075+5",
             s => (s.Width, s.Shrink) = (100, 0), s => s.Grow = 1, s => s.Grow = 2, s => s.Width = 5);
-        yield return Row("What is missing comes from those that shrink", "0+300 300+780", s => (s.Width, s.Shrink) = (300, 0), s => s.Width = 2000);
+        yield return Row("What is missing comes from those that shrink", "0+300 300+780",
+            s => (s.Width, s.Shrink) = (300, 0), s => s.Width = 2000);
         yield return Row("Shares of a basis", "0+270 270+540 810+270", s => Flex(s, 1), s => Flex(s, 2), s => Flex(s, 1));
         yield return Row("Margins keep neighbours apart", "10+525 555+525",
             s => (s.Grow, s.Margin) = (1, new Insets(10, 0, 20, 0)), s => s.Grow = 1);
