@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// A window on something larger, which wheel, mouse and finger move. Children go into its <see cref="Content"/>, a column as wide as the
-/// window. Let the <see cref="Viewport"/> be a row, and it scrolls sideways.
+/// window. When <see cref="Viewport"/> and content are rows, it scrolls sideways.
 /// </summary>
 public class Scroll : Element
 {
