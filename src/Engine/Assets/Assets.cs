@@ -24,6 +24,9 @@ public static class Assets
             (file, path) => Sound.Decode(File.ReadAllBytes(file), Path.GetExtension(file), Path.GetFileName(path))),
         [typeof(Shader)] = new([".shader.json"], (file, _) => ShaderNote.Read(file)),
         [typeof(Material)] = new([".material.json"], MaterialNote.Read),
+        [typeof(PanelSettings)] = new([".panel.json"], (file, _) => Json.Read<PanelSettings>(File.ReadAllText(file))),
+        [typeof(Document)] = new([".ui.json"], (file, _) => Document.Read(File.ReadAllText(file))),
+        [typeof(Sheet)] = new([".style.json"], (file, _) => Sheet.Read(File.ReadAllText(file))),
     };
 
     static string root = Folders.Assets;

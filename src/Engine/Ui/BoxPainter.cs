@@ -12,22 +12,22 @@ internal static class BoxPainter
 
     public static void Paint(SKCanvas canvas, in Look look)
     {
-        Style style = look.Element.Style;
-        SetEdges(look.Size, style.Border ?? default, style.Radius ?? 0);
+        Resolved style = look.Element.Resolved;
+        SetEdges(look.Size, style.Border, style.Radius);
         // Upright edges follow the pixels, so that neighbours leave no seam. Only round and tilted ones are smoothed.
         bool tilted = MathF.Abs(look.Place.M11 * look.Place.M12) > 0.0001f;
         paint.IsAntialias = tilted || style.Radius > 0;
 
         int open = canvas.Save();
-        if (style.Amount is { } amount && amount < 1) Crop(canvas, outer.Rect, Math.Max(amount, 0), style.AmountFrom ?? From.Left);
-        if (style.Fill is { } fill)
+        if (style.Amount < 1) Crop(canvas, outer.Rect, Math.Max(style.Amount, 0), style.AmountFrom);
+        if (style.Fill is { A: > 0 } fill)
         {
             // Half under the border: no gap between the two, and no rim of the fill outside.
             SetColor(fill, look);
             canvas.DrawRoundRect(middle, paint);
         }
         if (style.Picture is { } picture && picture.Texture.Exists()) PicturePainter.Paint(canvas, look, picture, inner, paint.IsAntialias);
-        if (style.BorderColor is { } color)
+        if (style.BorderColor is { A: > 0 } color)
         {
             SetColor(color, look);
             canvas.DrawRoundRectDifference(outer, inner, paint);

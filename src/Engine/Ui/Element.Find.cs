@@ -4,14 +4,14 @@ namespace Engine;
 public partial class Element
 {
     HashSet<string>? classes;
+    int classChanges;
 
     /// <summary>Need not be unique.</summary>
     public string Name = "";
 
     public void SetClass(string name, bool on = true)
     {
-        if (on) (classes ??= []).Add(name);
-        else classes?.Remove(name);
+        if (on ? (classes ??= []).Add(name) : classes?.Remove(name) == true) classChanges++;
     }
 
     public bool HasClass(string name) => classes?.Contains(name) == true;

@@ -38,11 +38,11 @@ public partial class Element
     /// <param name="clip">The pixels that the ancestors leave.</param>
     internal void ListLooks(Layer into, in Matrix3x2 parent, float opacity, SKRectI clip, in Lettering inherited)
     {
-        opacity *= Style.Opacity ?? 1;
+        opacity *= Resolved.Opacity;
         if (!laidOut || !Shown || opacity <= 0) return;
 
         Matrix3x2 place = Motion(laid) * parent;
-        Lettering lettering = inherited.With(Style);
+        Lettering lettering = LetteringIn(inherited);
         if (Kept) (layer ??= new Layer()).Refresh(this, into, place, lettering);
         else layer = null;
         AddLook(into, place, opacity, clip, lettering);
@@ -51,7 +51,7 @@ public partial class Element
 
     internal void ListChildren(Layer into, in Matrix3x2 place, float opacity, SKRectI clip, in Lettering lettering)
     {
-        if (Style.Clip == true)
+        if (Resolved.Clip)
         {
             Rect inner = RectOf(place, InnerOf(laid.Size));
             clip = SKRectI.Intersect(clip, SKRectI.Round(new SKRect(inner.X, inner.Y, inner.Right, inner.Bottom)));
@@ -63,13 +63,14 @@ public partial class Element
     void AddLook(Layer into, in Matrix3x2 place, float opacity, SKRectI clip, in Lettering lettering)
     {
         TextRun? text = TextIn(TextBox(laid.Size).Size, lettering);
-        bool hasBox = Style.Fill != null || Style.Picture != null || Style.BorderColor != null;
+        Sprite? shown = Resolved.Picture;
+        bool hasBox = shown != null || Resolved.Fill.A > 0 || Resolved.BorderColor.A > 0;
         if (text == null && !hasBox && painting == null && layer == null) return;
 
         SKRectI area = Outwards(RectOf(place, PaintedBy(text, lettering)));
-        int picture = Style.Picture?.Texture.Version ?? 0;
+        int picture = shown?.Texture.Version ?? 0;
         var look = new Look(
-            this, place, laid.Size, opacity, tint, Style.Changes, picture, painting, text, lettering.Align, lettering.Ink, layer, area);
+            this, place, laid.Size, opacity, tint, StyleChanges, picture, painting, text, lettering.Align, lettering.Ink, layer, area);
         if (painting != null) area.Union(painting.Refresh(look, into));
         if (layer != null) area.Union(layer.AreaAt(place));
         area.Intersect(clip);
@@ -89,7 +90,9 @@ public partial class Element
     internal static SKRectI Outwards(Rect rect) =>
         new((int)MathF.Floor(rect.X), (int)MathF.Floor(rect.Y), (int)MathF.Ceiling(rect.Right), (int)MathF.Ceiling(rect.Bottom));
 
-    internal Lettering Lettering => (Holder?.Lettering ?? Engine.Lettering.Default).With(Style);
+    internal Lettering Lettering => LetteringIn(Holder?.Lettering ?? Lettering.Default);
+
+    Lettering LetteringIn(in Lettering inherited) => Rules == null ? inherited.With(Style) : inherited.With(Rules).With(Style);
 
     /// <summary>The element's own text in a box of this size; most kinds have none.</summary>
     private protected virtual TextRun? TextIn(Vector2 size, in Lettering lettering) => null;

@@ -57,7 +57,7 @@ public partial class Element
         // Players press what they see, and that is the last layout.
         if (!laidOut || !Shown || !Matrix3x2.Invert(Motion(laid), out var back)) return null;
         Vector2 local = Vector2.Transform(point, back);
-        if (Style.Clip != true || InnerOf(laid.Size).Contains(local))
+        if (!Resolved.Clip || InnerOf(laid.Size).Contains(local))
             for (int i = children.Count - 1; i >= 0; i--)
                 if (children[i].Hit(local) is { } hit)
                     return hit;

@@ -33,6 +33,13 @@ public sealed class Panel : Component
     /// <summary>What a press at this point would hit.</summary>
     public Element? Pick(Vector2 point) => Root.Hit(point);
 
+    public void Use(PanelSettings settings)
+    {
+        (Reference, Match) = (new Vector2(settings.width, settings.height), settings.match);
+        if (settings.sheet != null) Root.Sheet = Assets.Load<Sheet>(settings.sheet);
+        if (settings.text != null) Root.Style.Font = Assets.Load<Font>(settings.text);
+    }
+
     /// <summary>Now, instead of at the end of the frame.</summary>
     public void LayOut()
     {
@@ -46,6 +53,7 @@ public sealed class Panel : Component
     {
         // Handlers may ask for a layout themselves; their part of the list then lies behind this one.
         int from = resized.Count;
+        Root.FollowSheet(null);
         Root.LayOut(Size, resized);
         int to = resized.Count;
         for (int i = from; i < to; i++)

@@ -12,8 +12,8 @@ internal static class PicturePainter
 
     public static void Paint(SKCanvas canvas, in Look look, Sprite sprite, SKRoundRect edge, bool smoothEdges)
     {
-        Style style = look.Element.Style;
-        Color tint = style.PictureTint ?? Color.White;
+        Resolved style = look.Element.Resolved;
+        Color tint = style.PictureTint;
         paint.IsAntialias = smoothEdges;
         paint.Color = SKColors.White.WithAlpha(BoxPainter.Byte(tint.A * look.Opacity));
         paint.ColorFilter = Multiplied(tint, look.Tint);
@@ -25,12 +25,11 @@ internal static class PicturePainter
         Rect pixels = sprite.Pixels;
         SKRect from = SKRect.Create(pixels.X, sprite.Texture.Height - pixels.Bottom, pixels.Width, pixels.Height);
         SKRect to = edge.Rect;
-        Insets slice = style.Slice ?? sprite.Border;
-        if (slice != default) PaintFrame(canvas, sprite.Texture, from, to, slice, style);
-        else if (style.Window is { } window) Tiles.PaintWindow(canvas, sprite.Texture, from, to, window, paint);
+        if (style.Slice != default) PaintFrame(canvas, sprite.Texture, from, to, style);
+        else if (style.Window != new Rect(0, 0, 1, 1)) Tiles.PaintWindow(canvas, sprite.Texture, from, to, style.Window, paint);
         else
         {
-            Fit(style.Fit ?? Engine.Fit.Stretch, ref from, ref to);
+            Fit(style.Fit, ref from, ref to);
             canvas.DrawImage(sprite.Texture.Image, from, to, Sampling(sprite.Texture), paint);
         }
         canvas.RestoreToCount(open);
@@ -55,11 +54,11 @@ internal static class PicturePainter
     }
 
     /// <summary>The corners keep their size, or shrink when they would not fit; edges and middle are stretched or repeated.</summary>
-    static void PaintFrame(SKCanvas canvas, Texture texture, SKRect from, SKRect to, Insets slice, Style style)
+    static void PaintFrame(SKCanvas canvas, Texture texture, SKRect from, SKRect to, in Resolved style)
     {
-        float scale = style.SliceScale ?? 1;
-        scale = Math.Min(scale, Math.Min(to.Width / (slice.Left + slice.Right), to.Height / (slice.Top + slice.Bottom)));
-        if (style.SliceTiled == true)
+        Insets slice = style.Slice;
+        float scale = Math.Min(style.SliceScale, Math.Min(to.Width / (slice.Left + slice.Right), to.Height / (slice.Top + slice.Bottom)));
+        if (style.SliceTiled)
         {
             Tiles.PaintFrame(canvas, texture, from, to, slice, scale, paint);
             return;

@@ -35,7 +35,16 @@ public readonly struct Resolved
     public Color Fill => Of(static style => style.Fill) ?? Color.Clear;
     public Sprite? Picture => Of(static style => style.Picture);
     public Color PictureTint => Of(static style => style.PictureTint) ?? Color.White;
+    public Fit Fit => Of(static style => style.Fit) ?? Fit.Stretch;
+    public Rect Window => Of(static style => style.Window) ?? new Rect(0, 0, 1, 1);
+    public Insets Slice => Of(static style => style.Slice) ?? Picture?.Border ?? default;
+    public float SliceScale => Of(static style => style.SliceScale) ?? 1;
+    public bool SliceTiled => Of(static style => style.SliceTiled) ?? false;
+    public float Amount => Of(static style => style.Amount) ?? 1;
+    public From AmountFrom => Of(static style => style.AmountFrom) ?? From.Left;
     public Insets Border => Of(static style => style.Border) ?? default;
+    public Color BorderColor => Of(static style => style.BorderColor) ?? Color.Clear;
+    public float Radius => Of(static style => style.Radius) ?? 0;
     public bool Clip => Of(static style => style.Clip) ?? false;
 
     public Vector2 Move => Of(static style => style.Move) ?? default;
@@ -53,5 +62,9 @@ public readonly struct Resolved
 
     /// <summary>What the element itself is told, by whoever may tell it; null: nobody does.</summary>
     /// <remarks>Everything that looks for a style's value passes through here.</remarks>
-    internal T Of<T>(Func<Style, T> read) => read(element.Style);
+    internal T Of<T>(Func<Style, T> read)
+    {
+        T own = read(element.Style);
+        return own == null && element.Rules is { } rules ? read(rules) : own;
+    }
 }
