@@ -9,7 +9,7 @@ Dictionary<string, Action> frames = new()
 {
     ["sprites"] = SpriteFrames.Run,
     ["board"] = BoardFrames.Run,
-    ["panels"] = PanelFrames.Run,
+    ["panels"] = PanelFrames.Run, ["windows"] = WindowFrames.Run,
     ["backdrop"] = BackdropFrames.Run,
 };
 

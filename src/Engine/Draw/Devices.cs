@@ -51,6 +51,11 @@ internal static class Devices
     static void ReportPress(KeyboardKey pressed)
     {
         foreach ((Key key, KeyboardKey code) in keys)
-            if (code == pressed) Input.Press(key, true);
+        {
+            if (code != pressed) continue;
+            // It may have been pressed twice.
+            Input.Press(key, false);
+            Input.Press(key, true);
+        }
     }
 }

@@ -44,7 +44,7 @@ internal abstract class GlStage : Stage
             board.Draw(Scene.Camera);
             HandOver();
             Ui.Draw(picture.Canvas);
-            GuiPicture.Paint(picture.Canvas);
+            GuiPicture.Draw(picture.Canvas);
             cleared = moving ? null : clear;
         }
         TakeOver();
@@ -59,6 +59,7 @@ internal abstract class GlStage : Stage
         board.Dispose();
         picture.Dispose();
         window?.Dispose();
+        GuiPicture.Release();
         // Panels may still hold pictures of theirs: these must not look for the context later.
         skia.AbandonContext(releaseResources: true);
         skia.Dispose();

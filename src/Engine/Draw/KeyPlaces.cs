@@ -8,9 +8,12 @@ internal static class KeyPlaces
 {
     static readonly (int First, string Letters)[] rows = [(16, "QWERTYUIOP"), (30, "ASDFGHJKL"), (44, "ZXCVBNM")];
 
+    /// <summary>A letter that is nowhere on it, as on Greek ones, is where the US keyboard has it. So are all of them on a Mac.</summary>
     public static KeyboardKey Of(char letter)
     {
-        int number = OperatingSystem.IsLinux() ? X11.KeyOf(char.ToLowerInvariant(letter)) - 8 : OperatingSystem.IsWindows() ? MapVirtualKey(letter, 0) : 0;
+        // Linux counts the same keys from 8 on.
+        int number = OperatingSystem.IsLinux() ? X11.KeyOf(char.ToLowerInvariant(letter)) - 8
+            : OperatingSystem.IsWindows() ? MapVirtualKey(letter, 0) : 0;
         foreach ((int first, string letters) in rows)
             if (number >= first && number < first + letters.Length) return (KeyboardKey)letters[number - first];
         return (KeyboardKey)letter;

@@ -57,5 +57,7 @@ internal static class Presses
     }
 
     [DllImport("user32.dll")] static extern short GetAsyncKeyState(int key);
-    [DllImport("/System/Library/Frameworks/CoreGraphics.framework/CoreGraphics")] static extern uint CGEventSourceCounterForEventType(int source, uint kind);
+
+    [DllImport("/System/Library/Frameworks/CoreGraphics.framework/CoreGraphics")]
+    static extern uint CGEventSourceCounterForEventType(int source, uint kind);
 }

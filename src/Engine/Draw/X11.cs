@@ -16,7 +16,7 @@ internal static unsafe class X11
     /// <summary>The number of the key that types this letter; 0: none does.</summary>
     public static int KeyOf(char letter) => XKeysymToKeycode(display, letter);
 
-    /// <summary>The mouse buttons that went down since the last call, in whatever window: a bit for each, the lowest for button 1.</summary>
+    /// <summary>The mouse buttons that went down since the last call, in any window: a bit for each, the lowest for button 1.</summary>
     public static int TakePresses()
     {
         int pressed = 0;
@@ -81,7 +81,7 @@ internal static unsafe class X11
 
     [DllImport("libX11.so.6")] static extern nint XOpenDisplay(nint name);
     [DllImport("libX11.so.6")] static extern nint XDefaultRootWindow(nint display);
-    [DllImport("libX11.so.6")] static extern int XQueryExtension(nint display, string name, out int opcode, out int firstEvent, out int firstError);
+    [DllImport("libX11.so.6")] static extern int XQueryExtension(nint display, string name, out int code, out int event0, out int error0);
     [DllImport("libX11.so.6")] static extern byte XKeysymToKeycode(nint display, nint symbol);
     [DllImport("libX11.so.6")] static extern int XPending(nint display);
     [DllImport("libX11.so.6")] static extern int XNextEvent(nint display, out Event news);

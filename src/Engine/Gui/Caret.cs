@@ -32,14 +32,14 @@ internal static class Caret
     {
         place = Math.Min(place, text.Length);
         if (Copies) App.Copy(text);
-        if (Commands && Input.State(Key.V).WentDown) text = Insert(text, App.PasteText());
-        if (Hits(Key.Backspace) && place > 0) text = text.Remove(--place, 1);
-        if (Hits(Key.Delete) && place < text.Length) text = text.Remove(place, 1);
-        if (Hits(Key.Left)) place = Math.Max(0, place - 1);
-        if (Hits(Key.Right)) place = Math.Min(text.Length, place + 1);
-        if (Hits(Key.Home)) place = 0;
-        if (Hits(Key.End)) place = text.Length;
-        return Insert(text, Input.Letters);
+        foreach (Stroke stroke in Input.Strokes)
+        {
+            if (stroke.Key is { } key) (repeated, due) = (key, Clock.Now + Delay);
+            text = stroke.Key == Key.V && Commands ? Insert(text, App.PasteText()) : Apply(text, stroke);
+        }
+        if (!Input.State(repeated).Held || Clock.Now < due) return text;
+        due += Every;
+        return Apply(text, new Stroke(repeated));
     }
 
     /// <summary>From the start of the text to the caret.</summary>
@@ -50,25 +50,27 @@ internal static class Caret
         return reached;
     }
 
+    static string Apply(string text, Stroke stroke)
+    {
+        if (stroke.Key == Key.Backspace && place > 0) return text.Remove(--place, 1);
+        if (stroke.Key == Key.Delete && place < text.Length) return text.Remove(place, 1);
+        place = stroke.Key switch
+        {
+            Key.Left => Math.Max(0, place - 1),
+            Key.Right => Math.Min(text.Length, place + 1),
+            Key.Home => 0,
+            Key.End => text.Length,
+            _ => place,
+        };
+        return Insert(text, stroke.Letters);
+    }
+
     static string Insert(string text, string letters)
     {
-        if (letters == "") return text;
         // A field has one line.
         letters = letters.ReplaceLineEndings(" ");
         place += letters.Length;
         return text.Insert(place - letters.Length, letters);
-    }
-
-    static bool Hits(Key key)
-    {
-        if (Input.State(key).WentDown)
-        {
-            (repeated, due) = (key, Clock.Now + Delay);
-            return true;
-        }
-        if (key != repeated || !Input.State(key).Held || Clock.Now < due) return false;
-        due += Every;
-        return true;
     }
 
     static float Width(char letter, in GuiSettings settings) => settings.Font.Glyph(letter, bold: false).Width * settings.FontSize;

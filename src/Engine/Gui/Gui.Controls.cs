@@ -7,7 +7,7 @@ public static partial class Gui
     public static void Label(string text, float width = 0)
     {
         if (Meets(ControlKind.Label, out Rect box, text, width))
-            Write(box, TextRun.Of(text, new TextShape(Font, FontSize, Rich: true, Width: box.Width)), Align.Left, Color.White);
+            Write(box, Rich(text, box.Width), Align.Left);
     }
 
     /// <summary>True once for every click.</summary>
@@ -23,7 +23,7 @@ public static partial class Gui
         var frame = new Rect(box.X, box.Center.Y - size / 2, size, size);
         Paint(frame, Face(answer), radius: 3);
         if (value) Paint(new Rect(frame.X + size / 4, frame.Y + size / 4, size / 2, size / 2), Bright, radius: 2);
-        Write(box with { X = frame.Right + 3 }, TextRun.Of(text, new TextShape(Font, FontSize, Rich: true)), Align.Left, Color.White);
+        Write(box with { X = frame.Right + 3 }, Rich(text), Align.Left);
         Changed |= answer.Clicked;
         return value ^ answer.Clicked;
     }
@@ -57,7 +57,7 @@ public static partial class Gui
         var inner = new Rect(box.X + 4, box.Y, box.Width - 8, box.Height);
         if (!typing)
         {
-            Write(inner, TextRun.Of(text, new TextShape(Font, FontSize)), Align.Left, Color.White);
+            Write(inner, Plain(text), Align.Left);
             return text;
         }
 
@@ -65,7 +65,7 @@ public static partial class Gui
         string edited = Caret.Edit(text);
         Changed |= edited != text;
         float caret = Caret.Reach(edited, settings), hidden = Math.Max(0, caret - inner.Width);
-        Write(inner with { X = inner.X - hidden }, TextRun.Of(edited, new TextShape(Font, FontSize)), Align.Left, Color.White);
+        Write(inner with { X = inner.X - hidden }, Plain(edited), Align.Left);
         Paint(new Rect(inner.X + caret - hidden, box.Y + 3, 1, box.Height - 6), Color.White);
         return edited;
     }
@@ -102,8 +102,9 @@ public static partial class Gui
 
         // Only what is seen: an exported file has thousands of lines.
         Rect seen = pane.Outer.Clip;
-        int first = Math.Max(0, (int)((seen.Y / Scale - box.Y) / line)), end = Math.Min(page.Lines.Count, (int)((seen.Bottom / Scale - box.Y) / line) + 1);
+        int first = Math.Max(0, (int)((seen.Y / Scale - box.Y) / line));
+        int end = Math.Min(page.Lines.Count, (int)((seen.Bottom / Scale - box.Y) / line) + 1);
         for (int i = first; i < end; i++)
-            Write(new Rect(box.X + 4, box.Y + 3 + i * line, page.Width, line), TextRun.Of(page.Lines[i], new TextShape(Font, FontSize)), Align.Left, Color.White);
+            Write(new Rect(box.X + 4, box.Y + 3 + i * line, page.Width, line), Plain(page.Lines[i]), Align.Left);
     }
 }

@@ -34,8 +34,11 @@ public static partial class Gui
     internal static void Begin(Component component, bool drawing)
     {
         if (!panes.TryGetValue(component, out Pane? own)) panes[component] = own = new Pane();
+        // The scale is what the measuring run has set.
+        var screen = new Rect(0, 0, Screen.Width, Screen.Height);
+        Rect box = drawing ? new Rect(0, 0, screen.Width / Scale, screen.Height / Scale) : screen;
         (caller, pane, settings) = (component, own, new GuiSettings());
-        Begin(drawing, default, new Rect(0, 0, Screen.Width, Screen.Height), 0, clip: new Rect(0, 0, Screen.Width, Screen.Height));
+        Begin(drawing, default, box, 0, clip: screen);
     }
 
     internal static void Reset()
@@ -56,9 +59,9 @@ public static partial class Gui
         {
             settings = window.Settings;
             Rect at = window.At;
-            float title = FontSize * 5 / 3;
-            Begin(drawing: run == 1, new Vector2(at.X, at.Y), at, Margin with { Top = title + 2 }, window.Pixels);
-            if (Drawing) PaintFrame(window, title);
+            float top = FontSize * 5 / 3;
+            Begin(drawing: run == 1, new Vector2(at.X, at.Y), at, Margin with { Top = top + 2 }, window.Pixels);
+            if (Drawing) PaintFrame(window, top);
             try
             {
                 window.Body();
@@ -75,17 +78,18 @@ public static partial class Gui
     static void Begin(bool drawing, Vector2 corner, Rect box, Insets margin, Rect clip)
     {
         (Drawing, Changed) = (drawing, false);
-        if (drawing) pane.Draw(clip);
-        else pane.Measure(corner, box, margin);
+        if (drawing) pane.Draw(box, margin, clip);
+        else pane.Measure(corner);
     }
 
-    static void PaintFrame(GuiWindow window, float title)
+    static void PaintFrame(GuiWindow window, float top)
     {
         Rect at = window.At;
+        TextRun title = TextRun.Of(window.Title, new TextShape(Font, FontSize, Bold: true));
         covered.Add(window.Pixels);
         Paint(at, Back, radius: 5);
-        Paint(at with { Height = title }, TitleBar, radius: 5);
-        Write(at with { X = at.X + 6, Height = title }, TextRun.Of(window.Title, new TextShape(Font, FontSize, Bold: true)), Align.Left, Color.White);
+        Paint(at with { Height = top }, TitleBar, radius: 5);
+        Write(at with { X = at.X + 6, Height = top }, title, Align.Left);
     }
 
     static void ForgetGone()

@@ -6,17 +6,17 @@ public static partial class Gui
     /// <summary>A column at a place of its own.</summary>
     public static Group Area(Rect at, bool boxed = true)
     {
-        Control control = pane.Open(ControlKind.Area, settings);
+        Control group = pane.Open(ControlKind.Area, settings);
         if (!Drawing)
         {
-            control.Box = Shifted(at);
-            control.Margin = boxed ? Margin : 0;
+            group.Box = Shifted(at);
+            group.Margin = boxed ? Margin : 0;
         }
         else
         {
-            Clip(control);
-            if (boxed) Paint(control.Box, Back, radius: 5);
-            if (boxed) covered.Add(control.Clip);
+            Clip(group);
+            if (boxed) Paint(group.Box, Back, radius: 5);
+            if (boxed) covered.Add(group.Clip);
         }
         return default;
     }
@@ -34,12 +34,12 @@ public static partial class Gui
     /// <param name="height">0: what the area or window has left.</param>
     public static Group Scroll(ref Vector2 offset, float height = 0)
     {
-        Control control = pane.Open(ControlKind.Scroll, settings, height: height);
-        if (!Drawing) control.Offset = offset;
+        Control group = pane.Open(ControlKind.Scroll, settings, height: height);
+        if (!Drawing) group.Offset = offset;
         else
         {
-            Clip(control);
-            if (control != Control.Nowhere) offset = Roll(control, offset);
+            Clip(group);
+            if (group != Control.Nowhere) offset = Roll(group, offset);
         }
         return default;
     }
@@ -54,21 +54,22 @@ public static partial class Gui
     static void Clip(Control group) => group.Clip = Common(group.Clip, ToPixels(group.Box));
 
     /// <summary>The wheel and the bar at the right edge move what the group shows.</summary>
-    static Vector2 Roll(Control control, Vector2 offset)
+    static Vector2 Roll(Control group, Vector2 offset)
     {
-        Rect box = control.Box;
+        Rect box = group.Box;
         ControlId id = pane.Next(ControlKind.Scroll);
-        float hidden = Math.Max(0, control.Content - box.Height);
+        float hidden = Math.Max(0, group.Content - box.Height);
         // The innermost group under the pointer is the last one to get here.
-        if (IsOver(control.Clip)) rollsNext = id;
+        if (IsOver(group.Clip)) rollsNext = id;
         if (rolls == id) offset.Y -= Input.Wheel * Notch;
         if (hidden > 0)
         {
             var track = new Rect(box.Right - BarWidth, box.Y, BarWidth, box.Height);
-            float length = Math.Max(BarWidth, box.Height * box.Height / control.Content), way = box.Height - length;
+            float length = Math.Max(BarWidth, box.Height * box.Height / group.Content), way = box.Height - length;
             Answer answer = Ask(id, track);
             if (answer.Held) offset.Y = (pointer.Y / Scale - box.Y - length / 2) / way * hidden;
-            Paint(new Rect(track.X + 2, box.Y + way * control.Offset.Y / hidden, BarWidth - 2, length), answer.Hover || answer.Held ? Thumb : Bar, radius: 3);
+            var thumb = new Rect(track.X + 2, box.Y + way * group.Offset.Y / hidden, BarWidth - 2, length);
+            Paint(thumb, answer.Hover || answer.Held ? Thumb : Bar, radius: 3);
         }
         return new Vector2(0, Math.Clamp(offset.Y, 0, hidden));
     }

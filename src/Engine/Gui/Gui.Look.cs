@@ -24,10 +24,10 @@ public static partial class Gui
         Answer answer = Ask(pane.Next(ControlKind.Button), box);
         Paint(box, active ? Down : Face(answer), radius: 4);
         // Many buttons in a narrow row: small letters are better than half words.
-        TextRun run = TextRun.Of(text, new TextShape(Font, FontSize, Rich: true));
+        TextRun run = Rich(text);
         float room = box.Width - 4;
         if (run.Size.X > room) run = TextRun.Of(text, new TextShape(Font, FontSize * room / run.Size.X, Rich: true));
-        Write(box, run, Align.Middle, Color.White);
+        Write(box, run, Align.Middle);
         return answer.Clicked;
     }
 
@@ -38,8 +38,13 @@ public static partial class Gui
     static void Paint(Rect box, Color color, float radius = 0) =>
         GuiPicture.Add(new GuiMark(ToPixels(box), pane.Outer.Clip, color * Tint, Scale, radius));
 
-    static void Write(Rect box, TextRun text, Align align, Color color) =>
-        GuiPicture.Add(new GuiMark(ToPixels(box), pane.Outer.Clip, color * Tint, Scale, Text: text, Align: align));
+    static void Write(Rect box, TextRun text, Align align, Color? color = null) =>
+        GuiPicture.Add(new GuiMark(ToPixels(box), pane.Outer.Clip, (color ?? Color.White) * Tint, Scale, Text: text, Align: align));
+
+    static TextRun Plain(string text) => TextRun.Of(text, new TextShape(Font, FontSize));
+
+    static TextRun Rich(string text, float width = float.PositiveInfinity) =>
+        TextRun.Of(text, new TextShape(Font, FontSize, Rich: true, Width: width));
 
     static Rect ToPixels(Rect box) => new(box.X * Scale, box.Y * Scale, box.Width * Scale, box.Height * Scale);
 

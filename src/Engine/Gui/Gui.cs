@@ -18,7 +18,7 @@ public static partial class Gui
     /// <summary>Multiplies the colour of everything.</summary>
     public static Color Tint { get => settings.Tint; set => settings.Tint = value; }
 
-    /// <summary>A toggle, a slider or a field gave back another value than it got. Whoever wants to know more closely sets it back.</summary>
+    /// <summary>A toggle, a slider or a field gave back another value. Set it back to ask about those that follow.</summary>
     public static bool Changed { get; set; }
 
     /// <summary>The second run of a callback. Whatever is costly to draw is needed only here.</summary>
@@ -30,8 +30,9 @@ public static partial class Gui
     public static void Label(Rect at, string text, GuiText? look = null)
     {
         if (!Drawing) return;
-        var shape = new TextShape(Font, look?.Size ?? FontSize, Rich: true, Width: look is { Wrap: false } ? float.PositiveInfinity : at.Width);
-        Write(Shifted(at), TextRun.Of(text, shape), look?.Align ?? Align.UpperLeft, look?.Color ?? Color.White);
+        float width = look is { Wrap: false } ? float.PositiveInfinity : at.Width;
+        var shape = new TextShape(Font, look?.Size ?? FontSize, Rich: true, Width: width);
+        Write(Shifted(at), TextRun.Of(text, shape), look?.Align ?? Align.UpperLeft, look?.Color);
     }
 
     public static void Fill(Rect at, Color color)
@@ -47,7 +48,8 @@ public static partial class Gui
     {
         if (!Drawing) return at;
         GuiWindow window = Find(id);
-        if (held.Pane == window.Pane && held.Kind == ControlKind.Grip) at = at with { X = at.X + moved.X / Scale, Y = at.Y + moved.Y / Scale };
+        bool dragged = held.Pane == window.Pane && held.Kind == ControlKind.Grip;
+        if (dragged) at = at with { X = at.X + moved.X / Scale, Y = at.Y + moved.Y / Scale };
         window.Show(at, title, body, settings, caller);
         return at;
     }

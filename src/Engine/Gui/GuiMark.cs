@@ -9,6 +9,18 @@ internal readonly record struct GuiMark(
 {
     static readonly SKPaint paint = new() { IsAntialias = true };
 
+    /// <summary>All pixels that it may touch: a text may be larger than its box.</summary>
+    public SKRectI Area
+    {
+        get
+        {
+            Vector2 beyond = Text == null ? default : Vector2.Max(default, Text.Size * Scale - Box.Size);
+            var reach = SKRect.Create(Box.X - beyond.X, Box.Y - beyond.Y, Box.Width + 2 * beyond.X, Box.Height + 2 * beyond.Y);
+            reach.Inflate(2, 2);
+            return SKRectI.Ceiling(SKRect.Intersect(reach, SKRect.Create(Clip.X, Clip.Y, Clip.Width, Clip.Height)), outwards: true);
+        }
+    }
+
     public bool IsSeen => Box.X < Clip.Right && Box.Right > Clip.X && Box.Y < Clip.Bottom && Box.Bottom > Clip.Y;
 
     public void Paint(SKCanvas canvas)

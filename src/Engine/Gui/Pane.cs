@@ -17,21 +17,20 @@ internal sealed class Pane
     /// <summary>The group that the next control belongs to.</summary>
     public Control Outer => open.Peek();
 
-    /// <param name="box">Where everything lies that is in no area of its own.</param>
-    public void Measure(Vector2 corner, Rect box, Insets margin)
+    public void Measure(Vector2 corner)
     {
         used = 0;
         Corner = corner;
         Restart(New(ControlKind.Area));
-        (Outer.Box, Outer.Margin) = (box, margin);
     }
 
+    /// <param name="box">Where everything lies that is in no area of its own, in units.</param>
     /// <param name="clip">In pixels.</param>
-    public void Draw(Rect clip)
+    public void Draw(Rect box, Insets margin, Rect clip)
     {
-        controls[0].ArrangeArea();
         Restart(controls[0]);
-        Outer.Clip = clip;
+        (Outer.Box, Outer.Margin, Outer.Clip) = (box, margin, clip);
+        Outer.ArrangeArea();
     }
 
     public Control Take(ControlKind kind, in GuiSettings settings, string text = "", float width = 0, float height = 0)

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>What the window, or a test in its place, reports. <see cref="NextFrame"/> turns it into what the games see.</summary>
@@ -11,7 +13,7 @@ public static partial class Input
     static readonly List<Touch> touches = [];
     static Vector2 pointed;
     static float rolled;
-    static string typed = "";
+    static List<Stroke> strokes = [], newStrokes = [];
 
     /// <summary>The touch that counts as the mouse too.</summary>
     static int leader = None;
@@ -22,8 +24,8 @@ public static partial class Input
     /// <summary>A text field of a developer window has the keyboard.</summary>
     internal static bool Typing { get; set; }
 
-    /// <summary>What was typed since the last frame.</summary>
-    internal static string Letters { get; private set; } = "";
+    /// <summary>What was typed since the last frame, in order.</summary>
+    internal static ReadOnlySpan<Stroke> Strokes => CollectionsMarshal.AsSpan(strokes);
 
     /// <summary>Also while somebody types.</summary>
     internal static Switch State(Key key) => keys[(int)key];
@@ -38,11 +40,14 @@ public static partial class Input
 
     internal static void Roll(float notches) => rolled += notches;
 
-    internal static void Press(Key key, bool down) => keys[(int)key].Report(down);
+    internal static void Press(Key key, bool down)
+    {
+        if (keys[(int)key].Report(down) && down) newStrokes.Add(new Stroke(key));
+    }
 
     internal static void Typed(string text)
     {
-        typed += text;
+        newStrokes.Add(new Stroke(null, text));
         if (!text.Contains('+')) return;
         Press(Key.Plus, true);
         Press(Key.Plus, false);
@@ -65,7 +70,8 @@ public static partial class Input
     internal static void NextFrame()
     {
         (Mouse, Wheel, rolled) = (pointed, rolled, 0);
-        (Letters, typed) = (typed, "");
+        (strokes, newStrokes) = (newStrokes, strokes);
+        newStrokes.Clear();
         for (int i = 0; i < buttons.Length; i++) buttons[i].NextFrame();
         for (int i = 0; i < keys.Length; i++) keys[i].NextFrame();
 
@@ -85,7 +91,8 @@ public static partial class Input
         Array.Clear(buttons);
         Array.Clear(keys);
         fingers.Clear();
-        (pointed, rolled, typed, leader, MouseIsTouch) = (default, 0, "", None, false);
+        newStrokes.Clear();
+        (pointed, rolled, leader, MouseIsTouch) = (default, 0, None, false);
         NextFrame();
     }
 

@@ -12,11 +12,13 @@ struct Switch
     public bool Held { get; private set; }
     public bool WentDown { get; private set; }
 
-    public void Report(bool down)
+    /// <summary>False: that was known.</summary>
+    public bool Report(bool down)
     {
-        if (down == reported) return;
+        if (down == reported) return false;
         reported = down;
         unseen++;
+        return true;
     }
 
     public void NextFrame()

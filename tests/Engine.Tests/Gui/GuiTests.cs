@@ -124,8 +124,9 @@ public sealed class GuiTests : IDisposable
         Call(() => text = shown ? Gui.Field(text) : text);
         game.Step();
         Click(199, 10);
-        game.Type(" = 1");
-        game.Step();
+        game.Type(" = 12");
+        game.Hold(Key.Backspace);
+        game.Let(Key.Backspace);
         game.Hold(Key.Equal);
         game.Hold(Key.Left);
         game.Step(60);
