@@ -19,7 +19,7 @@ public static class Assets
             (file, _) => Json.Read<Dictionary<string, SpriteNote>>(File.ReadAllText(file))),
         [typeof(Texture)] = new([".png"], ReadTexture),
         [typeof(Sprite)] = new([".png"], MakeSprite),
-        [typeof(Font)] = new([".ttf", ".otf"], (file, path) => Font.Decode(File.ReadAllBytes(file), path)),
+        [typeof(Font)] = new([".ttf", ".otf", ".font.json"], FontNote.Read),
         [typeof(Sound)] = new([".qoa", ".ogg", ".wav"],
             (file, path) => Sound.Decode(File.ReadAllBytes(file), Path.GetExtension(file), Path.GetFileName(path))),
         [typeof(Shader)] = new([".shader.json"], (file, _) => ShaderNote.Read(file)),

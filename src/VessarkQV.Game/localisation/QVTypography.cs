@@ -1,0 +1,79 @@
+using System.Runtime.CompilerServices;
+
+namespace VessarkQV.Game;
+
+/// <summary>
+/// How the main game's texts are set. English needs other sizes than Chinese, so screens say how large a text was designed, and call
+/// <see cref="RefreshSizes"/> when the language changes.
+/// </summary>
+public static partial class QVTypography
+{
+    public const string BodyClass = "qv-body-text", SubheadingClass = "qv-subheading-text";
+
+    /// <summary>From designed sizes to those that a phone's reader needs.</summary>
+    public const float ReadabilityScale = 1.3f, EnglishReadabilityScale = 1.17f, EnglishHeadingScale = 0.836f;
+
+    /// <summary>Between the parts of a campaign screen.</summary>
+    public const float ContentGap = 18, SectionGap = 16;
+
+    public static readonly Color BodyColor = new(33 / 255f, 44 / 255f, 70 / 255f);
+
+    static readonly ConditionalWeakTable<Label, AuthoredSize> authoredSizes = [];
+
+    static bool IsEnglish => QVLoc.Lang == QVLoc.En;
+
+    public static Font? BodyFont => Assets.Load<Font>(IsEnglish ? "Fonts/QVFont-Bold-Eroded" : "Fonts/QVFont-Medium-Eroded");
+    public static Font? SubheadingFont => Assets.Load<Font>(IsEnglish ? "Fonts/GlowSansSC-Normal-Heavy" : "Fonts/QVFont-Heavy-Eroded");
+
+    /// <summary>For texts round the battle, in every language.</summary>
+    public static float Size(float authored) => authored * ReadabilityScale;
+
+    /// <summary>For texts of the campaign screens.</summary>
+    public static float CampaignSize(float authored, bool heading)
+    {
+        if (!IsEnglish) return authored * ReadabilityScale;
+        return authored * (heading ? EnglishHeadingScale : EnglishReadabilityScale);
+    }
+
+    /// <summary>Remembers the designed size, for other languages and for fitting.</summary>
+    public static void SetSize(Label label, float authored)
+    {
+        authoredSizes.AddOrUpdate(label, new AuthoredSize(authored));
+        label.Style.FontSize = TargetSize(label);
+    }
+
+    public static void Body(Label label)
+    {
+        label.SetClass(BodyClass);
+        (label.Style.Font, label.Style.Bold, label.Style.TextColor) = (BodyFont, false, BodyColor);
+    }
+
+    public static void Subheading(Label label)
+    {
+        label.SetClass(SubheadingClass);
+        (label.Style.Font, label.Style.Bold) = (SubheadingFont, false);
+        HeadingLineSpacing(label);
+        if (TargetSize(label) is { } size) label.Style.FontSize = size;
+    }
+
+    /// <summary>Sets everything below anew, for a language that has just changed.</summary>
+    public static void RefreshSizes(Element root)
+    {
+        foreach (Label label in root.All<Label>())
+        {
+            if (label.HasClass(SubheadingClass)) Subheading(label);
+            else if (TargetSize(label) is { } size) label.Style.FontSize = size;
+            if (label.HasClass(BodyClass)) label.Style.Font = BodyFont;
+        }
+    }
+
+    /// <summary>What the text would have with room enough; null: nobody said how large it was designed.</summary>
+    static float? TargetSize(Label label)
+    {
+        if (!authoredSizes.TryGetValue(label, out AuthoredSize? authored)) return null;
+        bool heading = label.HasClass(SubheadingClass);
+        return CampaignSize(authored.Value, heading) * (heading ? HeadingFill(label) : 1);
+    }
+
+    sealed record AuthoredSize(float Value);
+}
