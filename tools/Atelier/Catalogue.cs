@@ -15,6 +15,7 @@ public static class Catalogue
         new("Portraits", PortraitPictures.All),
         new("Landscapes", [.. Landmarks.All, .. Parallax.All]),
         new("Towers", TowerPictures.All),
+        new("Ground", GroundPictures.All),
     ];
 
     public static IEnumerable<Picture> All => Families.SelectMany(family => family.Pictures);
