@@ -1,6 +1,6 @@
 namespace Gallery;
 
-/// <summary>Every control of the developer windows. The button below lies under a panel: it must not hear presses on it.</summary>
+/// <summary>Every control of the developer windows: a panel that fills its column, and a window to drag about.</summary>
 sealed class Windows : Component
 {
     static readonly string[] modes = ["all", "module", "text"];
@@ -63,7 +63,14 @@ sealed class Windows : Component
 
     void DrawWindow()
     {
-        Gui.Button(new Rect(window.Width - 26, 2, 22, 18), "-");
+        if (Gui.Button(new Rect(window.Width - 26, 2, 22, 18), "-")) pressed = "-";
+        Gui.Gap(2);
+        using (Gui.Row())
+        {
+            Gui.Label("preset:", 48);
+            Gui.Button("smooth");
+            Gui.Button("heavy");
+        }
         using (Gui.Row())
         {
             aims = Gui.Toggle(aims, " aim tracking");
@@ -91,6 +98,12 @@ sealed class Windows : Component
             Gui.Spring();
             Gui.Label(value.ToString("0.00"), 52);
         }
-        return Gui.Slider(value, 0, most);
+        using (Gui.Row())
+        {
+            if (Gui.Button("-", 30)) value--;
+            value = Gui.Slider(value, 0, most);
+            if (Gui.Button("+", 30)) value++;
+        }
+        return Math.Clamp(value, 0, most);
     }
 }

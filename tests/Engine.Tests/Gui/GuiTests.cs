@@ -87,6 +87,28 @@ public sealed class GuiTests : IDisposable
         Assert.That(heard, Is.EqualTo((string[])["up", "panel"]));
     }
 
+    [TestCase(true)]
+    [TestCase(false)]
+    public void Windows_are_seen_over_panels_and_go_without_a_trace(bool graphics)
+    {
+        using var other = new Headless(40, 40, graphics: graphics);
+        other.Root.Add<Panel>().Root.Style.Fill = new Color(0, 1, 0);
+        Color color = new(1, 0, 0);
+        Caller caller = other.Root.Add<Caller>();
+        caller.Draw = () => Gui.Fill(new Rect(10, 10, 20, 20), color);
+        Assert.That(Middle(), Is.EqualTo("255 0 0"));
+        color = new Color(0, 0, 1);
+        Assert.That(Middle(), Is.EqualTo("0 0 255"));
+        caller.Enabled = false;
+        Assert.That(Middle(), Is.EqualTo("0 255 0"));
+
+        string Middle()
+        {
+            other.Step(2);
+            return string.Join(' ', Texture.Decode(other.Picture())!.Read().Skip((20 * 40 + 20) * 4).Take(3));
+        }
+    }
+
     [Test]
     public void Windows_are_dragged_by_what_their_buttons_leave_and_come_to_the_front()
     {
