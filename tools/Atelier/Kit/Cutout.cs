@@ -90,6 +90,9 @@ public sealed class Cutout(float outer, float inner)
         place = before;
     }
 
+    /// <summary>Of all parts that the heavy contour runs round.</summary>
+    public IEnumerable<Shape> Contours => parts.Select(part => part.Contour).OfType<Shape>();
+
     public void Paint(SKCanvas canvas)
     {
         uint seed = 31;

@@ -1,0 +1,47 @@
+using static Atelier.Shape;
+
+namespace Atelier;
+
+/// <summary>Heals whoever walks beside him: a green robe down to the feet, a white beard, a crook.</summary>
+static class Druid
+{
+    const float head = 17.5f;
+
+    static readonly Tone robe = new(0x93D06A, 0x5BA546, 0x357236);
+
+    public static readonly Fighter Fighter = new(frame => Dress(frame)) { Stride = 0.62f, Swing = 0.35f, Lean = 3 };
+
+    public static Puppet Dress(float frame = 0, bool fallen = false)
+    {
+        float sway = 2 * MathF.Sin(frame * MathF.PI / 4);
+        return new Puppet
+        {
+            LegBone = 9, Chest = 28, Waist = 33, Torso = 30, Skirt = 15, Head = head, Neck = 11, ArmWidth = 10, BareArms = false, HasBelt = false,
+            Cloth = robe,
+            Sleeve = robe,
+            Legs = Palette.Leather,
+            OnChest = canvas =>
+            {
+                canvas.Pen(Curve(-22, 21, 0, 26, 22, 20), Palette.Gold.Base, 3.4f);
+                canvas.Pen(Line(3, 25, 4 + sway, 39), Palette.Gold.Base, 2.8f);
+            },
+            BehindHead = cutout => cutout.Add(Blob(-14, -14, -22, 0, -20, 15, -10, 20, 8, 18, 16, 8, 12, -10), robe, 1.8f, 4),
+            Face = cutout =>
+            {
+                Faces.Look(cutout, head, -8, Palette.GreyHair.Base, 1.06f, fallen);
+                Faces.Cheek(cutout, head);
+                Features.Beard(cutout, head, Palette.GreyHair, 1.5f);
+                Features.Moustache(cutout, head, Palette.GreyHair, 0.6f);
+                Features.Nose(cutout, head, Palette.Skin, 1.1f);
+            },
+            Hat = Hood,
+            InNearHand = cutout => cutout.At(0, 0, () => Gear.Staff(cutout), -8),
+        };
+    }
+
+    static void Hood(Cutout cutout)
+    {
+        Shape hood = Blob(-20, 8, -21, -8, -14, -21, -2, -26, 10, -23, 17, -14, 18, -5, 11, -11, 0, -13, -9, -8, -11, 4, -13, 14);
+        cutout.Add(hood, robe, 2.2f, 5);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Atelier;
+
+/// <summary>An enemy on two legs: how he is dressed and how he moves.</summary>
+/// <param name="Dress">Makes the figure for a frame of his walk; most look the same in all.</param>
+sealed record Fighter(Func<float, Puppet> Dress)
+{
+    /// <summary>As large as the others at 1.</summary>
+    public float Size { get; init; } = 1;
+
+    /// <summary>
+    /// Double steps in the eight frames, which take a second: as many as his speed asks for, so that his feet do not slide.
+    /// </summary>
+    public int Steps { get; init; } = 2;
+
+    // How he walks: see Pose.Walk.
+    public float Stride { get; init; } = 1;
+    public float Swing { get; init; } = 1;
+    public float Lean { get; init; } = 4;
+
+    /// <summary>What his arms do instead of swinging.</summary>
+    public Func<Pose, float, Pose>? Gesture { get; init; }
+
+    /// <summary>A giant has a heavier contour.</summary>
+    public Cutout NewCutout(float contour = 1) => Size > 1.4f ? new Cutout(3.6f * contour, 1.8f) : new Cutout(2.8f * contour, 1.4f);
+
+    /// <param name="frame">One of the eight.</param>
+    public void PaintWalk(SKCanvas canvas, float frame)
+    {
+        Puppet puppet = Dress(frame);
+        canvas.Shadow(0, 0, (puppet.Chest * 0.42f + 11) * Size, 7.5f * MathF.Sqrt(Size));
+        Cutout cutout = NewCutout();
+        AddTo(cutout, frame);
+        cutout.Paint(canvas);
+        canvas.PaintRim(cutout, Size);
+    }
+
+    /// <summary>Standing on (0, 0).</summary>
+    public void AddTo(Cutout cutout, float frame)
+    {
+        Pose pose = Pose.Walk(frame * Steps, Stride, Swing, Lean);
+        if (Gesture != null) pose = Gesture(pose, frame);
+        cutout.At(0, 0, () => Dress(frame).AddTo(cutout, pose), scale: Size);
+    }
+}
