@@ -58,6 +58,16 @@ public sealed class TypographyTests : IDisposable
         Assert.That(label.Text, Is.EqualTo(text));
     }
 
+    [Test]
+    public void Lines_of_English_headings_do_not_touch()
+    {
+        Label label = new() { Text = "Two lines\nof text" };
+        panel.Root.Add(label);
+        label.Style.FontSize = 100;
+        QVTypography.Subheading(label);
+        Assert.That(label.Measure(label.Text).Y, Is.InRange(190, 200));
+    }
+
     // The text is twice as wide as its box, or as high.
     [TestCase(false, 0.7f, 0.7f)]
     [TestCase(false, 0.4f, 0.5f)]

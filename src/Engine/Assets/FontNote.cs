@@ -1,12 +1,21 @@
 namespace Engine;
 
-/// <summary>A second name for a font, from a ".font.json" file: faces with Chinese are too large to ship twice.</summary>
+/// <summary>
+/// Another name for a font, from a ".font.json" file: faces with Chinese are too large to ship twice. Lines may get another height.
+/// </summary>
 sealed class FontNote
 {
     /// <summary>The other font's path.</summary>
     public string same = "";
 
-    public static Font? Read(string file, string path) => file.EndsWith(".json")
-        ? Assets.Load<Font>(Json.Read<FontNote>(File.ReadAllText(file))!.same)
-        : Font.Decode(File.ReadAllBytes(file), path);
+    /// <summary>From one line to the next, at size 1; 0: as the face says.</summary>
+    public float lineHeight;
+
+    public static Font? Read(string file, string path)
+    {
+        if (!file.EndsWith(".json")) return Font.Decode(File.ReadAllBytes(file), path);
+        FontNote note = Json.Read<FontNote>(File.ReadAllText(file))!;
+        Font? font = Assets.Load<Font>(note.same);
+        return note.lineHeight == 0 ? font : font?.Spaced(path, note.lineHeight);
+    }
 }

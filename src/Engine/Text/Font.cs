@@ -32,13 +32,17 @@ public sealed class Font : Thing
         this.path = path;
         this.typeface = typeface;
         plainFace = new Face(typeface);
+        LineHeight = plainFace.LineHeight;
     }
+
+    /// <summary>The same face with lines of another height.</summary>
+    internal Font Spaced(string path, float lineHeight) => new(path, typeface) { LineHeight = lineHeight };
 
     /// <summary>Whether the face itself has the glyph. Halves of a surrogate pair: never.</summary>
     public bool Has(char unit) => !char.IsSurrogate(unit) && Glyph(unit, bold: false) is { Id: not 0 } glyph && glyph.Face == plainFace;
 
     /// <summary>From one line to the next, at size 1.</summary>
-    internal float LineHeight => plainFace.LineHeight;
+    internal float LineHeight { get; private init; }
 
     /// <summary>How high the capitals are, at size 1.</summary>
     internal float Capitals => plainFace.Capitals;
