@@ -16,6 +16,7 @@ public static class Catalogue
         new("Landscapes", [.. Landmarks.All, .. Parallax.All]),
         new("Towers", TowerPictures.All),
         new("Ground", GroundPictures.All),
+        new("Plants", PlantPictures.All),
     ];
 
     public static IEnumerable<Picture> All => Families.SelectMany(family => family.Pictures);

@@ -42,7 +42,8 @@ public static class Workshop
     /// <summary>Writes a "sprites.json" into every folder that needs one: a PNG cannot say how it stretches or where it is held.</summary>
     public static void SaveNotes(Family[] families, string folder)
     {
-        var noted = families.SelectMany(family => family.Pictures).Where(picture => picture.Border != null || picture.Pivot != null);
+        var noted = families.SelectMany(family => family.Pictures)
+            .Where(picture => picture.Border != null || picture.Pivot != null || picture.Cuts != null);
         foreach (var pictures in noted.GroupBy(picture => picture.Folder))
         {
             var notes = new JsonObject();
@@ -59,8 +60,15 @@ public static class Workshop
         if (picture.Border is { } border) note["border"] = new JsonArray(border.Left, border.Top, border.Right, border.Bottom);
         if (picture.Pivot is { } pivot) note["pivot"] = new JsonArray(MathF.Round(pivot.X, 5), MathF.Round(pivot.Y, 5));
         if (picture.PerUnit is { } perUnit) note["perUnit"] = perUnit;
+        if (picture.Cuts is { } cuts) note["cuts"] = new JsonArray([.. cuts.Select(cut => NoteOf(cut.Key, cut.Value, picture.Height))]);
         return note;
     }
+
+    /// <summary>Its place is counted from the lower left.</summary>
+    static JsonObject NoteOf(string name, SKRectI cut, int height) => new()
+    {
+        ["name"] = name, ["x"] = cut.Left, ["y"] = height - cut.Bottom, ["w"] = cut.Width, ["h"] = cut.Height,
+    };
 
     static bool IsMade(Family family, string folder, string state)
     {

@@ -13,6 +13,9 @@ public sealed record Picture(string Path, int Width, int Height, Action<SKCanvas
     /// <summary>The point by which the game holds it, in shares from the lower left.</summary>
     public SKPoint? Pivot { get; init; }
 
+    /// <summary>Pictures that the game cuts out of this one, by their names.</summary>
+    public IReadOnlyDictionary<string, SKRectI>? Cuts { get; init; }
+
     /// <summary>What is painted runs over the edges on purpose: the next picture goes on with it.</summary>
     public bool Bleeds { get; init; }
 
