@@ -1,21 +1,8 @@
 namespace Engine.Tests;
 
-/// <summary>What the board shows on a screen of 4 × 4 pixels, a world unit each, with the origin in the middle.</summary>
-[FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
-public sealed class BoardTests : IDisposable
+/// <summary>What sprites show, and where.</summary>
+public sealed class BoardTests : SmallBoard
 {
-    /// <summary>A picture file: red and green above blue and white.</summary>
-    const string Tile = "iVBORw0KGgoAAAANSUhEUgAAAAIAAAACCAIAAAD91JpzAAAAEklEQVR42mP4z8DAAMIM/4EAAB/uBfvxq7p3AAAAAElFTkSuQmCC";
-
-    static readonly Color red = new(1, 0, 0), green = new(0, 1, 0);
-
-    readonly Headless game = new(4, 4, graphics: true);
-    readonly Sprite tile = new(Texture.Decode(Convert.FromBase64String(Tile))!, new Rect(0, 0, 2, 2), pivot: default, perUnit: 1);
-
-    public BoardTests() => Scene.Camera.Size = 2;
-
-    public void Dispose() => game.Dispose();
-
     [TestCase(false, false, "..rg ..bw .... ....", TestName = "Upright, its pivot in the middle")]
     [TestCase(true, false, "gr.. wb.. .... ....", TestName = "Flipped sideways about its pivot")]
     [TestCase(false, true, ".... .... ..bw ..rg", TestName = "Flipped upside down about its pivot")]
@@ -84,37 +71,4 @@ public sealed class BoardTests : IDisposable
         dot.Texture.Write([green]);
         Assert.That(Picture(), Does.StartWith(".... ..g"));
     }
-
-    SpriteView Show(Sprite sprite, int order = 0, float z = 0)
-    {
-        var view = new Node("view", game.Root) { Position = new Vector3(0, 0, z) }.Add<SpriteView>();
-        (view.Sprite, view.Order) = (sprite, order);
-        return view;
-    }
-
-    static Sprite Dot(Color color)
-    {
-        var texture = new Texture(1, 1);
-        texture.Write([color]);
-        return new Sprite(texture, new Rect(0, 0, 1, 1), default, perUnit: 1);
-    }
-
-    /// <summary>A letter for each pixel, the top row first.</summary>
-    string Picture()
-    {
-        game.Step();
-        byte[] pixels = Texture.Decode(game.Picture())!.Read();
-        var rows = Enumerable.Range(0, 4).Select(y => string.Concat(Enumerable.Range(0, 4).Select(x => Letter(pixels.AsSpan((3 - y) * 16 + x * 4, 3)))));
-        return string.Join(' ', rows);
-    }
-
-    static char Letter(ReadOnlySpan<byte> color) => color switch
-    {
-        [0, 0, 0] => '.',
-        [255, 0, 0] => 'r',
-        [0, 255, 0] => 'g',
-        [0, 0, 255] => 'b',
-        [255, 255, 255] => 'w',
-        _ => '?',
-    };
 }

@@ -1,0 +1,70 @@
+namespace Engine.Tests;
+
+/// <summary>What shaders and their values do.</summary>
+public sealed class MaterialTests : SmallBoard
+{
+    static readonly Uniform paint = new("_Paint"), mark = new("_StencilRef");
+
+    [Test]
+    public void Every_shader_and_material_that_ships_works()
+    {
+        IReadOnlyList<Shader> shaders = Assets.All<Shader>("Shaders");
+        Assert.That(shaders, Has.Count.EqualTo(15));
+        Assert.That(shaders.Where(shader => !shader.Works), Is.Empty);
+        Assert.That(Assets.All<Material>("Materials"), Has.Count.EqualTo(6));
+        Assert.That(game.Lines, Is.Empty);
+    }
+
+    // An enemy is red, the tower blue; what is seen of a hidden enemy turns green.
+    [TestCase(1f, false, false, "gr", TestName = "Behind a tower it shows as an outline, beside it as it is")]
+    [TestCase(-1f, false, false, "rr", TestName = "In front of a tower it shows as it is")]
+    [TestCase(1f, true, false, "gr", TestName = "A mirrored tower hides too")]
+    [TestCase(-1f, false, true, "rr", TestName = "A mirrored enemy stands in front too")]
+    public void Only_hidden_enemies_have_outlines(float z, bool towerFlips, bool enemyFlips, string seen)
+    {
+        var wide = new Sprite(Dot(red).Texture, new Rect(0, 0, 1, 1), new Vector2(0.5f), perUnit: 0.5f);
+        SpriteView tower = Show(Dot(blue), 10), enemy = Show(wide, 10, z), outline = Show(wide, 11, z);
+        (tower.Material, tower.FlipY) = (Marks(1), towerFlips);
+        (enemy.Material, enemy.FlipX) = (Marks(0), enemyFlips);
+        tower.Node.Position = towerFlips ? new Vector3(-1, 1, 0) : new Vector3(-1, 0, 0);
+        (outline.Material, outline.Color) = (new Material(Assets.Load<Shader>("Shaders/VessarkQVOccludedOutline")!), green);
+        Assert.That(Picture(), Is.EqualTo($".... .{seen}. .rr. ...."));
+    }
+
+    [Test]
+    public void A_views_values_win_over_the_materials_and_those_over_shared_ones()
+    {
+        var material = new Material(new Shader("Paint", "uniform vec4 _Paint; void main() { oCol = _Paint; }"));
+        SpriteView one = Show(Dot(Color.White)), other = Show(Dot(Color.White));
+        other.Node.Position = new Vector3(-1, 0, 0);
+        one.Material = other.Material = material;
+        Shader.Shared.Set(paint, new Vector4(1, 0, 0, 1));
+        Assert.That(Picture(), Is.EqualTo(".... .rr. .... ...."));
+        material.Values.Set(paint, new Vector4(0, 1, 0, 1));
+        Assert.That(Picture(), Is.EqualTo(".... .gg. .... ...."));
+        one.Values.Set(paint, new Vector4(0, 0, 1, 1));
+        Assert.That(Picture(), Is.EqualTo(".... .gb. .... ...."));
+    }
+
+    [TestCase(Blend.Alpha, 102)]
+    [TestCase(Blend.Add, 153)]
+    [TestCase(Blend.Light, 143)]
+    [TestCase(Blend.Multiply, 41)]
+    [TestCase(Blend.Double, 82)]
+    [TestCase(Blend.Replace, 51)]
+    public void Pictures_mix_with_what_is_there(Blend blend, int result)
+    {
+        Scene.Camera.Clear = new Color(0.4f, 0.4f, 0.4f);
+        SpriteView view = Show(Dot(new Color(0.4f, 0.4f, 0.4f, 0.5f)));
+        view.Material = new Material(Shader.Default) { Blend = blend };
+        game.Step();
+        Assert.That(Texture.Decode(game.Picture())!.Read()[2 * 16 + 2 * 4], Is.EqualTo(result).Within(1));
+    }
+
+    static Material Marks(float value)
+    {
+        var material = new Material(Assets.Load<Shader>("Shaders/VessarkQVOccluderStencil")!);
+        material.Values.Set(mark, value);
+        return material;
+    }
+}

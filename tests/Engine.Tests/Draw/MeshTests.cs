@@ -1,0 +1,92 @@
+namespace Engine.Tests;
+
+/// <summary>Pictures that are more than one sprite: meshes, tiles, texts, and textures that are drawn into.</summary>
+public sealed class MeshTests : SmallBoard
+{
+    [Test]
+    public void What_is_drawn_into_a_texture_stands_as_upright_as_a_file()
+    {
+        var drawn = new Texture(2, 2);
+        drawn.Draw(new Rect(0, 0, 2, 2), Square(2), new Material(Shader.Default) { Texture = tile.Texture });
+        Assert.That(drawn.Read(), Is.EqualTo(tile.Texture.Read()));
+        Show(new Sprite(drawn, new Rect(0, 0, 2, 2), default, perUnit: 1));
+        Assert.That(Picture(), Is.EqualTo("..rg ..bw .... ...."));
+    }
+
+    [Test]
+    public void Drawn_once_it_lies_over_views_and_is_gone_in_the_next_frame()
+    {
+        Show(Dot(green));
+        Draw.Once(Square(1), new Material(Shader.Default) { Texture = Dot(red).Texture }, Matrix4x4.Identity);
+        Assert.That(Picture(), Does.StartWith(".... ..r."));
+        Assert.That(Picture(), Does.StartWith(".... ..g."));
+    }
+
+    [Test]
+    public void Many_at_once_have_places_and_colours_of_their_own()
+    {
+        Draw.Many(Square(1), new Material(Shader.Default) { Texture = Dot(Color.White).Texture },
+            [Matrix4x4.CreateTranslation(-2, 1, 0), Matrix4x4.CreateScale(2) * Matrix4x4.CreateTranslation(0, -2, 0)], [new(1, 0, 0, 1), new(0, 1, 0, 1)], []);
+        Assert.That(Picture(), Is.EqualTo("r... .... ..gg ..gg"));
+    }
+
+    [Test]
+    public void A_sprite_shows_as_much_as_its_shape_covers()
+    {
+        tile.Shape([new(0, 0), new(2, 0), new(0, 1), new(2, 1)], [0, 1, 2, 2, 1, 3]);
+        SpriteView view = Show(tile);
+        Assert.That(Picture(), Is.EqualTo(".... ..bw .... ...."));
+        view.FlipX = true;
+        Assert.That(Picture(), Is.EqualTo(".... wb.. .... ...."));
+    }
+
+    [Test]
+    public void Tiles_follow_their_cells_tints_and_pictures()
+    {
+        var map = game.Root.Add<TileMap>();
+        Sprite dot = Dot(Color.White);
+        var one = new Tile(new Sprite(dot.Texture, dot.Pixels, new Vector2(0.5f), perUnit: 1), Color.White);
+        map.Set([(-2, 1), (0, 0), (1, -2)], [one, one, one]);
+        map.Tint(0, 0, red);
+        Assert.That(map.Used, Is.EqualTo(new Rect(-2, -2, 4, 4)));
+        Assert.That(Picture(), Is.EqualTo("w... ..r. .... ...w"));
+        map[1, -2] = null;
+        dot.Texture.Write([green]);
+        Assert.That(Picture(), Is.EqualTo("g... .... .... ...."), "the red tint leaves nothing of green");
+        map.Clear();
+        Assert.That(Picture(), Is.EqualTo(".... .... .... ...."));
+    }
+
+    [Test]
+    public void Texts_have_their_middle_on_the_node()
+    {
+        game.Resize(40, 40);
+        var view = new Node("text", game.Root) { Position = new Vector3(0.5f, -0.5f, 0) }.Add<TextView>();
+        (view.Text, view.Height) = ("HHH", 1);
+        game.Step(2);
+        byte[] pixels = Texture.Decode(game.Picture())!.Read();
+        int[] lit = [.. Enumerable.Range(0, 1600).Where(i => pixels[i * 4] > 127)];
+        Assert.That((lit.Average(i => i % 40 + 0.5), lit.Average(i => i / 40 + 0.5)), Is.EqualTo((25, 15)).Within(0.6));
+    }
+
+    [Test]
+    public void Destroyed_sprites_leave_their_place_to_others()
+    {
+        SpriteView view = Show(Dot(red));
+        game.Step();
+        AtlasPage.Place first = view.Sprite!.Slot!.Place;
+        Show(Dot(green));
+        game.Step();
+        view.Sprite.Destroy();
+        view.Sprite = Dot(blue);
+        Assert.That(Picture(), Does.StartWith(".... ..g."));
+        Assert.That(view.Sprite.Slot!.Place, Is.EqualTo(first));
+    }
+
+    static Mesh Square(float side)
+    {
+        var mesh = new Mesh();
+        mesh.Set([default, new(side, 0, 0), new(0, side, 0), new(side, side, 0)], [new(0, 0), new(1, 0), new(0, 1), new(1, 1)], [], [], [0, 1, 2, 2, 1, 3]);
+        return mesh;
+    }
+}
