@@ -7,22 +7,18 @@ float opacity(vec2 uv)
     return inside ? texture(uTex, uv).a : 0.0;
 }
 
-bool nearEdge()
+void main()
 {
+    vec4 c = texel(uTex, vUv) * vColor;
+    // Without a graphics card a loop that always ran eight times would triple the time.
+    int directions = vAux.x > 0.0 && vAux.y > 0.0 ? 8 : 0;
     vec2 reach = vAux.y / vec2(textureSize(uTex, 0));
-    float lowest = 1.0;
-    for (int i = 0; i < 8; i++)
+    float lowest = directions == 0 ? 0.0 : 1.0;
+    for (int i = 0; i < directions; i++)
     {
         float angle = 0.7853982 * float(i);
         lowest = min(lowest, opacity(vUv + reach * vec2(cos(angle), sin(angle))));
     }
-    return lowest < 0.35;
-}
-
-void main()
-{
-    vec4 c = texel(uTex, vUv) * vColor;
-    if (c.a < 0.02) discard;            // it would mark or wipe what it does not cover
-    float flash = vAux.y <= 0.0 || nearEdge() ? clamp(vAux.x, 0.0, 1.0) : 0.0;
+    float flash = lowest < 0.35 ? clamp(vAux.x, 0.0, 1.0) : 0.0;
     oCol = vec4(mix(c.rgb, _FlashColor.rgb, flash), c.a);
 }

@@ -14,7 +14,8 @@ void main()
     if (!covers(vUv)) discard;
     vec2 width = vAux.x / vec2(textureSize(uTex, 0));
     bool edge = false;
-    for (int i = 0; i < 12 && !edge; i++)
+    int directions = vAux.x > 0.0 ? 12 : 0;
+    for (int i = 0; i < directions && !edge; i++)
     {
         float angle = 0.5235988 * float(i);
         edge = !covers(vUv + width * vec2(cos(angle), sin(angle)));

@@ -44,7 +44,13 @@ static partial class Shading
                 }
                 triangles.AddRange([first, first + 1, first + 2, first + 2, first + 1, first + 3]);
             }
-        Span(scene, -3, "Shaders/VessarkQVMire").Mesh!.Set(Of(points), Of(uv), Of(corners), [], Of(triangles));
+        MeshView mud = Span(scene, -3, "Shaders/VessarkQVMire");
+        mud.Mesh!.Set(Of(points), Of(uv), Of(corners), [], Of(triangles));
+
+        // A part of it once more, as a picture.
+        var portrait = new Texture(128, 128);
+        portrait.Draw(new Rect(1.8f, 0.8f, 1.4f, 1.4f), mud.Mesh, new Material(mud.Material!) { Blend = Blend.Replace });
+        Stand(scene, new Sprite(portrait, new Rect(0, 0, 128, 128), new Vector2(0.5f, 0), perUnit: 128), 3.3f, 2.5f);
     }
 
     static void Halo(Node scene)

@@ -1,6 +1,3 @@
-using System.Runtime.InteropServices;
-using SkiaSharp;
-
 namespace Engine;
 
 /// <summary>
@@ -41,37 +38,26 @@ internal sealed unsafe class Atlas(int pageSize) : IDisposable
         return Reserve(width, height, smooth);
     }
 
-    /// <summary>
-    /// The picture's edges go on for one texel outside, or filtering would mix in the neighbours. Rows are turned: the card wants
-    /// the lowest first.
-    /// </summary>
     static void Upload(Sprite sprite, Slot slot)
     {
-        using SKPixmap picture = sprite.Texture.Image.PeekPixels();
-        ReadOnlySpan<uint> texels = MemoryMarshal.Cast<byte, uint>(picture.GetPixelSpan());
-        int left = (int)sprite.Pixels.X, bottom = (int)sprite.Pixels.Y, width = (int)sprite.Pixels.Width, height = (int)sprite.Pixels.Height;
-        var copy = new uint[(width + 2) * (height + 2)];
-        for (int y = -1; y <= height; y++)
-        {
-            int row = picture.Height - 1 - bottom - Math.Clamp(y, 0, height - 1);
-            ReadOnlySpan<uint> from = texels.Slice(row * picture.Width + left, width);
-            Span<uint> to = copy.AsSpan((y + 1) * (width + 2), width + 2);
-            from.CopyTo(to[1..]);
-            (to[0], to[^1]) = (from[0], from[^1]);
-        }
+        AtlasPage.Place place = slot.Place;
         Gl.ActiveTexture(Gl.Texture0);
         Gl.BindTexture(Gl.Texture2D, slot.Page.Texture);
-        fixed (uint* data = copy)
-            Gl.TexSubImage2D(Gl.Texture2D, 0, slot.Place.X, slot.Place.Y, width + 2, height + 2, Gl.Rgba, Gl.UnsignedByte, data);
+        fixed (uint* data = sprite.Texture.Texels(sprite.Pixels, margin: 1))
+            Gl.TexSubImage2D(Gl.Texture2D, 0, place.X, place.Y, slot.Width + 2, slot.Height + 2, Gl.Rgba, Gl.UnsignedByte, data);
     }
 }
 
-/// <summary>A sprite's place in an atlas, one texel larger on each side than its picture.</summary>
+/// <summary>A sprite's place in an atlas, at least one texel larger on each side than its picture.</summary>
 internal sealed class Slot(Atlas atlas, AtlasPage page, AtlasPage.Place place, int width, int height)
 {
     public Atlas Atlas => atlas;
     public AtlasPage Page => page;
     public AtlasPage.Place Place => place;
+
+    // Of the picture. The place may be larger.
+    public int Width => width;
+    public int Height => height;
 
     public readonly Picture Picture = new(page.Texture,
         new Vector2(place.X + 1, place.Y + 1) / page.Size, new Vector2(place.X + 1 + width, place.Y + 1 + height) / page.Size);

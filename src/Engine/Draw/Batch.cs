@@ -6,7 +6,7 @@ namespace Engine;
 /// All that is drawn in a frame. It is sorted, and each run of sprites that look alike is drawn at once. Vertices stay where they were
 /// written: only their indices follow the order. A mesh is drawn by itself.
 /// </summary>
-internal sealed unsafe class Batch : IDisposable
+internal sealed unsafe partial class Batch : IDisposable
 {
     /// <param name="Mesh">Null: a sprite.</param>
     readonly record struct Item(Surface Surface, Mesh? Mesh, int FirstPlace, int Times);
@@ -89,36 +89,6 @@ internal sealed unsafe class Batch : IDisposable
         sprites.Dispose();
         int buffer = placesBuffer;
         Gl.DeleteBuffers(1, &buffer);
-    }
-
-    void DrawRuns(ReadOnlySpan<int> numbers, Matrix4x4 viewProjection)
-    {
-        for (int from = 0, to; from < numbers.Length; from = to)
-        {
-            ref Item first = ref items[numbers[from]];
-            for (to = from + 1; first.Mesh == null && to < numbers.Length && Joins(first, items[numbers[to]]);) to++;
-            if (!surfaces.Use(first.Surface, first.Mesh == null, viewProjection)) continue;
-            if (first.Mesh == null) sprites.Draw(from * 6, (to - from) * 6, placesBuffer, 0, 1);
-            else first.Mesh.On(board).Draw(0, first.Mesh.Indices, placesBuffer, first.FirstPlace, first.Times);
-            Calls++;
-        }
-    }
-
-    bool Joins(in Item first, in Item next) => next.Mesh == null && surfaces.Same(first.Surface, next.Surface);
-
-    void Upload()
-    {
-        ReadOnlySpan<int> numbers = order.Numbers;
-        for (int i = 0; i < numbers.Length; i++)
-        {
-            int first = numbers[i] * 4;
-            Span<int> two = indices.AsSpan(i * 6, 6);
-            (two[0], two[1], two[2]) = (first, first + 1, first + 2);
-            (two[3], two[4], two[5]) = (first, first + 2, first + 3);
-        }
-        sprites.Write(vertices.AsSpan(0, numbers.Length * 4), indices.AsSpan(0, numbers.Length * 6));
-        Gl.BindBuffer(Gl.ArrayBuffer, placesBuffer);
-        fixed (Instance* data = CollectionsMarshal.AsSpan(places)) Gl.BufferData(Gl.ArrayBuffer, places.Count * sizeof(Instance), data, Gl.StreamDraw);
     }
 
     int AddItem(ulong key, in Item item)

@@ -46,8 +46,8 @@ internal sealed class Board : IDisposable
     }
 
     /// <summary>A part of the world that holds nothing but a mesh, on transparent ground.</summary>
-    /// <returns>The picture as <see cref="Texture"/> keeps it.</returns>
-    public byte[] Paint(int width, int height, Rect world, Mesh mesh, Material material)
+    /// <param name="pixels">The picture, as <see cref="Texture"/> keeps it.</param>
+    public void Paint(int width, int height, Rect world, Mesh mesh, Material material, Span<byte> pixels)
     {
         if (canvas == null || (canvas.Width, canvas.Height) != (width, height))
         {
@@ -57,7 +57,7 @@ internal sealed class Board : IDisposable
         canvas.Begin(new Color(0, 0, 0, 0));
         Batch.Add(0, material, null, Find(material.Texture), mesh, [Instance.Plain]);
         Batch.Draw(Seen(world));
-        return canvas.Read();
+        canvas.Read(pixels);
     }
 
     public void Dispose()

@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Engine;
 
 /// <summary>A picture on the graphics card that OpenGL draws on.</summary>
@@ -42,14 +44,14 @@ internal sealed unsafe class Framebuffer : IDisposable
     }
 
     /// <summary>Four bytes for each pixel, the top row first.</summary>
-    public byte[] Read()
+    public void Read(Span<byte> pixels)
     {
         int row = Width * 4;
-        byte[] bottomFirst = new byte[row * Height], topFirst = new byte[row * Height];
+        byte[] bottomFirst = ArrayPool<byte>.Shared.Rent(row * Height);
         Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
         fixed (byte* first = bottomFirst) Gl.ReadPixels(0, 0, Width, Height, Gl.Rgba, Gl.UnsignedByte, first);
-        for (int y = 0; y < Height; y++) bottomFirst.AsSpan((Height - 1 - y) * row, row).CopyTo(topFirst.AsSpan(y * row));
-        return topFirst;
+        for (int y = 0; y < Height; y++) bottomFirst.AsSpan((Height - 1 - y) * row, row).CopyTo(pixels.Slice(y * row, row));
+        ArrayPool<byte>.Shared.Return(bottomFirst);
     }
 
     public void Dispose()

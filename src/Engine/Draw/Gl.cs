@@ -61,7 +61,7 @@ internal static unsafe class Gl
         StencilTest = 0xB90, DepthTest = 0xB71, ScissorTest = 0xC11, CullFace = 0xB44, Texture0 = 0x84C0,
         Front = 0x404, Back = 0x405, Always = 0x207, Equal = 0x202, Keep = 0x1E00, Replace = 0x1E01;
     public static delegate* unmanaged<int, void> Enable, Disable, StencilMask;
-    public static delegate* unmanaged<int, int, int, void> StencilOp;
+    public static delegate* unmanaged<int, int, int, void> StencilOp, StencilFunc;
     public static delegate* unmanaged<int, int, int, int, void> Viewport, BlendFuncSeparate, StencilFuncSeparate;
     public static delegate* unmanaged<byte, byte, byte, byte, void> ColorMask;
     public static delegate* unmanaged<void> Finish;

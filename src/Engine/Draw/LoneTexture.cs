@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Engine;
 
 /// <summary>A texture that has its place on the graphics card for itself: it may repeat, and its edges are at 0 and 1.</summary>
@@ -18,11 +16,7 @@ internal sealed unsafe class LoneTexture(Board board) : IDisposable
         (int filter, int edge) = (texture.Smooth ? Gl.Linear : Gl.Nearest, texture.Repeat ? Gl.Repeat : Gl.ClampToEdge);
         Gl.ActiveTexture(Gl.Texture0);
         Gl.BindTexture(Gl.Texture2D, name);
-        using SKPixmap picture = texture.Image.PeekPixels();
-        int row = texture.Width * 4;
-        var copy = new byte[row * texture.Height];
-        for (int y = 0; y < texture.Height; y++) picture.GetPixelSpan().Slice((texture.Height - 1 - y) * row, row).CopyTo(copy.AsSpan(y * row));
-        fixed (byte* data = copy)
+        fixed (uint* data = texture.Texels(new Rect(0, 0, texture.Width, texture.Height), margin: 0))
             Gl.TexImage2D(Gl.Texture2D, 0, Gl.Rgba8, texture.Width, texture.Height, 0, Gl.Rgba, Gl.UnsignedByte, data);
         Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, filter);
         Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, filter);

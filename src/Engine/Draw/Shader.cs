@@ -5,7 +5,7 @@ internal enum Marks
 {
     None,
 
-    /// <summary>Leaves one where "_StencilRef" is not 0, and wipes it where it is.</summary>
+    /// <summary>Sprites leave one where "_StencilRef" is not 0, and wipe it where it is.</summary>
     Leaves,
 
     /// <summary>Draws only where there is one.</summary>

@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>Prepares the graphics card for what is drawn next.</summary>
 internal sealed unsafe class Surfaces(Board board) : IDisposable
 {
+    static readonly Material solid = new(new Shader("Marks", ShaderProgram.Source("marks.frag")));
+
     readonly Dictionary<Shader, ShaderProgram> programs = [];
 
     /// <summary>Compiled when it is first asked for.</summary>
@@ -24,7 +26,7 @@ internal sealed unsafe class Surfaces(Board board) : IDisposable
     }
 
     /// <summary>False when the shader does not work here.</summary>
-    public bool Use(in Surface surface, bool sprites, Matrix4x4 viewProjection)
+    public bool Use(in Surface surface, Matrix4x4 viewProjection)
     {
         ShaderProgram program = Program(surface.Material.Shader);
         if (!program.Works) return false;
@@ -33,8 +35,26 @@ internal sealed unsafe class Surfaces(Board board) : IDisposable
         Gl.ActiveTexture(Gl.Texture0);
         Gl.BindTexture(Gl.Texture2D, surface.Texture);
         Mix(surface.Material.Blend);
-        Mark(surface, sprites);
+        if (surface.Material.Shader.Marks == Marks.Needs) Gl.Enable(Gl.StencilTest);
+        else Gl.Disable(Gl.StencilTest);
+        // Unless marks are safe from it, the card runs the whole shader before it looks for one.
+        Gl.StencilMask(0);
+        Gl.StencilFunc(Gl.Equal, 1, 255);
         return true;
+    }
+
+    /// <summary>
+    /// Draws nothing but marks, where a sprite is solid: soft shadows hide nobody. The side that is seen tells whether a sprite leaves a
+    /// mark or wipes it. So towers and the enemies between them, which do the one and the other, are still drawn at once.
+    /// </summary>
+    public void UseMarks(int texture, Matrix4x4 viewProjection)
+    {
+        Use(new Surface(solid, null, texture), viewProjection);
+        Gl.Enable(Gl.StencilTest);
+        Gl.StencilMask(255);
+        Gl.StencilOp(Gl.Keep, Gl.Keep, Gl.Replace);
+        Gl.StencilFuncSeparate(Gl.Front, Gl.Always, 1, 255);
+        Gl.StencilFuncSeparate(Gl.Back, Gl.Always, 0, 255);
     }
 
     public void Dispose()
@@ -68,25 +88,5 @@ internal sealed unsafe class Surfaces(Board board) : IDisposable
             _ => (Gl.SrcAlpha, Gl.OneMinusSrcAlpha),
         };
         Gl.BlendFuncSeparate(source, target, Gl.One, blend == Blend.Replace ? 0 : Gl.OneMinusSrcAlpha);
-    }
-
-    /// <summary>
-    /// Of a sprite, the side that is seen tells whether it leaves a mark or wipes it: so towers and the enemies between them, which
-    /// do the one and the other, are still drawn at once. <see cref="Batch"/> turns them.
-    /// </summary>
-    static void Mark(in Surface surface, bool sprites)
-    {
-        if (surface.Material.Shader.Marks == Marks.None)
-        {
-            Gl.Disable(Gl.StencilTest);
-            return;
-        }
-        bool needs = surface.Material.Shader.Marks == Marks.Needs;
-        Gl.Enable(Gl.StencilTest);
-        // Without it the card would run the whole shader before it looks for a mark.
-        Gl.StencilMask(needs ? 0 : 255);
-        Gl.StencilOp(Gl.Keep, Gl.Keep, needs ? Gl.Keep : Gl.Replace);
-        Gl.StencilFuncSeparate(Gl.Front, needs ? Gl.Equal : Gl.Always, needs || sprites || surface.LeavesMark ? 1 : 0, 255);
-        Gl.StencilFuncSeparate(Gl.Back, needs ? Gl.Equal : Gl.Always, needs || !sprites && surface.LeavesMark ? 1 : 0, 255);
     }
 }

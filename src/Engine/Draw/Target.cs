@@ -43,8 +43,10 @@ internal sealed unsafe class Target : IDisposable
 
     public byte[] Png()
     {
+        var rows = new byte[Width * Height * 4];
+        pixels!.Read(rows);
         // Opaque: what blending leaves in the alpha channel says nothing about the picture.
-        fixed (byte* first = pixels!.Read())
+        fixed (byte* first = rows)
         {
             using var picture = new SKPixmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)first, Width * 4);
             return Engine.Png.Encode(picture);

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>A picture, its first row at the bottom. Colours are plain for whoever writes and reads them, premultiplied inside.</summary>
-public sealed class Texture : Thing
+public sealed partial class Texture : Thing
 {
     /// <summary>What a destroyed texture shows to those who still hold it.</summary>
     static readonly SKImage nothing = Freeze(new SKBitmap(Format(1, 1)));
@@ -74,7 +74,7 @@ public sealed class Texture : Thing
     {
         if (Board.Current is not { } board) return;
         var next = new SKBitmap(Format(Width, Height));
-        board.Paint(Width, Height, world, mesh, material).CopyTo(next.GetPixelSpan());
+        board.Paint(Width, Height, world, mesh, material, next.GetPixelSpan());
         Replace(next);
     }
 
@@ -109,48 +109,18 @@ public sealed class Texture : Thing
 
     void Replace(SKBitmap next)
     {
+        if (Gone)
+        {
+            next.Dispose();
+            return;
+        }
         pixels.Dispose();
         pixels = Freeze(next);
         Version++;
     }
 
-    static SKImageInfo Format(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
-
-    /// <summary>The picture takes over the bitmap's memory instead of copying it. The bitmap is spent.</summary>
-    static SKImage Freeze(SKBitmap bitmap)
-    {
-        using (bitmap)
-        {
-            bitmap.SetImmutable();
-            return SKImage.FromBitmap(bitmap);
-        }
-    }
-
     void CheckCount(int given, int needed, string what)
     {
         if (given != needed) throw new ArgumentException($"texture \"{Name}\" is {Width} × {Height} and takes {needed} {what}, not {given}");
-    }
-
-    /// <summary>Halves go to the even neighbour.</summary>
-    static byte ToByte(float share) => (byte)MathF.Round(Math.Clamp(share, 0, 1) * 255);
-
-    static void Premultiply(ReadOnlySpan<byte> plain, Span<byte> inside)
-    {
-        for (int i = 0; i < plain.Length; i += 4)
-        {
-            int a = plain[i + 3];
-            for (int c = i; c < i + 3; c++) inside[c] = (byte)((plain[c] * a + 127) / 255);
-            inside[i + 3] = (byte)a;
-        }
-    }
-
-    static void Divide(ReadOnlySpan<byte> inside, Span<byte> plain)
-    {
-        for (int i = 0; i < plain.Length; i += 4)
-        {
-            int a = inside[i + 3];
-            for (int c = i; c < i + 3; c++) plain[c] = a == 0 ? (byte)0 : (byte)((inside[c] * 255 + a / 2) / a);
-            plain[i + 3] = (byte)a;
-        }
     }
 }

@@ -28,6 +28,7 @@ public sealed class Headless : IDisposable
         Input.Reset();
         Errors.Reset();
         Web.Reset();
+        Shader.Shared.Clear();
         Answer = null;
         Prefs.Open(null);
         Ui.Reset();
