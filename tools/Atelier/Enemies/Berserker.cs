@@ -9,7 +9,7 @@ static class Berserker
 
     static readonly Tone paint = new(0x6FE0D4, 0x2FAFA6, 0x1C7377);
 
-    public static readonly Fighter Fighter = new(frame => Dress(frame)) { Size = 0.95f, Stride = 1.2f, Swing = 0.7f, Lean = 7 };
+    public static readonly Fighter Fighter = new(frame => Dress(frame)) { Size = 0.95f, Stride = 1.2f, Swing = 0.7f, Lean = 7, Leap = 2 };
 
     public static Puppet Dress(float frame = 0, bool fallen = false) => new()
     {

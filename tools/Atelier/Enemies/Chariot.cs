@@ -13,7 +13,7 @@ static class Chariot
     /// <summary>Radians of the gallop from one frame to the next: two bounds in the eight frames.</summary>
     const float pace = MathF.PI / 2;
 
-    public static void Paint(SKCanvas canvas, float frame)
+    public static void Paint(SKCanvas canvas, int frame)
     {
         canvas.Shadow(-2, 0, 60, 8);
         var cutout = new Cutout(2.9f, 1.4f);

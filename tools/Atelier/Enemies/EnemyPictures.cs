@@ -17,11 +17,25 @@ static class EnemyPictures
         new("boss", "BossWalk8fps", 2.2f, 181.5f, Boss.Fighter.PaintWalk),
     ];
 
-    public static IEnumerable<Picture> All => enemies.SelectMany(Pictures);
+    static readonly Enemy transport = new("transport", "TransportRow6fps", 3.8f, 264.5f, Transport.PaintRowing);
 
-    static IEnumerable<Picture> Pictures(Enemy enemy) =>
+    public static IEnumerable<Picture> All => [.. enemies.SelectMany(Marching), .. Sailing];
+
+    static IEnumerable<Picture> Marching(Enemy enemy) =>
     [
-        enemy.Picture(Root + "enemy_" + enemy.Id, canvas => enemy.Paint(canvas, 0)),
-        .. Enumerable.Range(0, 8).Select(frame => enemy.Picture($"{Root}{enemy.Walk}/{frame:00}", canvas => enemy.Paint(canvas, frame))),
+        Still(enemy),
+        .. Frames(enemy, enemy.Walk, 8, enemy.Paint),
     ];
+
+    static IEnumerable<Picture> Sailing =>
+    [
+        Still(transport),
+        .. Frames(transport, transport.Walk, 12, transport.Paint),
+        .. Frames(transport, "TransportSink6fps", 12, ShipWreck.Paint),
+    ];
+
+    static Picture Still(Enemy enemy) => enemy.Picture(Root + "enemy_" + enemy.Id, canvas => enemy.Paint(canvas, 0));
+
+    static IEnumerable<Picture> Frames(Enemy enemy, string folder, int count, Action<SKCanvas, int> paint) =>
+        Enumerable.Range(0, count).Select(frame => enemy.Picture($"{Root}{folder}/{frame:00}", canvas => paint(canvas, frame)));
 }

@@ -17,14 +17,16 @@ sealed record Fighter(Func<float, Puppet> Dress)
     public float Swing { get; init; } = 1;
     public float Lean { get; init; } = 4;
 
+    /// <summary>Units between ground and feet at the height of each bound; 0: one foot always stands.</summary>
+    public float Leap { get; init; }
+
     /// <summary>What his arms do instead of swinging.</summary>
     public Func<Pose, float, Pose>? Gesture { get; init; }
 
     /// <summary>A giant has a heavier contour.</summary>
     public Cutout NewCutout(float contour = 1) => Size > 1.4f ? new Cutout(3.6f * contour, 1.8f) : new Cutout(2.8f * contour, 1.4f);
 
-    /// <param name="frame">One of the eight.</param>
-    public void PaintWalk(SKCanvas canvas, float frame)
+    public void PaintWalk(SKCanvas canvas, int frame)
     {
         Puppet puppet = Dress(frame);
         canvas.Shadow(0, 0, (puppet.Chest * 0.42f + 11) * Size, 7.5f * MathF.Sqrt(Size));
@@ -35,10 +37,11 @@ sealed record Fighter(Func<float, Puppet> Dress)
     }
 
     /// <summary>Standing on (0, 0).</summary>
-    public void AddTo(Cutout cutout, float frame)
+    public void AddTo(Cutout cutout, int frame)
     {
         Pose pose = Pose.Walk(frame * Steps, Stride, Swing, Lean);
         if (Gesture != null) pose = Gesture(pose, frame);
-        cutout.At(0, 0, () => Dress(frame).AddTo(cutout, pose), scale: Size);
+        float up = Leap * MathF.Max(0, MathF.Cos(frame * Steps * MathF.PI / 2));
+        cutout.At(0, -up, () => Dress(frame).AddTo(cutout, pose), scale: Size);
     }
 }

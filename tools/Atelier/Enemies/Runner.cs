@@ -7,7 +7,7 @@ static class Runner
 {
     const float head = 17.5f;
 
-    public static readonly Fighter Fighter = new(frame => Dress(frame)) { Size = 0.92f, Stride = 1.42f, Swing = 1.55f, Lean = 17 };
+    public static readonly Fighter Fighter = new(frame => Dress(frame)) { Size = 0.92f, Stride = 1.42f, Swing = 1.55f, Lean = 17, Leap = 6 };
 
     public static Puppet Dress(float frame = 0, bool fallen = false) => new()
     {
