@@ -15,6 +15,7 @@ public static class Catalogue
         new("Portraits", PortraitPictures.All),
         new("Landscapes", [.. Landmarks.All, .. Parallax.All]),
         new("Towers", TowerPictures.All),
+        new("Buildings", BuildingPictures.All, "Towers"),
         new("Ground", GroundPictures.All),
         new("Plants", PlantPictures.All),
     ];

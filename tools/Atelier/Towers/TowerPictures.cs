@@ -1,24 +1,34 @@
-using static Atelier.Shape;
+using static Atelier.Tower;
 
 namespace Atelier;
 
-/// <summary>The nine towers. (0, 0) is the middle of the footprint's lower edge; no picture has anything below it.</summary>
+/// <summary>
+/// The towers, each with an outline and a colour of its own. (0, 0) is the middle of the footprint's lower edge; no picture has anything
+/// below it.
+/// </summary>
 static class TowerPictures
 {
-    public static IEnumerable<Picture> All => [GreekFire];
+    const string Props = "VessarkQVArt/Props/";
 
-    /// <summary>A brick kiln with a glowing mouth and a bronze cauldron.</summary>
-    static Picture GreekFire => Picture.OfThing("VessarkQVArt/Towers/tower_greekfire", new SKRect(-50, -156, 50, 0), canvas =>
-    {
-        canvas.Shadow(5, -22, 44, 19);
-        var brick = new Tone(0xD98A62, 0xB9603F, 0x823C2C);
-        var cutout = new Cutout(3.2f, 1.5f);
-        var site = new Site(cutout, 0, -28);
-        site.Drum(0, 0, 0, 42, 40, 9, Palette.DarkStone, Palette.DarkStone.Light);
-        site.Drum(0, 9, 0, 35, 27, 52, brick, inside: inside => inside.Fill(RoundBox(-13, -53, 25, 42, 12.5f), Palette.DarkStone.Base));
-        site.Drum(0, 60, 0, 28, 30, 7, Palette.DarkStone, Palette.DarkStone.Light);
-        site.Drum(0, 66, 0, 19, 34, 18, Palette.Bronze, Palette.Soot.Dark);
-        Flame.AddTo(cutout, -1, -104, 50, 47, 0);
-        cutout.Paint(canvas);
-    });
+    public static IEnumerable<Picture> All =>
+    [
+        Standing(Folder + "tower_arrow", 54, 172, ArrowTower.Paint, 0.54468083f),
+        Standing(Folder + "tower_cannon", 62, 106, Catapult.Plain.Paint, EngineSize),
+        .. IceTower.Pictures,
+        Ballista.Base,
+        BallistaHead.Plain.Picture(Folder + "tower_ballista_head", 1, true),
+        OfGreekFire("tower_greekfire", 0),
+        OfGreekFire("tower_greekfire_doused", null),
+        OfBrazier("prop_brazier_1x1", Palette.Iron, 0),
+        OfBrazier("prop_brazier_1x1_doused", Palette.Gold, null),
+        OfBrazier("prop_brazier_1x1_doused_gray", Palette.Iron, null),
+        SpikeTrap.Plain.Picture(Folder + "tower_spikes", 1),
+        Picture.OfThing(Folder + "tower_mudpit", new SKRect(-50, -100, 50, 0), MudPit.Paint),
+    ];
+
+    static Picture OfGreekFire(string name, float? fire) =>
+        Standing(Folder + name, 50, 156, (ground, cutout) => GreekFire.Paint(ground, cutout, fire));
+
+    static Picture OfBrazier(string name, Tone metal, float? fire) =>
+        Standing(Props + name, 50, 138, (ground, cutout) => Brazier.Paint(ground, cutout, metal, fire));
 }

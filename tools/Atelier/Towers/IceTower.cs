@@ -1,0 +1,62 @@
+using static Atelier.Shape;
+
+namespace Atelier;
+
+/// <summary>
+/// A lighthouse with a crown of crystals. The beam starts at the tip of the leaning one: the games look for it 30 pixels from the left and
+/// 265 above the ground, and only in a picture of 119 by 305 pixels.
+/// </summary>
+static class IceTower
+{
+    const float PerCell = 128, Width = 119, Height = 305;
+    const float HalfWidth = Width / 2 / PerCell * 100;
+
+    static readonly SKPoint tip = new(30 / PerCell * 100 - HalfWidth, -265 / PerCell * 100);
+    static readonly Tone snow = new(0xFFFFFF, 0xF4FBFF, 0xB9DDF0);
+
+    public static IEnumerable<Picture> Pictures => [Picture("tower_ice", AddCrown)];
+
+    static Picture Picture(string name, Action<Cutout> addCrown) => Atelier.Picture.OfThing(Tower.Folder + name,
+        new SKRect(-HalfWidth, -Height / PerCell * 100, HalfWidth, 0), canvas => Tower.Paint(canvas, (ground, cutout) =>
+        {
+            ground.Shadow(4, -22, 38, 17);
+            AddShaft(cutout);
+            addCrown(cutout);
+        }), PerCell);
+
+    static void AddShaft(Cutout cutout)
+    {
+        var site = new Site(cutout, 0, -24.5f);
+        site.Drum(0, 0, 0, 35, 33, 9, Palette.DarkStone, Palette.DarkStone.Light);
+        site.Drum(0, 9, 0, 25, 20, 92, Palette.Plaster, inside: side =>
+        {
+            foreach (float height in new[] { 30f, 52, 74 }) side.Pen(site.Hoop(0, height, 0, 25 - height * 0.05f, 30, 120), Palette.Plaster.Dark, 1.5f);
+            side.Fill(RoundBox(-7, -70, 13, 25, 6.5f), Palette.Blue.Dark);
+            side.Fill(RoundBox(-4.6f, -67, 10.6f, 22, 5), Palette.Blue.Base);
+        });
+        site.Drum(0, 97, 0, 21, 31, 14, Palette.Plaster);
+        site.Drum(0, 111, 0, 32, 32, 8, Palette.Gold, Palette.Ice.Light);
+    }
+
+    static void AddCrown(Cutout cutout)
+    {
+        AddIcicle(cutout, -20, 23);
+        AddIcicle(cutout, -3, 17);
+        AddIcicle(cutout, 15, 27);
+        Things.Crystal(cutout, 15, -143, 34, -190, 21, Palette.Ice);
+        Things.Crystal(cutout, -6, -137, tip.X, tip.Y, 31, Palette.Ice);
+        Things.Crystal(cutout, 9, -135, 14, -176, 19, Palette.Ice);
+        AddSnow(cutout);
+        cutout.AddSpot(Star(tip.X, tip.Y, 17, 2.7f, 4), Palette.White);
+    }
+
+    /// <summary>Hangs from the gallery's rim.</summary>
+    static void AddIcicle(Cutout cutout, float x, float length)
+    {
+        float top = -136 + MathF.Sqrt(1 - x * x / (32 * 32)) * 17.6f;
+        cutout.Add(Poly(x - 6.5f, top, x + 6.5f, top, x + 1, top + length + 2), Palette.Ice, 1.8f, 3, 1.3f);
+    }
+
+    static void AddSnow(Cutout cutout) => cutout.Add(Blob(-29, -135, -21, -143, -9, -138, 3, -145, 14, -138, 25, -143, 30, -134, 16, -126,
+        0, -123.5f, -18, -126), snow, 0, 4);
+}
