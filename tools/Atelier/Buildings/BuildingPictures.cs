@@ -84,6 +84,8 @@ static class BuildingPictures
             Facade.Window(side, 32, 18, 14, 14, Palette.DarkWood);
         });
         site.RidgeAcross(12, 47, 8, 98, 32, 82, Palette.Terracotta, Palette.Plaster, 8);
+        SKPoint tree = site.At(-52, 0, -44);
+        Cypress.AddTo(cutout, tree.X + 2, tree.Y + 2, 24, 70, 5);
         SKPoint bush = site.At(58, 0, -54);
         Foliage.AddTo(cutout, bush.X, bush.Y - 9, 15, 12, Palette.Leaf, 7, 7);
     }
