@@ -18,6 +18,7 @@ public static class Catalogue
         new("Buildings", BuildingPictures.All, "Towers"),
         new("Ground", GroundPictures.All),
         new("Plants", PlantPictures.All),
+        new("Props", PropPictures.All),
     ];
 
     public static IEnumerable<Picture> All => Families.SelectMany(family => family.Pictures);

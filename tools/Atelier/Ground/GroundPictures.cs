@@ -8,5 +8,6 @@ static class GroundPictures
         .. Soil.All.Select(TerrainSheet.Of),
         TerrainSheet.OfWholeSlabs,
         .. Soil.All.Where(soil => soil.Litters.Length > 0).Select(TerrainSheet.OfFullTiles),
+        .. CityWall.All,
     ];
 }

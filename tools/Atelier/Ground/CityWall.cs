@@ -1,0 +1,86 @@
+using static Atelier.Shape;
+
+namespace Atelier;
+
+/// <summary>
+/// A city's wall, cell by cell: its ground plan, lifted. It reaches out of the picture on the sides where the next cell goes on with it.
+/// </summary>
+sealed class CityWall(Sides joined)
+{
+    const float Half = 23, Height = 32;
+
+    /// <summary>The middle of the cell; y = 0 is its lower edge.</summary>
+    const float Middle = -50;
+
+    /// <summary>Far enough for the contour at the end of an arm to lie outside.</summary>
+    const float Arm = 92;
+
+    static readonly Tone stone = Palette.Plaster;
+
+    public static IEnumerable<Picture> All => Sides.All.Select(sides =>
+        Picture.OfThing("VessarkQVArt/Terrain/Wall/wall_" + sides, new SKRect(-50, -132, 50, 0), new CityWall(sides).Paint) with { Bleeds = true });
+
+    void Paint(SKCanvas canvas)
+    {
+        canvas.Fill(Plan(0, 0).Move(7, 3), Palette.Shadow);
+        var cutout = new Cutout(3.2f, 1.5f);
+        cutout.Add(Plan(Height, 0), stone.Base, inside: PaintFronts);
+        cutout.Add(Plan(Height, Height), Palette.Stone.Light, inside: PaintWalk);
+        foreach (SKPoint place in Merlons().Distinct().OrderBy(place => place.Y)) AddMerlon(cutout, place);
+        cutout.Paint(canvas);
+    }
+
+    /// <summary>Seen from above, its far edges lifted by one height and its near ones by another.</summary>
+    Shape Plan(float far, float near)
+    {
+        Shape plan = Lifted(-Half, Middle - Half, Half, Middle + Half);
+        if (joined.North) plan = plan.And(Lifted(-Half, Middle - Arm, Half, Middle));
+        if (joined.South) plan = plan.And(Lifted(-Half, Middle, Half, Middle + Arm));
+        if (joined.West) plan = plan.And(Lifted(-Arm, Middle - Half, 0, Middle + Half));
+        if (joined.East) plan = plan.And(Lifted(0, Middle - Half, Arm, Middle + Half));
+        return plan;
+
+        Shape Lifted(float left, float top, float right, float bottom) => Box(left, top - far, right - left, bottom - near - top + far);
+    }
+
+    void PaintFronts(SKCanvas canvas)
+    {
+        for (int course = 0; course < 3; course++)
+            for (int i = -4; i < 5; i++)
+            {
+                float x = i * 21 + course % 2 * 10, y = Middle + Half - 7 - course * 10;
+                if (Noise.Of(i * 5 + course, 8) > -0.1f) canvas.Pen(Line(x, y, x + 13, y), stone.Dark, 1.5f);
+            }
+        if (!joined.South && !joined.East) canvas.Fill(Box(Half - 7, Middle - Half, 7, 2 * Half), stone.Dark);
+    }
+
+    static void PaintWalk(SKCanvas canvas)
+    {
+        for (int i = -5; i < 6; i++) canvas.Pen(Line(i * 20 + 4, -140, i * 20 + 4, 10), Palette.Stone.Base, 1.4f);
+    }
+
+    /// <summary>Three to a cell along every open edge. Those on the border of two cells are painted by both.</summary>
+    IEnumerable<SKPoint> Merlons()
+    {
+        foreach (float along in new[] { -50, -16.7f, 16.7f, 50 })
+        {
+            bool isOnArm = MathF.Abs(along) > Half;
+            if (!isOnArm || (along < 0 ? joined.West : joined.East))
+            {
+                if (!joined.North || isOnArm) yield return new(along, Middle - Half - Height + 5);
+                if (!joined.South || isOnArm) yield return new(along, Middle + Half - Height - 6);
+            }
+            if (!isOnArm || (along < 0 ? joined.North : joined.South))
+            {
+                if (!joined.West || isOnArm) yield return new(7 - Half, Middle + along - Height);
+                if (!joined.East || isOnArm) yield return new(Half - 7, Middle + along - Height);
+            }
+        }
+    }
+
+    static void AddMerlon(Cutout cutout, SKPoint place)
+    {
+        cutout.Add(Box(place.X - 8, place.Y - 13, 16, 7), stone.Light);
+        cutout.Add(Box(place.X - 8, place.Y - 6, 16, 12), stone.Base);
+    }
+}
