@@ -1,0 +1,30 @@
+namespace Band.Tests;
+
+public class ScoreTests
+{
+    const string Head = "mode phrygian on d\nbeat 60 4\npart song aulos 4 0 0 0\nform A\n[A] mf\n";
+
+    [TestCase("song | 1 - 5 |", ExpectedResult = "line 6: bar 1 has 3 beats instead of 4")]
+    [TestCase("song | 1 - - - | 1 [2 9] 3 4 |", ExpectedResult = "line 6: bar 2: '9' is no sign")]
+    [TestCase("sung | 1 - - - |", ExpectedResult = "line 6: no part is called 'sung'")]
+    [TestCase("[B] loud", ExpectedResult = "line 6: 'loud' is no force; there are pp, p, mp, mf, f, ff")]
+    public string Mistakes_are_named(string line)
+    {
+        string message = Assert.Throws<FormatException>(() => ScoreReader.Read("test", Head + line))!.Message;
+        return message.Split('\n')[0]["Scores/test.txt, ".Length..];
+    }
+
+    /// <summary>A step shares the breath, a leap has its own: between the two notes of a leap it is nearly silent for a moment.</summary>
+    [TestCase("1 2", ExpectedResult = "slurred")]
+    [TestCase("1 5", ExpectedResult = "tongued")]
+    [TestCase("1 1", ExpectedResult = "tongued")]
+    public string Two_notes_of_a_reed(string notes)
+    {
+        Score score = ScoreReader.Read("test", Head + $"song | {notes} . . |");
+        float[] wave = Player.Play(score, score.Parts[0], 4 * Wave.Rate).Left;
+        double before = Power(wave, 0.7), between = Power(wave, 0.99);
+        return between > before / 4 ? "slurred" : "tongued";
+    }
+
+    static double Power(float[] wave, double at) => wave.Skip(Wave.Samples(at)).Take(Wave.Rate / 50).Sum(x => (double)x * x);
+}

@@ -1,0 +1,128 @@
+using System.Reflection;
+
+namespace Band;
+
+/// <summary>Reads the texts in Scores; the README there explains them. Errors name the file, the line and the bar.</summary>
+sealed class ScoreReader
+{
+    static readonly Dictionary<string, float> forces = new()
+    {
+        ["pp"] = 0.38f, ["p"] = 0.48f, ["mp"] = 0.58f, ["mf"] = 0.69f, ["f"] = 0.82f, ["ff"] = 0.95f,
+    };
+
+    readonly Score score;
+    readonly Dictionary<string, Section> sections = [];
+    string[] form = [];
+    Section? section;
+
+    ScoreReader(string name) => score = new Score { Name = name };
+
+    public static Score Load(string name)
+    {
+        using Stream text = Assembly.GetExecutingAssembly().GetManifestResourceStream(name)
+            ?? throw new FileNotFoundException($"Scores/{name}.txt is missing");
+        return Read(name, new StreamReader(text).ReadToEnd());
+    }
+
+    public static Score Read(string name, string text) => new ScoreReader(name).Read(text.Split('\n'));
+
+    Score Read(string[] lines)
+    {
+        for (int i = 0; i < lines.Length; i++)
+        {
+            string line = lines[i].Trim();
+            if (line == "" || line[0] == '#') continue;
+            try
+            {
+                ReadLine(line);
+            }
+            catch (Exception error)
+            {
+                throw new FormatException($"Scores/{score.Name}.txt, line {i + 1}: {error.Message}\n  {line}");
+            }
+        }
+        Borrow();
+        score.Form = [.. form.Select(name => Find(sections, name, "section"))];
+        return score;
+    }
+
+    void ReadLine(string line)
+    {
+        if (line[0] == '[') ReadSection(line);
+        else if (section != null) ReadBars(line);
+        else ReadHead(Words(line));
+    }
+
+    void ReadHead(string[] words)
+    {
+        switch (words[0])
+        {
+            case "about":
+                break;
+            case "mode":
+                score.Scale = new Scale(Find(Scale.Modes, words[1], "mode"), "c.d.ef.g.a.b".IndexOf(words[3][0]));
+                break;
+            case "beat":
+                (score.BeatsPerMinute, score.BeatsPerBar) = (float.Parse(words[1]), int.Parse(words[2]));
+                break;
+            case "hall":
+                (score.HallSeconds, score.HallShare) = (float.Parse(words[1]), float.Parse(words[2]));
+                break;
+            case "rest":
+                (score.Lead, score.Tail) = (float.Parse(words[1]), float.Parse(words[2]));
+                break;
+            case "part":
+                float[] numbers = [.. words[4..].Select(float.Parse)];
+                score.Parts.Add(new(words[1], Find(Instrument.All, words[2], "instrument"), int.Parse(words[3]), numbers[0], numbers[1], numbers[2]));
+                break;
+            case "form":
+                form = words[1..];
+                break;
+            default:
+                throw new FormatException($"'{words[0]}' is none of about, mode, beat, hall, rest, part, form");
+        }
+    }
+
+    /// <summary>"[A2] p &lt; f like A slower": name, force or a change of force, what it borrows, and whether the time broadens.</summary>
+    void ReadSection(string line)
+    {
+        int close = line.IndexOf(']');
+        string[] words = Words(line[(close + 1)..]);
+        int like = Array.IndexOf(words, "like"), change = Array.FindIndex(words, word => word is "<" or ">");
+        float from = Find(forces, words[0], "force");
+        section = new Section
+        {
+            From = from,
+            To = change < 0 ? from : Find(forces, words[change + 1], "force"),
+            Like = like < 0 ? null : words[like + 1],
+            Slower = words.Contains("slower"),
+        };
+        sections.Add(line[1..close], section);
+    }
+
+    void ReadBars(string line)
+    {
+        string[] cells = line.Split('|', StringSplitOptions.TrimEntries);
+        if (!score.Parts.Exists(part => part.Name == cells[0])) throw new FormatException($"no part is called '{cells[0]}'");
+        if (!section!.Lines.TryGetValue(cells[0], out var bars)) section.Lines[cells[0]] = bars = [];
+        foreach (string cell in cells[1..])
+        {
+            if (cell == "") continue;
+            bars.Add(cell == "%" ? bars[^1] : BarReader.Read(cell, score.BeatsPerBar, bars.Count + 1));
+        }
+    }
+
+    void Borrow()
+    {
+        foreach (Section borrower in sections.Values)
+        {
+            if (borrower.Like == null) continue;
+            foreach (var (part, bars) in Find(sections, borrower.Like, "section").Lines) borrower.Lines.TryAdd(part, bars);
+        }
+    }
+
+    static string[] Words(string line) => line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+
+    static T Find<T>(Dictionary<string, T> table, string word, string kind) => table.TryGetValue(word, out T? found)
+        ? found : throw new FormatException($"'{word}' is no {kind}; there are {string.Join(", ", table.Keys)}");
+}

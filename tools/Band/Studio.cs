@@ -1,0 +1,34 @@
+namespace Band;
+
+/// <summary>Has a recording played, and finishes it.</summary>
+static class Studio
+{
+    /// <summary>Of all music alike, in LUFS. Shorter sounds are as loud as they can be.</summary>
+    const float MusicLoudness = -17;
+
+    public static Stereo Record(Recording recording)
+    {
+        Stereo sound = recording.Effect == null
+            ? Performance.Play(ScoreReader.Load(recording.Name), recording.Loops)
+            : Play(recording.Effect(new Chance(recording.Path)), recording.Loops);
+        bool isMusic = recording.Effect == null && sound.Seconds > 8;
+        if (recording.Volume is { } volume) Master.Finish(sound, recording.Heard - Loudness.Decibels(volume));
+        else if (isMusic) Master.Finish(sound, MusicLoudness);
+        else Master.FinishLoudly(sound);
+
+        if (recording.Loops) return sound.SecondHalf();
+        sound.Fade(0, isMusic ? 1 : 0.03f);
+        return sound;
+    }
+
+    /// <summary>In a small court: large enough to give width, small enough for ten sounds a second.</summary>
+    static Stereo Play(float[] effect, bool loops)
+    {
+        var sound = new Stereo(effect.Length);
+        sound.Add(effect, 0, 1.4f, 0);
+        if (loops) sound = sound.TwoRounds(effect.Length);
+        var sent = new Stereo([.. sound.Left], [.. sound.Right]);
+        Hall.Answer(sound, sent, 0.45f, 0.1f);
+        return sound;
+    }
+}
