@@ -71,7 +71,7 @@ public partial class Element
         int picture = shown?.Texture.Version ?? 0;
         var look = new Look(
             this, place, laid.Size, opacity, tint, StyleChanges, picture, painting, text, lettering.Align, lettering.Ink, layer, area);
-        if (painting != null) area.Union(painting.Refresh(look, into));
+        if (painting != null) area.Union(painting.Refresh(look, into, clip));
         if (layer != null) area.Union(layer.AreaAt(place));
         area.Intersect(clip);
         if (!area.IsEmpty) into.Add(look with { Area = area });

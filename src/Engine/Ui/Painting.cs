@@ -19,16 +19,18 @@ internal sealed class Painting(Element element) : Print
     protected override bool HasPixels => image != null;
 
     /// <summary>Runs the painter if that is due, and brings the picture up to date.</summary>
+    /// <param name="clip">Nothing outside will be seen.</param>
     /// <returns>All pixels that it touches.</returns>
-    public SKRectI Refresh(in Look look, Layer layer)
+    public SKRectI Refresh(in Look look, Layer layer, SKRectI clip)
     {
         bool changed = Outdated || look.Size != size || (look.Tint, look.Style, look.Picture) != box;
         if (Outdated || look.Size != size) Record(look.Size);
-        if (!Follow(look.Place) && !changed) return AreaAt(look.Place);
+        SKRectI area = Element.Outwards(Element.RectOf(look.Place, covered));
+        area.Inflate(1, 1);
+        if (!area.IntersectsWith(clip) || !Follow(look.Place) && !changed) return area;
 
         box = (look.Tint, look.Style, look.Picture);
         Render(look);
-        SKRectI area = AreaAt(look.Place);
         layer.Mark(area);
         return area;
     }

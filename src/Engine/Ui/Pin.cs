@@ -33,7 +33,8 @@ public sealed class Pin
     /// <summary>The box in a parent of this size, from its top left.</summary>
     internal Rect In(Vector2 parent)
     {
-        Vector2 low = Min * parent + Low, high = Max * parent + High;
-        return new Rect(low.X, parent.Y - high.Y, high.X - low.X, high.Y - low.Y);
+        // Not from corner to corner: rounding would give a moving element another size in each place.
+        Vector2 low = Min * parent + Low, size = (Max - Min) * parent + Size;
+        return new Rect(low.X, parent.Y - low.Y - size.Y, size.X, size.Y);
     }
 }

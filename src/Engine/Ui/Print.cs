@@ -52,6 +52,8 @@ internal abstract class Print
 
     public void Draw(SKCanvas canvas, in Matrix3x2 place, float opacity)
     {
+        // Only other things of the same element are in sight.
+        if (!HasPixels) return;
         paint.Color = SKColors.White.WithAlpha(BoxPainter.Byte(opacity));
         canvas.Save();
         canvas.Concat(Look.Matrix(Way(place)));

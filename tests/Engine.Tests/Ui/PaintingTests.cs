@@ -84,7 +84,10 @@ public sealed class PaintingTests : IDisposable
     [Test]
     public void Frames_allocate_nothing_whether_things_move_or_not()
     {
+        card.Kept = true;
+        card.Paint = pen => pen.Stroke();
         for (int i = 0; i < 300; i++) Add(panel.Root, new Button { Text = "No. " + i, Tints = new Tints() }, i % 15 * 10, i / 15 * 7, 9, 6);
+        RunFrames();
         RunFrames();
         long before = GC.GetAllocatedBytesForCurrentThread();
         RunFrames();
@@ -94,7 +97,8 @@ public sealed class PaintingTests : IDisposable
         {
             for (int i = 0; i < 200; i++)
             {
-                if (i > 100) card.Pin!.At.X = i % 50;
+                // By whole pixels: otherwise the card is painted once more when it rests.
+                if (i > 100) card.Pin!.At.X = i % 50 * 3;
                 game.Step();
             }
         }
