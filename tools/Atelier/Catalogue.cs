@@ -6,6 +6,7 @@ public static class Catalogue
     public static readonly Family[] Families =
     [
         new("Business", BusinessPictures.All),
+        new("Effects", EffectPictures.All),
         new("Enemies", EnemyPictures.All),
         new("Hud", HudPictures.All),
         new("Campaign", CampaignPictures.All, "Hud"),
