@@ -19,9 +19,10 @@ float inland(int mask, vec2 p)
 
 void main()
 {
-    vec2 tile = clamp(vUv * 4.0, 0.001, 3.999);
+    vec2 tile = floor(2.0 * (vRect.xy + vRect.zw));
     int mask = corners[int(tile.x) + 4 * (3 - int(tile.y))];
-    vec2 p = vec2(fract(tile.x), 1.0 - fract(tile.y));
+    vec2 p = vUv * 4.0 - tile;
+    p.y = 1.0 - p.y;
     float sea = -inland(mask, p);
     float soft = max(0.8, 50.0 * fwidth(vWorld.y));
     if (sea < -0.5 * soft) discard;
