@@ -6,7 +6,7 @@ const vec3 red = vec3(0.87, 0.29, 0.12), orange = vec3(0.98, 0.55, 0.14), yellow
 // A lump that glows and dims, and a spark that rises from it and goes out. seed: of this lump.
 vec4 ember(vec2 seed)
 {
-    vec2 at = 0.15 + 0.7 * vec2(hash(seed), hash(seed + 11.3));
+    vec2 at = 0.25 + 0.5 * vec2(hash(seed), hash(seed + 11.3));
     float size = 0.022 + 0.03 * hash(seed + 4.1);
     float phase = hash(seed + 2.0);
     float glow = 0.6 + 0.4 * sin(_QVEmberTime * (1.1 + 1.7 * hash(seed + 8.0)) + 6.28 * phase);

@@ -3,22 +3,27 @@
 uniform vec4 _OutlineColor;
 uniform float _AlphaCutoff;
 
-bool covers(vec2 uv)
+// 0 to 1. The shadow at a body's feet is too faint to belong to it.
+float solid(vec2 uv)
 {
     bool inside = all(greaterThan(uv, vRect.xy)) && all(lessThan(uv, vRect.zw));
-    return inside && texture(uTex, uv).a >= _AlphaCutoff;
+    return inside ? smoothstep(_AlphaCutoff, _AlphaCutoff + 0.3, texture(uTex, uv).a) : 0.0;
 }
 
 void main()
 {
-    if (!covers(vUv)) discard;
+    float here = solid(vUv);
+    if (here <= 0.0) discard;
     vec2 width = vAux.x / vec2(textureSize(uTex, 0));
-    bool edge = false;
     int directions = vAux.x > 0.0 ? 12 : 0;
-    for (int i = 0; i < directions && !edge; i++)
+    float lowest = 1.0;
+    for (int i = 0; i < directions; i++)
     {
         float angle = 0.5235988 * float(i);
-        edge = !covers(vUv + width * vec2(cos(angle), sin(angle)));
+        lowest = min(lowest, solid(vUv + width * vec2(cos(angle), sin(angle))));
     }
-    oCol = edge ? _OutlineColor : vColor;
+    float line = (1.0 - lowest) * _OutlineColor.a;
+    float inside = lowest * vColor.a;
+    vec3 c = (_OutlineColor.rgb * line + vColor.rgb * inside) / max(line + inside, 0.001);
+    oCol = vec4(c, here * (line + inside));
 }

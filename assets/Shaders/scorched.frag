@@ -1,16 +1,14 @@
-// Burnt ground, with cracks that still glow.
+// Burnt ground that still glows here and there between its plates: the joints are the darkest part of the picture.
 uniform float _QVEmberTime;
-
-const vec3 red = vec3(0.87, 0.29, 0.12), orange = vec3(0.98, 0.55, 0.14);
 
 void main()
 {
     vec4 c = texel(uTex, vUv) * vColor;
-    float ridge = 1.0 - abs(2.0 * noise(vWorld * 1.9 + 7.0) - 1.0);
-    float breath = 0.5 + 0.5 * sin(1.3 * _QVEmberTime + 6.0 * noise(vWorld));
-    float ash = smoothstep(0.48, 0.52, noise(vWorld * 1.3 + 21.0));
-    c.rgb *= 1.0 - 0.07 * ash;
-    float heat = smoothstep(0.95, 0.985, ridge) * smoothstep(0.45, 0.65, noise(vWorld * 0.8 + 3.0));
-    c.rgb = mix(c.rgb, mix(red, orange, breath), heat * (0.45 + 0.35 * breath));
+    float joint = smoothstep(0.385, 0.34, c.r);
+    float heat = smoothstep(0.5, 0.8, noise(vWorld * 1.1 + vec2(7.0, 0.06 * _QVEmberTime)));
+    float breath = 0.75 + 0.25 * sin(1.3 * _QVEmberTime + 6.0 * noise(vWorld));
+    vec3 glow = mix(vec3(0.80, 0.24, 0.10), vec3(1.0, 0.60, 0.18), heat * breath);
+    c.rgb = mix(c.rgb, glow, joint * heat * breath);
+    c.rgb += 0.10 * heat * breath * vec3(1.0, 0.35, 0.1);
     oCol = c;
 }

@@ -6,7 +6,7 @@ static partial class Shading
     {
         var mark = new Mesh();
         mark.Set([new(-0.5f, -0.5f, 0), new(0.5f, -0.5f, 0), new(-0.5f, 0.5f, 0), new(0.5f, 0.5f, 0)], [new(0, 0), new(1, 0), new(0, 1), new(1, 1)], [], [], [0, 2, 1, 2, 3, 1]);
-        Stand(scene, Pictures.Soldier, 2, 0.9f);
+        Stand(scene, Pictures.Enemy("grunt"), 2, 0.9f);
         scene.Add<Marks>().Mesh = mark;
         TextView number = Write(scene, "128", new Vector3(2, 2.5f, 0));
         (number.Height, number.Bold, number.Color) = (0.7f, true, Color.Parse("#212c46"));
@@ -22,7 +22,7 @@ static partial class Shading
 
         protected override void Start()
         {
-            material.Texture = Pictures.Paint(64, 64, at => new Color(1, 1, 1, Math.Clamp(22 + 6 * MathF.Sin(at.X / 3) * MathF.Cos(at.Y / 4) - Vector2.Distance(at, new(32)), 0, 1))).Texture;
+            material.Texture = Pictures.Paint(64, Splat).Texture;
             for (int i = 0; i < places.Length; i++)
             {
                 var at = new Vector3(Dice.Range(0.4f, 3.5f), Dice.Range(0.4f, 3.2f), -0.002f);
@@ -30,6 +30,10 @@ static partial class Shading
                 (colors[i], parts[i]) = (new Vector4(0.42f, 0.05f, 0.055f, 0.8f), new Vector4(1, 1, 0, 0));
             }
         }
+
+        /// <summary>A disc with a ragged edge.</summary>
+        static Color Splat(Vector2 at) =>
+            new(1, 1, 1, Math.Clamp(22 + 6 * MathF.Sin(at.X * 21) * MathF.Cos(at.Y * 16) - 64 * Vector2.Distance(at, new(0.5f)), 0, 1));
 
         protected override void LateFrame() => Draw.Many(Mesh, material, places, colors, parts);
     }
@@ -49,7 +53,8 @@ static partial class Shading
         Set(Fill(scene, Pictures.White, 91, "#ffffff", "NightGradeOverlay"), ("_OverlayColor", new(0.21f, 0.30f, 0.56f, 1)), ("_OverlayStrength", Number(1)));
         foreach (Blend blend in (Blend[])[Blend.Light, Blend.Light, Blend.Add])
         {
-            SpriteView torch = Stand(scene, Pictures.Glow, 1, 0.1f, 2);
+            SpriteView torch = Stand(scene, Pictures.Glow, 1, 0);
+            torch.Node.Scale = new Vector2(2.4f);
             torch.Material = new Material(Assets.Load<Shader>("Shaders/VessarkQVAdditiveSprite")!) { Blend = blend };
             (torch.Order, torch.Color) = (95, new Color(1, 0.62f, 0.28f, blend == Blend.Add ? 0.2f : 1));
         }
@@ -78,19 +83,19 @@ static partial class Shading
 
     static void Village(Node scene)
     {
-        dirt.Lay(scene, -19, ["....", "####", "..#.", "...."]);
+        road.Lay(scene, -17, ["....", ".###", "..#.", "...."]);
         Stand(scene, Pictures.Tower, 1, 0.4f);
         Stand(scene, Pictures.Tree, 3.3f, 0.3f);
-        Stand(scene, Pictures.Soldier, 2.2f, 1.2f);
-        Stand(scene, Pictures.Soldier, 0.8f, 2.4f);
+        Stand(scene, Pictures.Enemy("grunt"), 2.2f, 1.2f);
+        Stand(scene, Pictures.Enemy("druid"), 3, 2.3f);
     }
 
     /// <summary>Soft hills that repeat.</summary>
     static Texture Noise()
     {
-        Texture noise = Pictures.Paint(128, 128, at =>
+        Texture noise = Pictures.Paint(128, at =>
         {
-            Vector2 p = at * MathF.Tau / 128;
+            Vector2 p = at * MathF.Tau;
             float height = 0.5f + 0.17f * (MathF.Sin(p.X + MathF.Sin(p.Y)) + MathF.Sin(2 * p.Y + MathF.Cos(p.X)) + 0.6f * MathF.Sin(3 * p.X - 2 * p.Y));
             return new Color(height, height, height);
         }).Texture;
@@ -100,19 +105,20 @@ static partial class Shading
 
     static void Hidden(Node board)
     {
+        string[] kinds = ["grunt", "runner", "armored", "druid", "drummer", "berserker"];
         Material tower = Marked(1), body = Marked(0);
         var outline = new Material(Assets.Load<Shader>("Shaders/VessarkQVOccludedOutline")!);
         outline.Values.Set(new Uniform("_OutlineColor"), new Vector4(1, 0.96f, 0.86f, 1));
         outline.Values.Set(new Uniform("_AlphaCutoff"), 0.35f);
-        grass.Lay(board, -20, ["############", "############", "############", "############"]);
+        grass.Lay(board, -20, [.. Enumerable.Repeat("############", 4)]);
         for (int i = 0; i < 14; i++) Stand(board, Pictures.Tower, 0.9f + i % 7 * 1.7f, 0.3f + i / 7 * 1.7f).Material = tower;
         for (int i = 0; i < 40; i++)
         {
-            SpriteView soldier = Stand(board, Pictures.Soldier, 0.5f + i * 0.618f % 1 * 11, 0.1f + 2.5f * i / 40);
+            SpriteView soldier = Stand(board, Pictures.Enemy(kinds[i % kinds.Length]), 0.5f + i * 0.618f % 1 * 11, 0.1f + 2.5f * i / 40);
             soldier.Material = body;
             soldier.Extra = new Vector4(i % 7 == 3 ? 1 : 0, 0, 0, 0);
             var copy = new Node("outline", soldier.Node).Add<SpriteView>();
-            (copy.Sprite, copy.Order, copy.Material, copy.Color, copy.Extra) = (soldier.Sprite, 11, outline, new Color(1, 1, 1, soldier.Extra.X), new Vector4(5.5f, 0, 0, 0));
+            (copy.Sprite, copy.Order, copy.Material, copy.Color, copy.Extra) = (soldier.Sprite, 11, outline, new Color(1, 1, 1, soldier.Extra.X), new Vector4(0.055f * soldier.Sprite!.PerUnit, 0, 0, 0));
         }
     }
 

@@ -6,7 +6,7 @@ static partial class Shading
     /// <summary>Of one scene, in cells.</summary>
     const float Width = 3.9f, Height = 3.6f;
 
-    static readonly Ground grass = new("#9db968", "#7b9a50"), burnt = new("#6a5c58", "#4a3f40"), dirt = new("#c6a672", "#9c7b4c");
+    static readonly Ground grass = new("grass"), burnt = new("swamp"), dirt = new("dirt"), road = new("road");
 
     static readonly (string Name, Action<Node> Build)[] scenes =
     [
@@ -42,9 +42,9 @@ static partial class Shading
         return view;
     }
 
-    static SpriteView Stand(Node scene, Sprite sprite, float x, float y, float scale = 1)
+    static SpriteView Stand(Node scene, Sprite sprite, float x, float y)
     {
-        var view = new Node("figure", scene) { Position = new Vector3(x, y, y * 0.001f), Scale = new Vector2(scale) }.Add<SpriteView>();
+        var view = new Node("figure", scene) { Position = new Vector3(x, y, y * 0.001f) }.Add<SpriteView>();
         (view.Sprite, view.Order) = (sprite, 10);
         return view;
     }

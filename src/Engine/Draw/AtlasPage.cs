@@ -5,6 +5,12 @@ internal sealed unsafe class AtlasPage : IDisposable
 {
     public readonly record struct Place(int X, int Y, int Width, int Height);
 
+    /// <summary>The page itself, and smaller copies for sprites that are shown at a half or a quarter of their size.</summary>
+    public const int Levels = 3;
+
+    /// <summary>Texels round each picture, and what places are multiples of: one texel of the smallest copy.</summary>
+    public const int Margin = 1 << Levels - 1;
+
     readonly List<Place> free = [];
     int x, y, rowHeight, taken;
 
@@ -14,12 +20,14 @@ internal sealed unsafe class AtlasPage : IDisposable
     public AtlasPage(int size, bool smooth)
     {
         (Size, Smooth) = (size, smooth);
-        int texture, filter = smooth ? Gl.Linear : Gl.Nearest;
+        int texture;
         Gl.GenTextures(1, &texture);
         Gl.BindTexture(Gl.Texture2D, Texture = texture);
-        Gl.TexImage2D(Gl.Texture2D, 0, Gl.Rgba8, size, size, 0, Gl.Rgba, Gl.UnsignedByte, null);
-        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, filter);
-        Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, filter);
+        for (int level = 0; level < Levels; level++)
+            Gl.TexImage2D(Gl.Texture2D, level, Gl.Rgba8, size >> level, size >> level, 0, Gl.Rgba, Gl.UnsignedByte, null);
+        Gl.TexParameteri(Gl.Texture2D, Gl.MaxLevel, Levels - 1);
+        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, smooth ? Gl.LinearMipmapLinear : Gl.Nearest);
+        Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, smooth ? Gl.Linear : Gl.Nearest);
     }
 
     /// <summary>Null when it is full.</summary>

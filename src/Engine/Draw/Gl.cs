@@ -11,7 +11,7 @@ internal static unsafe class Gl
     // Textures
     public const int Texture2D = 0xDE1, Rgba = 0x1908, Rgba8 = 0x8058, UnsignedByte = 0x1401, MagFilter = 0x2800, MinFilter = 0x2801,
         Nearest = 0x2600, Linear = 0x2601,
-        WrapS = 0x2802, WrapT = 0x2803, Repeat = 0x2901, ClampToEdge = 0x812F;
+        LinearMipmapLinear = 0x2703, MaxLevel = 0x813D, WrapS = 0x2802, WrapT = 0x2803, Repeat = 0x2901, ClampToEdge = 0x812F;
     public static delegate* unmanaged<int, int*, void> GenTextures, DeleteTextures;
     public static delegate* unmanaged<int, void> ActiveTexture;
     public static delegate* unmanaged<int, int, void> BindTexture, BindSampler;

@@ -16,7 +16,7 @@ internal sealed unsafe class LoneTexture(Board board) : IDisposable
         (int filter, int edge) = (texture.Smooth ? Gl.Linear : Gl.Nearest, texture.Repeat ? Gl.Repeat : Gl.ClampToEdge);
         Gl.ActiveTexture(Gl.Texture0);
         Gl.BindTexture(Gl.Texture2D, name);
-        fixed (uint* data = texture.Texels(new Rect(0, 0, texture.Width, texture.Height), margin: 0))
+        fixed (uint* data = texture.Texels())
             Gl.TexImage2D(Gl.Texture2D, 0, Gl.Rgba8, texture.Width, texture.Height, 0, Gl.Rgba, Gl.UnsignedByte, data);
         Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, filter);
         Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, filter);

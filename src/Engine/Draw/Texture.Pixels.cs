@@ -6,23 +6,25 @@ namespace Engine;
 // How the pixels are kept.
 public sealed partial class Texture
 {
-    /// <summary>
-    /// The picture as the graphics card wants it, the lowest row first. With a margin the edges go on outside, so that filtering mixes
-    /// in no neighbours.
-    /// </summary>
-    internal uint[] Texels(Rect part, int margin)
+    /// <summary>The whole picture as the graphics card wants it, the lowest row first.</summary>
+    internal uint[] Texels() => Texels(new Rect(0, 0, Width, Height), 0, Width, Height);
+
+    /// <summary>A part of it on a larger one, where its edges go on outside: so filtering mixes in no neighbours.</summary>
+    /// <param name="margin">To the left and below.</param>
+    internal uint[] Texels(Rect part, int margin, int width, int height)
     {
         using SKPixmap picture = Image.PeekPixels();
         ReadOnlySpan<uint> texels = MemoryMarshal.Cast<byte, uint>(picture.GetPixelSpan());
-        int left = (int)part.X, bottom = (int)part.Y, width = (int)part.Width, height = (int)part.Height, row = width + 2 * margin;
-        var copy = new uint[row * (height + 2 * margin)];
-        for (int y = -margin; y < height + margin; y++)
+        int columns = (int)part.Width, lowest = Height - 1 - (int)part.Y;
+        var copy = new uint[width * height];
+        for (int y = 0; y < height; y++)
         {
-            ReadOnlySpan<uint> from = texels.Slice((Height - 1 - bottom - Math.Clamp(y, 0, height - 1)) * Width + left, width);
-            Span<uint> to = copy.AsSpan((y + margin) * row, row);
+            int row = lowest - Math.Clamp(y - margin, 0, (int)part.Height - 1);
+            ReadOnlySpan<uint> from = texels.Slice(row * Width + (int)part.X, columns);
+            Span<uint> to = copy.AsSpan(y * width, width);
             to[..margin].Fill(from[0]);
             from.CopyTo(to[margin..]);
-            to[^margin..].Fill(from[^1]);
+            to[(margin + columns)..].Fill(from[^1]);
         }
         return copy;
     }
