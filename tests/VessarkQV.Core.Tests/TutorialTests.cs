@@ -74,11 +74,12 @@ public sealed class TutorialTests
                 """));
             Assert.That(new Pupil("palatine", change: numbers => numbers.startGold = 29).Learn(3), Does.EndWith("0/2, slot 0"));
             Assert.That(new Pupil("ostia", "house arrow").Learn(), Does.EndWith("Wave 2: None, learned"));
-            Assert.That(new Pupil("capitoline", change: Dark).Learn(2), Is.EqualTo(
+            Assert.That(new Pupil("capitoline", change: Dark).Learn(5), Does.EndWith(
                 """
                 Build 1: PlaceBrazier, tut.brazier, slot 2, before the wave
+                Build 1: PlaceBrazier, tut.brazier, slot 2, before the wave
                 Build 1: ReadNightRule, before the wave
-                """));
+                """), "until one of them lights the road");
             Assert.That(new Pupil("capitoline", "house arrow", Dark).Learn(), Is.EqualTo("Build 1: Launch, tut.launchNight, learned"));
         });
 
