@@ -19,7 +19,7 @@ static class House
     /// <summary>The low platform under it, with its shadow.</summary>
     public static void AddPlinth(SKCanvas ground, Site site, float x, float z, float width, float depth)
     {
-        site.Shadow(ground, x, z, width, depth, 4, 12);
+        site.Shadow(ground, x, z, width, depth, 4, 10);
         site.Box(x, 0, z, width, 5, depth, Palette.DarkStone);
     }
 
@@ -33,10 +33,12 @@ static class House
 
     /// <summary>Striped cloth over a shop, from the wall down to the viewer.</summary>
     /// <param name="x">Its left end; <paramref name="z"/> where its lower edge hangs.</param>
-    public static void AddAwning(Site site, float x, float y, float z, int stripes, Tone cloth, float width = 12.5f)
+    public static void AddAwning(Site site, float x, float y, float z, int stripes, Tone cloth)
     {
+        const float width = 12.5f;
         Vector3 slope = Vector3.Normalize(new Vector3(0, 14, 18));
+        Shape stripe = Shape.Box(0, 0, width, 23);
         for (int i = 0; i < stripes; i++)
-            site.Face(new Vector3(x + i * width, y, z), Vector3.UnitX, slope, Shape.Box(0, 0, width, 23), i % 2 == 0 ? cloth.Base : Palette.Ivory.Light);
+            site.Face(new Vector3(x + i * width, y, z), Vector3.UnitX, slope, stripe, i % 2 == 0 ? cloth.Base : Palette.Ivory.Light);
     }
 }

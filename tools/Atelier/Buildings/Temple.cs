@@ -24,7 +24,8 @@ static class Temple
 
     static void AddSteps(Site site)
     {
-        site.Box(0, 0, 0, Width + 44, 10, Depth + 40, Palette.Stone, front => Surface.Courses(front, Width + 44, 10, Palette.Stone.Dark, 30, 26));
+        site.Box(0, 0, 0, Width + 44, 10, Depth + 40, Palette.Stone, front =>
+            Surface.Courses(front, Width + 44, 10, Palette.Stone.Dark, 30, 26));
         site.Box(0, 10, 4, Width + 24, 10, Depth + 20, Palette.Stone);
         site.Box(0, 20, 6, Width + 6, 8, Depth + 4, Palette.Plaster);
     }
@@ -87,10 +88,11 @@ static class Temple
             Shape knob = Blob(-5, 0, -7, -10, 0, -17, 7, -10, 5, 0);
             cutout.Add(knob.Move(corner.X, corner.Y), Palette.Gold, 1.6f, 2.4f);
         }
+        Shape star = Star(0, 21, 6.4f, 2.8f, 5);
         foreach (int side in new[] { -1, 1 })
         {
             SKPoint rod = site.At(side * (Width / 2 - 10) * 0.8f, Floor + Columns - 1, -Depth / 2 - 3);
-            cutout.At(rod.X, rod.Y, () => Things.Banner(cutout, 19, 52, Palette.Red, cloth => cloth.Fill(Star(0, 21, 6.4f, 2.8f, 5), Palette.Gold.Light)));
+            cutout.At(rod.X, rod.Y, () => Things.Banner(cutout, 19, 52, Palette.Red, cloth => cloth.Fill(star, Palette.Gold.Light)));
         }
     }
 }

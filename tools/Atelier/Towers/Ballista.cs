@@ -29,8 +29,10 @@ static class Ballista
                 side.Pen(Line(foot.X, foot.Y, foot.X * 0.97f, foot.Y - 12), Palette.DarkStone.Dark, 1.5f);
             }
         });
-        site.Drum(0, 12, 0, 29, 25, 22, Palette.Plaster, inside: side => side.Pen(site.Hoop(0, 24, 0, 27, 40, 130), Palette.Plaster.Dark, 1.5f));
+        site.Drum(0, 12, 0, 29, 25, 22, Palette.Plaster, inside: side =>
+            side.Pen(site.Hoop(0, 24, 0, 27, 40, 130), Palette.Plaster.Dark, 1.5f));
         site.Drum(0, 34, 0, 33, 33, 9, Palette.Purple);
-        site.Drum(0, 43, 0, 33, 33, 3, Palette.Wood, Palette.Wood.Base, onLid: lid => lid.Pen(Oval(0, -73.5f, 24, 13), Palette.Wood.Dark, 1.4f));
+        site.Drum(0, 43, 0, 33, 33, 3, Palette.Wood, Palette.Wood.Base, onLid: lid =>
+            lid.Pen(Oval(0, -73.5f, 24, 13), Palette.Wood.Dark, 1.4f));
     }
 }

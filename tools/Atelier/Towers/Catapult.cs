@@ -8,11 +8,29 @@ sealed class Catapult
 {
     const float Yaw = -28;
 
-    public static readonly Catapult Plain = new();
+    /// <summary>A shot, frame by frame, from the throw to the next stone.</summary>
+    static readonly (float Thrown, bool IsLoaded)[] shot =
+        [(0.45f, true), (1, false), (0.86f, false), (0.62f, false), (0.36f, false), (0.08f, false), (0, true)];
 
-    readonly float armLength = 54;
+    public static readonly Catapult Plain = new(54, AddStone);
 
-    public void Paint(SKCanvas ground, Cutout cutout) => Paint(ground, cutout, 0, true);
+    /// <summary>Aims well: a longer arm with gold bands, and a dial to measure its angle.</summary>
+    public static readonly Catapult Ballistics = new(72, AddStone) { isPrecise = true };
+
+    /// <summary>Throws many stones at once, out of a basket.</summary>
+    public static readonly Catapult Grapeshot = new(54, AddBasket);
+
+    readonly float armLength;
+    readonly Action<Cutout, bool> addLoad;
+    bool isPrecise;
+
+    /// <param name="addLoad">What the arm throws with, at its end, which points up; it is told whether something lies in it.</param>
+    Catapult(float armLength, Action<Cutout, bool> addLoad) => (this.armLength, this.addLoad) = (armLength, addLoad);
+
+    /// <param name="held">So many frames show it loaded before the shot. The games leave them out.</param>
+    public IEnumerable<Picture> Frames(string folder, int held) => Enumerable.Repeat((Thrown: 0f, IsLoaded: true), held).Concat(shot)
+        .Select((moment, frame) => Tower.Standing($"{Tower.Folder}{folder}/{frame:00}", 78, 140,
+            (ground, cutout) => Paint(ground, cutout, moment.Thrown, moment.IsLoaded), Tower.EngineSize));
 
     /// <param name="thrown">Where the arm is: 0 pulled down, 1 at the beam.</param>
     public void Paint(SKCanvas ground, Cutout cutout, float thrown, bool isLoaded)
@@ -26,6 +44,7 @@ sealed class Catapult
         site.Box(10, 58, 0, 10, 8, 40, Palette.Red, side: side => Surface.Planks(side, 40, 8, Palette.Red, 10));
         if (!isBehindBeam) AddArm(cutout, site, thrown, isLoaded);
         AddNearSide(site);
+        if (isPrecise) AddDial(cutout, site.At(10, 49, -19));
     }
 
     static void AddFarSide(Site site)
@@ -78,14 +97,38 @@ sealed class Catapult
     {
         (float sin, float cos) = MathF.SinCos((166 - 80 * thrown) * MathF.PI / 180);
         SKPoint root = site.At(0, 24, 0), end = site.At(armLength * cos, 24 + armLength * sin, 0);
-        cutout.Add(Rod(root.X, root.Y, end.X, end.Y, 9, 6.5f), Palette.Wood, 1.6f, 3);
-        float turn = MathF.Atan2(end.Y - root.Y, end.X - root.X) * 180 / MathF.PI + 90;
-        cutout.At(end.X, end.Y, () => AddBowl(cutout, isLoaded), turn);
+        float length = SKPoint.Distance(root, end), turn = MathF.Atan2(end.X - root.X, root.Y - end.Y) * 180 / MathF.PI;
+        cutout.At(root.X, root.Y, () =>
+        {
+            cutout.Add(Rod(0, 0, 0, -length, 9, 6.5f), Palette.Wood, 1.6f, 3);
+            foreach (float along in isPrecise ? new[] { 0.4f, 0.62f, 0.82f } : [])
+                cutout.Add(RoundBox(-6, -along * length - 3, 12, 6, 1.5f), Palette.Gold, 1.2f, 2, 1.3f);
+            cutout.At(0, -length, () => addLoad(cutout, isLoaded));
+        }, turn);
     }
 
-    static void AddBowl(Cutout cutout, bool isLoaded)
+    static void AddStone(Cutout cutout, bool isLoaded)
     {
         if (isLoaded) cutout.Add(Blob(-8, -8, -1, -12, 8, -9, 11, -1, 6, 7, -5, 7, -11, 0), Palette.Stone, 2, 5);
         cutout.Add(Blob(-11, -2, -7, 2, 7, 2, 11, -2, 9, 7, 0, 10, -9, 7), Palette.Iron, 1.4f, 2.4f);
     }
+
+    static void AddBasket(Cutout cutout, bool isLoaded)
+    {
+        if (isLoaded)
+            foreach ((float x, float y) in new[] { (-4f, -13f), (6, -12), (-11, -6), (1, -6), (11, -5) })
+                cutout.Add(Oval(x, y, 5.8f, 5.4f), Palette.Stone, 1.4f, 3, 1.3f);
+        cutout.Add(Blob(-17, -3, -8, 0, 8, 0, 17, -3, 13, 9, 0, 13, -13, 9), Palette.Rope, 1.6f, 3, inside: canvas =>
+        {
+            for (int x = -12; x <= 12; x += 6) canvas.Pen(Line(x, 0, x * 0.7f, 13), Palette.Rope.Dark, 1.6f);
+            canvas.Pen(Curve(-16, 4, 0, 7, 16, 4), Palette.Rope.Dark, 1.6f);
+        });
+    }
+
+    static void AddDial(Cutout cutout, SKPoint middle) => cutout.At(middle.X, middle.Y, () =>
+    {
+        cutout.Add(Oval(0, 0, 10.5f, 11), Palette.Gold, 1.6f, 3);
+        cutout.AddSpot(Oval(0, 0, 6.6f, 7), Palette.Ivory.Light);
+        cutout.AddLine(Line(0, 0, -3.4f, -4.6f), 2.2f);
+    });
 }

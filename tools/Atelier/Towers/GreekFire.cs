@@ -45,7 +45,8 @@ static class GreekFire
 
     static void AddCauldron(Cutout cutout, Site site, float? fire)
     {
-        site.Drum(0, 66, 0, 19, 34, 18, Palette.Bronze, Palette.Soot.Dark, side => side.Fill(Box(-40, -100, 80, 6), Palette.Orange.Base), lid =>
+        Action<SKCanvas> band = side => side.Fill(Box(-40, -100, 80, 6), Palette.Orange.Base);
+        site.Drum(0, 66, 0, 19, 34, 18, Palette.Bronze, Palette.Soot.Dark, band, lid =>
         {
             if (fire != null) lid.Fill(Oval(0, -111, 29, 13), Palette.FireRed);
         });

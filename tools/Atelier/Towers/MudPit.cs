@@ -5,7 +5,8 @@ namespace Atelier;
 /// <summary>Mud has no ink, only a dark wet rim: it is ground.</summary>
 static class MudPit
 {
-    static readonly SKColor rim = Palette.Rgb(0x4A3524), mud = Palette.Rgb(0x7A5C3C), dry = Palette.Rgb(0x8A6A45), wet = Palette.Rgb(0x9A7A52);
+    static readonly SKColor rim = Palette.Rgb(0x4A3524), mud = Palette.Rgb(0x7A5C3C);
+    static readonly SKColor dry = Palette.Rgb(0x8A6A45), wet = Palette.Rgb(0x9A7A52);
 
     public static void Paint(SKCanvas canvas)
     {
