@@ -26,7 +26,8 @@ public partial class Element
 
     /// <summary>
     /// What hangs in the element has a picture of its own, in which only changes are painted. For large parts that rest while something
-    /// moves behind or before them, or that move as a whole. It takes the memory of all pixels that they cover.
+    /// moves behind or before them, or that move as a whole. It takes the memory of all pixels that they cover; what is larger than
+    /// graphics cards can hold is not kept.
     /// </summary>
     public bool Kept;
 
@@ -43,10 +44,11 @@ public partial class Element
 
         Matrix3x2 place = Motion(laid) * parent;
         Lettering lettering = LetteringIn(inherited);
-        if (Kept) (layer ??= new Layer()).Refresh(this, into, place, lettering);
+        bool kept = Kept && Layer.HasRoomFor(RectOf(place, new Rect(0, 0, laid.Width, laid.Height)));
+        if (kept) (layer ??= new Layer()).Refresh(this, into, place, lettering);
         else layer = null;
         AddLook(into, place, opacity, clip, lettering);
-        if (!Kept) ListChildren(into, place, opacity, clip, lettering);
+        if (!kept) ListChildren(into, place, opacity, clip, lettering);
     }
 
     internal void ListChildren(Layer into, in Matrix3x2 place, float opacity, SKRectI clip, in Lettering lettering)

@@ -6,15 +6,16 @@ namespace Engine;
 /// What a panel, or a kept part of it, shows: one texture. Each frame lists the looks of its elements in the order of painting and
 /// repaints only the rectangles in which the list differs from that of the last frame.
 /// </summary>
-internal sealed class Layer : Print
+internal sealed partial class Layer : Print
 {
-    // Every rectangle goes through the whole list again, which costs about as much as painting so many pixels.
-    const int MostAreas = 16, FewPixels = 10_000;
+    /// <summary>Half of what common graphics cards take on one side: children may stick out.</summary>
+    const int LongestSide = 8192;
 
-    readonly List<SKRectI> areas = [];
     List<Look> now = [], before = [];
     GRRecordingContext? card;
     SKSurface? surface;
+
+    public static bool HasRoomFor(Rect pixels) => Math.Max(pixels.Width, pixels.Height) <= LongestSide;
 
     /// <summary>Brings a panel's picture up to date. False: it was.</summary>
     /// <param name="canvas">It will be drawn there.</param>
@@ -44,6 +45,8 @@ internal sealed class Layer : Print
         element.ListChildren(this, painted, 1, reach, lettering);
 
         foreach (Look look in now) box.Union(look.Area);
+        // A clear rim: it has smooth edges then, however it is turned.
+        box.Inflate(1, 1);
         if (anew || !Area.Contains(box))
         {
             Start(painted, box);
@@ -61,25 +64,6 @@ internal sealed class Layer : Print
     }
 
     public void Add(in Look look) => now.Add(look);
-
-    /// <summary>Joins an area with another one when that adds few pixels, or when there are too many already.</summary>
-    public void Mark(SKRectI area)
-    {
-        int best = -1, least = areas.Count < MostAreas ? FewPixels : int.MaxValue;
-        for (int i = 0; i < areas.Count; i++)
-        {
-            int added = Pixels(SKRectI.Union(areas[i], area)) - Pixels(areas[i]) - Pixels(area);
-            if (added < least) (best, least) = (i, added);
-        }
-        if (best < 0)
-        {
-            areas.Add(area);
-            return;
-        }
-        area.Union(areas[best]);
-        areas.RemoveAt(best);
-        Mark(area);
-    }
 
     protected override bool HasPixels => surface != null;
 
@@ -114,51 +98,5 @@ internal sealed class Layer : Print
     {
         (now, before) = (before, now);
         now.Clear();
-    }
-
-    /// <summary>Marks what changed, came or went, and what now lies over something that lay over it before.</summary>
-    void Compare()
-    {
-        int highest = 0;
-        for (int i = 0; i < now.Count; i++)
-        {
-            int was = PlaceIn(before, now[i].Element);
-            bool same = was >= highest && now[i] == before[was];
-            highest = Math.Max(highest, was);
-            now[i].Element.Listed = i;
-            if (same) continue;
-            Mark(now[i].Area);
-            if (was >= 0) Mark(before[was].Area);
-        }
-        foreach (Look look in before)
-            if (PlaceIn(now, look.Element) < 0)
-                Mark(look.Area);
-    }
-
-    /// <summary>-1: it is not in this list.</summary>
-    static int PlaceIn(List<Look> list, Element element)
-    {
-        int place = element.Listed;
-        return place < list.Count && list[place].Element == element ? place : -1;
-    }
-
-    static int Pixels(SKRectI area) => area.Width * area.Height;
-
-    bool Repaint()
-    {
-        if (areas.Count == 0) return false;
-        SKCanvas canvas = surface!.Canvas;
-        foreach (SKRectI area in areas)
-        {
-            int open = canvas.Save();
-            canvas.ClipRect(area);
-            canvas.Clear();
-            foreach (Look look in now)
-                if (look.Area.IntersectsWith(area))
-                    look.Paint(canvas);
-            canvas.RestoreToCount(open);
-        }
-        areas.Clear();
-        return true;
     }
 }

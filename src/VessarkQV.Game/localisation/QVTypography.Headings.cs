@@ -29,7 +29,8 @@ public static partial class QVTypography
     public static string HeadingText(string text, float percent)
     {
         bool tagged = text.StartsWith(LineHeightOpen);
-        if (IsEnglish) return tagged || !text.AsSpan().ContainsAny(' ', '\n') ? text : $"{LineHeightOpen}{percent:0.##}%>{text}{HeadingLineHeightClose}";
+        bool mayBreak = text.AsSpan().ContainsAny(' ', '\n');
+        if (IsEnglish) return mayBreak && !tagged ? $"{LineHeightOpen}{percent:0.##}%>{text}{HeadingLineHeightClose}" : text;
         return tagged ? text[(text.IndexOf('>') + 1)..].Replace(HeadingLineHeightClose, "") : text;
     }
 

@@ -76,6 +76,7 @@ public sealed class PaintingTests : IDisposable
     {
         byte[] plain = Texture.Decode(game.Picture())!.Read();
         card.Kept = true;
+        panel.Root.Add(new Element { Kept = true });
         game.Step();
         byte[] kept = Texture.Decode(game.Picture())!.Read();
         Assert.That(plain.Zip(kept, (a, b) => Math.Abs(a - b)).Max(), Is.LessThanOrEqualTo(2), "rounded once more, nothing else");

@@ -56,6 +56,29 @@ public sealed class SheetTests : IDisposable
     public void A_broken_sheet_says_what_is_wrong(string text, string message) =>
         Assert.That(() => Sheet.Read(text), Throws.TypeOf<FormatException>().With.Message.EqualTo(message));
 
+    [Test]
+    public void Settings_give_a_panel_its_measure_and_its_sheet()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        File.WriteAllText(Path.Combine(folder, "Hud.panel.json"), """{ "width": 540, "height": 960, "sheet": "Hud" }""");
+        File.WriteAllText(Path.Combine(folder, "Hud.style.json"), Rules);
+        File.WriteAllText(Path.Combine(folder, "Hud.ui.json"), Page);
+        try
+        {
+            Assets.Open(folder);
+            Panel panel = game.Root.Add<Panel>();
+            panel.Use(Assets.Load<PanelSettings>("Hud")!);
+            panel.Root.Add(Assets.Load<Document>("Hud")!.Build());
+            game.Step();
+            Assert.That(Describe(panel.Root.Find<Label>("gold")!), Is.EqualTo("100: #ff0000 270 wide, size 20, opacity 1"));
+        }
+        finally
+        {
+            Assets.Open(Folders.Assets);
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
     static string Describe(Label label)
     {
         Resolved now = label.Resolved;
