@@ -28,9 +28,9 @@ sealed class Ground
     {
         var map = new Node("ground", parent) { Position = new Vector3(-0.5f, -0.5f, 0) }.Add<TileMap>();
         (map.Order, map.Material) = (order, material == null ? null : Assets.Load<Material>(material));
-        bool Land(int x, int y) => y >= 0 && y < rows.Length && x >= 0 && x < rows[0].Length && rows[rows.Length - 1 - y][x] == '#';
+        int Land(int x, int y) => y >= 0 && y < rows.Length && x >= 0 && x < rows[0].Length && rows[rows.Length - 1 - y][x] == '#' ? 1 : 0;
         for (int y = 0; y <= rows.Length; y++)
             for (int x = 0; x <= rows[0].Length; x++)
-                map[x, y] = tiles[(Land(x - 1, y) ? 1 : 0) | (Land(x, y) ? 2 : 0) | (Land(x - 1, y - 1) ? 4 : 0) | (Land(x, y - 1) ? 8 : 0)];
+                map[x, y] = tiles[Land(x - 1, y) + 2 * Land(x, y) + 4 * Land(x - 1, y - 1) + 8 * Land(x, y - 1)];
     }
 }

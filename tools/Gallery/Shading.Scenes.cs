@@ -76,22 +76,34 @@ static partial class Shading
         Span(scene, 100, "Shaders/VessarkQVBeaconHalo").Mesh!.Set(Of(points), Of(uv), Of(outward), [], Of(triangles));
     }
 
+    static readonly (string Name, float Value)[] sway =
+    [
+        ("BendRad", 0.3f), ("Hz", 0.2f), ("Base", 0.2f), ("Bend", 1.2f), ("Flutter", 0.15f), ("Arch", 1.6f), ("Gain", 1), ("Height", 1.6f),
+    ];
+
     static void Plants(Node scene)
     {
         const int columns = 6, rows = 9;
         Sprite tree = Pictures.Tree;
-        tree.Shape(
-            [.. Enumerable.Range(0, (columns + 1) * (rows + 1)).Select(i => tree.Pixels.Size * new Vector2(i % (columns + 1) / (float)columns, i / (columns + 1) / (float)rows))],
-            [.. Enumerable.Range(0, columns * rows).Select(i => i % columns + i / columns * (columns + 1))
-                .SelectMany(at => (int[])[at, at + columns + 1, at + 1, at + 1, at + columns + 1, at + columns + 2]).Select(corner => (ushort)corner)]);
+        List<Vector2> points = [];
+        List<ushort> triangles = [];
+        for (int y = 0; y <= rows; y++)
+            for (int x = 0; x <= columns; x++)
+            {
+                int at = points.Count, above = at + columns + 1;
+                points.Add(tree.Pixels.Size * new Vector2((float)x / columns, (float)y / rows));
+                if (x < columns && y < rows)
+                    foreach (int corner in (ReadOnlySpan<int>)[at, above, at + 1, at + 1, above, above + 1]) triangles.Add((ushort)corner);
+            }
+        tree.Shape(Of(points), Of(triangles));
         Shader.Shared.Set(new Uniform("_QVWindField"), new Vector4(0.94f, -0.34f, 0.3125f, 0.656f));
         Shader.Shared.Set(new Uniform("_QVWindGust"), new Vector4(0.1f, 0.55f, 0.35f, 1.25f));
         for (int i = 0; i < 6; i++)
         {
             SpriteView plant = Stand(scene, tree, 0.7f + i % 3 * 1.2f, 1.9f - i / 3 * 1.6f);
             plant.Material = Assets.Load<Material>("Materials/QVVegetationSway");
-            (string, float)[] values = [("BendRad", 0.3f), ("Hz", 0.2f), ("Phase", i), ("Base", 0.2f), ("Bend", 1.2f), ("Flutter", 0.15f), ("Arch", 1.6f), ("Gain", 1), ("Height", 1.7f)];
-            foreach ((string name, float value) in values) plant.Values.Set(new Uniform("_Sway" + name), value);
+            plant.Values.Set(new Uniform("_SwayPhase"), i);
+            foreach ((string name, float value) in sway) plant.Values.Set(new Uniform("_Sway" + name), value);
         }
     }
 

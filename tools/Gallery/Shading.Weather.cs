@@ -5,7 +5,8 @@ static partial class Shading
     static void Blood(Node scene)
     {
         var mark = new Mesh();
-        mark.Set([new(-0.5f, -0.5f, 0), new(0.5f, -0.5f, 0), new(-0.5f, 0.5f, 0), new(0.5f, 0.5f, 0)], [new(0, 0), new(1, 0), new(0, 1), new(1, 1)], [], [], [0, 2, 1, 2, 3, 1]);
+        mark.Set([new(-0.5f, -0.5f, 0), new(0.5f, -0.5f, 0), new(-0.5f, 0.5f, 0), new(0.5f, 0.5f, 0)],
+            [new(0, 0), new(1, 0), new(0, 1), new(1, 1)], [], [], [0, 2, 1, 2, 3, 1]);
         Stand(scene, Pictures.Enemy("grunt"), 2, 0.9f);
         scene.Add<Marks>().Mesh = mark;
         TextView number = Write(scene, "128", new Vector3(2, 2.5f, 0));
@@ -26,7 +27,8 @@ static partial class Shading
             for (int i = 0; i < places.Length; i++)
             {
                 var at = new Vector3(Dice.Range(0.4f, 3.5f), Dice.Range(0.4f, 3.2f), -0.002f);
-                places[i] = Matrix4x4.CreateScale(Dice.Range(0.2f, 0.7f)) * Matrix4x4.CreateRotationZ(i) * Matrix4x4.CreateTranslation(at + Node.Position);
+                Matrix4x4 turned = Matrix4x4.CreateScale(Dice.Range(0.2f, 0.7f)) * Matrix4x4.CreateRotationZ(i);
+                places[i] = turned * Matrix4x4.CreateTranslation(at + Node.Position);
                 (colors[i], parts[i]) = (new Vector4(0.42f, 0.05f, 0.055f, 0.8f), new Vector4(1, 1, 0, 0));
             }
         }
@@ -41,16 +43,20 @@ static partial class Shading
     static void Clouds(Node scene)
     {
         Village(scene);
-        SpriteView clouds = Fill(scene, Pictures.White, 90, "#ffffff", "CloudShadowOverlay");
+        SpriteView clouds = Fill(scene, 90, shader: "CloudShadowOverlay");
         clouds.Material!.Values.Set(new Uniform("_NoiseTex"), Noise());
-        Set(clouds, ("_LiftTone", new(1, 0.95f, 0.58f, 1)), ("_ShadowTone", new(0.53f, 0.62f, 0.73f, 1)), ("_LiftIntensity", Number(0.135f)),
-            ("_ShadowIntensity", Number(0.367f)), ("_ShadowThreshold", Number(0.55f)), ("_ShadowSoftness", Number(0.08f)), ("_CloudScale", Number(0.12f)));
+        Set(clouds, "_LiftTone", new Color(1, 0.95f, 0.58f));
+        Set(clouds, "_ShadowTone", new Color(0.53f, 0.62f, 0.73f));
+        Set(clouds, ("_LiftIntensity", 0.135f), ("_ShadowIntensity", 0.367f), ("_ShadowThreshold", 0.55f), ("_ShadowSoftness", 0.08f),
+            ("_CloudScale", 0.12f));
     }
 
     static void Night(Node scene)
     {
         Village(scene);
-        Set(Fill(scene, Pictures.White, 91, "#ffffff", "NightGradeOverlay"), ("_OverlayColor", new(0.21f, 0.30f, 0.56f, 1)), ("_OverlayStrength", Number(1)));
+        SpriteView night = Fill(scene, 91, shader: "NightGradeOverlay");
+        Set(night, "_OverlayColor", new Color(0.21f, 0.30f, 0.56f));
+        Set(night, ("_OverlayStrength", 1));
         foreach (Blend blend in (Blend[])[Blend.Light, Blend.Light, Blend.Add])
         {
             SpriteView torch = Stand(scene, Pictures.Glow, 1, 0);
@@ -63,22 +69,28 @@ static partial class Shading
     static void Vignette(Node scene)
     {
         Village(scene);
-        var frame = new Vector4(scene.Position.X + Width / 2, scene.Position.Y + Height / 2, 2 / Width, 2 / Height);
-        Set(Fill(scene, Pictures.White, 92, "#ffffff", "MapVignette"), ("_FrameRect", frame), ("_Strength", Number(0.4f)), ("_Radius", Number(2)), ("_Softness", Number(1.2f)));
+        SpriteView corners = Fill(scene, 92, shader: "MapVignette");
+        Vector2 middle = new Vector2(scene.Position.X, scene.Position.Y) + new Vector2(Width, Height) / 2;
+        corners.Material!.Values.Set(new Uniform("_FrameRect"), new Vector4(middle, 2 / Width, 2 / Height));
+        Set(corners, ("_Strength", 0.4f), ("_Radius", 2), ("_Softness", 1.2f));
     }
 
     static void Rain(Node scene)
     {
         Village(scene);
-        Set(Fill(scene, Pictures.White, 97, "#ffffff", "RainOverlay"), ("_RainColor", new(0.85f, 0.86f, 0.86f, 1)), ("_Opacity", Number(0.84f)), ("_Density", Number(8)),
-            ("_StreakLength", Number(0.58f)), ("_StreakWidth", Number(0.022f)), ("_Slant", Number(0.16f)), ("_ViewportAspect", Number(Width / Height)));
+        SpriteView rain = Fill(scene, 97, shader: "RainOverlay");
+        Set(rain, "_RainColor", new Color(0.85f, 0.86f, 0.86f));
+        Set(rain, ("_Opacity", 0.84f), ("_Density", 8), ("_StreakLength", 0.58f), ("_StreakWidth", 0.022f), ("_Slant", 0.16f),
+            ("_ViewportAspect", Width / Height));
     }
 
     static void Mist(Node scene)
     {
         Village(scene);
-        Set(Fill(scene, Pictures.White, 96, "#ffffff", "RainMistOverlay"), ("_MistColor", new(0.92f, 0.87f, 0.86f, 1)), ("_MistOpacity", Number(0.4f)), ("_MistScale", Number(1)),
-            ("_MistSoftness", Number(0.35f)), ("_MistCoverage", Number(0.53f)), ("_MistDriftSpeed", Number(0.1f)), ("_ViewportAspect", Number(Width / Height)));
+        SpriteView mist = Fill(scene, 96, shader: "RainMistOverlay");
+        Set(mist, "_MistColor", new Color(0.92f, 0.87f, 0.86f));
+        Set(mist, ("_MistOpacity", 0.4f), ("_MistScale", 1), ("_MistSoftness", 0.35f), ("_MistCoverage", 0.53f), ("_MistDriftSpeed", 0.1f),
+            ("_ViewportAspect", Width / Height));
     }
 
     static void Village(Node scene)
@@ -96,7 +108,8 @@ static partial class Shading
         Texture noise = Pictures.Paint(128, at =>
         {
             Vector2 p = at * MathF.Tau;
-            float height = 0.5f + 0.17f * (MathF.Sin(p.X + MathF.Sin(p.Y)) + MathF.Sin(2 * p.Y + MathF.Cos(p.X)) + 0.6f * MathF.Sin(3 * p.X - 2 * p.Y));
+            float waves = MathF.Sin(p.X + MathF.Sin(p.Y)) + MathF.Sin(2 * p.Y + MathF.Cos(p.X)) + 0.6f * MathF.Sin(3 * p.X - 2 * p.Y);
+            float height = 0.5f + 0.17f * waves;
             return new Color(height, height, height);
         }).Texture;
         noise.Repeat = true;
@@ -118,7 +131,8 @@ static partial class Shading
             soldier.Material = body;
             soldier.Extra = new Vector4(i % 7 == 3 ? 1 : 0, 0, 0, 0);
             var copy = new Node("outline", soldier.Node).Add<SpriteView>();
-            (copy.Sprite, copy.Order, copy.Material, copy.Color, copy.Extra) = (soldier.Sprite, 11, outline, new Color(1, 1, 1, soldier.Extra.X), new Vector4(0.055f * soldier.Sprite!.PerUnit, 0, 0, 0));
+            (copy.Sprite, copy.Order, copy.Material) = (soldier.Sprite, 11, outline);
+            (copy.Color, copy.Extra) = (new Color(1, 1, 1, soldier.Extra.X), new Vector4(0.055f * soldier.Sprite!.PerUnit, 0, 0, 0));
         }
     }
 

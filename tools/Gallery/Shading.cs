@@ -23,7 +23,9 @@ static partial class Shading
         {
             var place = new Vector3((i % 3 - 1) * 4.05f - Width / 2, 6.95f - i / 3 * 4.1f, 0);
             var scene = new Node(scenes[i].Name, root) { Position = place };
-            Fill(scene, Pictures.White, -30, i == 0 || i == 11 ? "#4a86b8" : "#9db968").Material = i is 0 or 11 ? Assets.Load<Material>("Materials/QVCartoonWater") : null;
+            bool sea = scenes[i].Name is "Shoreline" or "Water";
+            SpriteView back = Fill(scene, -30, sea ? "#4a86b8" : "#9db968");
+            if (sea) back.Material = Assets.Load<Material>("Materials/QVCartoonWater");
             Write(scene, scenes[i].Name, new Vector3(Width / 2, -0.25f, 0));
             scenes[i].Build(scene);
         }
@@ -33,11 +35,11 @@ static partial class Shading
     }
 
     /// <summary>A view as large as the scene.</summary>
-    static SpriteView Fill(Node scene, Sprite sprite, int order, string color, string? shader = null)
+    static SpriteView Fill(Node scene, int order, string color = "#ffffff", string? shader = null)
     {
         var node = new Node("fill", scene) { Position = new Vector3(Width / 2, 0, 0), Scale = new Vector2(Width, Height) };
         var view = node.Add<SpriteView>();
-        (view.Sprite, view.Order, view.Color) = (sprite, order, Color.Parse(color));
+        (view.Sprite, view.Order, view.Color) = (Pictures.White, order, Color.Parse(color));
         if (shader != null) view.Material = new Material(Assets.Load<Shader>("Shaders/VessarkQV" + shader)!);
         return view;
     }
@@ -56,17 +58,22 @@ static partial class Shading
         return view;
     }
 
-    static void Set(View view, params (string Name, Vector4 Value)[] values)
+    static void Set(View view, params (string Name, float Value)[] values)
     {
-        foreach ((string name, Vector4 value) in values) view.Material!.Values.Set(new Uniform(name), value);
+        foreach ((string name, float value) in values) view.Material!.Values.Set(new Uniform(name), value);
     }
 
-    static Vector4 Number(float value) => new(value, 0, 0, 0);
+    static void Set(View view, string name, Color color) =>
+        view.Material!.Values.Set(new Uniform(name), new Vector4(color.R, color.G, color.B, color.A));
 
     /// <summary>Moves all that moves.</summary>
     sealed class Clocks : Component
     {
-        static readonly Uniform[] clocks = [new("_QVWaterTime"), new("_QVEmberTime"), new("_QVWindTime"), new("_MireTime"), new("_HaloTime"), new("_RainPhase"), new("_MistPhase")];
+        static readonly Uniform[] clocks =
+        [
+            new("_QVWaterTime"), new("_QVEmberTime"), new("_QVWindTime"), new("_MireTime"), new("_HaloTime"),
+            new("_RainPhase"), new("_MistPhase"),
+        ];
 
         protected override void Frame()
         {

@@ -50,7 +50,8 @@ internal sealed unsafe class Atlas(int pageSize) : IDisposable
         {
             if (level > 0) Halve(texels, width >> level, height >> level);
             fixed (uint* data = texels)
-                Gl.TexSubImage2D(Gl.Texture2D, level, x >> level, y >> level, width >> level, height >> level, Gl.Rgba, Gl.UnsignedByte, data);
+                Gl.TexSubImage2D(Gl.Texture2D, level, x >> level, y >> level, width >> level, height >> level,
+                    Gl.Rgba, Gl.UnsignedByte, data);
         }
     }
 

@@ -40,6 +40,7 @@ internal sealed unsafe partial class Batch
         }
         sprites.Write(vertices.AsSpan(0, numbers.Length * 4), indices.AsSpan(0, numbers.Length * 6));
         Gl.BindBuffer(Gl.ArrayBuffer, placesBuffer);
-        fixed (Instance* data = CollectionsMarshal.AsSpan(places)) Gl.BufferData(Gl.ArrayBuffer, places.Count * sizeof(Instance), data, Gl.StreamDraw);
+        fixed (Instance* data = CollectionsMarshal.AsSpan(places))
+            Gl.BufferData(Gl.ArrayBuffer, places.Count * sizeof(Instance), data, Gl.StreamDraw);
     }
 }

@@ -44,7 +44,8 @@ internal sealed unsafe partial class Batch : IDisposable
     }
 
     /// <param name="box">In the units of <paramref name="place"/>, which leads into the world. A negative width mirrors.</param>
-    public void Add(ulong key, Material material, Uniforms? own, in Picture picture, Rect box, in Matrix3x2 place, in Color color, in Vector4 extra)
+    public void Add(ulong key, Material material, Uniforms? own, in Picture picture,
+        Rect box, in Matrix3x2 place, in Color color, in Vector4 extra)
     {
         var surface = new Surface(material, own, picture.Texture);
         int index = AddItem(key, new Item(surface, null, 0, 1));

@@ -16,7 +16,8 @@ public static class Draw
     /// <summary>All of them at the z of the first one.</summary>
     /// <param name="colors">One for each place, or none: white.</param>
     /// <param name="extra">Four numbers for the shader; one for each place, or none.</param>
-    public static void Many(Mesh mesh, Material material, ReadOnlySpan<Matrix4x4> places, ReadOnlySpan<Vector4> colors, ReadOnlySpan<Vector4> extra, int order = 0)
+    public static void Many(Mesh mesh, Material material,
+        ReadOnlySpan<Matrix4x4> places, ReadOnlySpan<Vector4> colors, ReadOnlySpan<Vector4> extra, int order = 0)
     {
         if (places.IsEmpty) return;
         requests.Add(new Request(Batch.Key(order, material.Queue, places[0].M43), mesh, material, Draw.places.Count, places.Length));

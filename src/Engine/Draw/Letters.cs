@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>White pictures of single letters, for texts on the board. One em is one world unit; they are held by the start of their base line.</summary>
+/// <summary>
+/// White pictures of single letters, for texts on the board. One em is one world unit; they are held by the start of their base line.
+/// </summary>
 internal static class Letters
 {
     /// <summary>Pixels of an em, and round each letter: some reach out of their box.</summary>

@@ -13,15 +13,18 @@ public sealed class Mesh : Thing
 
     /// <summary>Replaces everything.</summary>
     /// <param name="points">Their z counts for nothing.</param>
-    /// <param name="uv">Shares of the texture from its bottom left. Empty: 0 everywhere; so are the next two, but colours are white.</param>
-    /// <param name="extra">Four numbers for the shader.</param>
-    public void Set(ReadOnlySpan<Vector3> points, ReadOnlySpan<Vector2> uv, ReadOnlySpan<Vector4> extra, ReadOnlySpan<Color> colors, ReadOnlySpan<int> triangles)
+    /// <param name="uv">Shares of the texture from its bottom left; may be empty: 0.</param>
+    /// <param name="extra">Four numbers for the shader; may be empty: 0.</param>
+    /// <param name="colors">May be empty: white.</param>
+    public void Set(ReadOnlySpan<Vector3> points, ReadOnlySpan<Vector2> uv, ReadOnlySpan<Vector4> extra,
+        ReadOnlySpan<Color> colors, ReadOnlySpan<int> triangles)
     {
         Clear();
         for (int i = 0; i < points.Length; i++)
         {
+            Vector2 at = new(points[i].X, points[i].Y), share = uv.IsEmpty ? default : uv[i];
             uint color = colors.IsEmpty ? uint.MaxValue : Vertex.Bytes(colors[i]);
-            Add(new Vertex(new(points[i].X, points[i].Y), uv.IsEmpty ? default : uv[i], color, extra.IsEmpty ? default : extra[i], Picture.Everything));
+            Add(new Vertex(at, share, color, extra.IsEmpty ? default : extra[i], Picture.Everything));
         }
         foreach (int corner in triangles) AddIndex(corner);
     }

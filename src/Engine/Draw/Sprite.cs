@@ -44,7 +44,8 @@ public sealed class Sprite : Thing
     public void Shape(ReadOnlySpan<Vector2> points, ReadOnlySpan<ushort> triangles)
     {
         foreach (ushort corner in triangles)
-            if (corner >= points.Length) throw new ArgumentException($"sprite \"{Name}\" has {points.Length} points, so there is no point {corner}");
+            if (corner >= points.Length)
+                throw new ArgumentException($"sprite \"{Name}\" has {points.Length} points, so there is no point {corner}");
         (shape, corners, shaped) = ([.. points], [.. triangles], default);
     }
 

@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Sprites on a grid of cells that are one unit wide and high, y up. They are put together when cells change, not in every frame.</summary>
+/// <summary>
+/// Sprites on a grid of cells that are one unit wide and high, y up. They are put together when cells change, not in every frame.
+/// </summary>
 public sealed class TileMap : View
 {
     readonly record struct Cell(Tile Tile, Color Tint);

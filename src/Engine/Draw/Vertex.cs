@@ -21,7 +21,8 @@ internal readonly record struct Instance(Matrix3x2 Place, Vector4 Tint, Vector4 
 {
     public static readonly Instance Plain = new(Matrix3x2.Identity, Vector4.One, Vector4.Zero);
 
-    public Instance(in Matrix3x2 place, in Color tint, in Vector4 extra) : this(place, new Vector4(tint.R, tint.G, tint.B, tint.A), extra) { }
+    public Instance(in Matrix3x2 place, in Color tint, in Vector4 extra)
+        : this(place, new Vector4(tint.R, tint.G, tint.B, tint.A), extra) { }
 }
 
 /// <summary>A part of a texture on the graphics card, by its low and high corner as shares of the whole.</summary>

@@ -26,7 +26,8 @@ public sealed class MeshTests : SmallBoard
     public void Many_at_once_have_places_and_colours_of_their_own()
     {
         Draw.Many(Square(1), new Material(Shader.Default) { Texture = Dot(Color.White).Texture },
-            [Matrix4x4.CreateTranslation(-2, 1, 0), Matrix4x4.CreateScale(2) * Matrix4x4.CreateTranslation(0, -2, 0)], [new(1, 0, 0, 1), new(0, 1, 0, 1)], []);
+            [Matrix4x4.CreateTranslation(-2, 1, 0), Matrix4x4.CreateScale(2) * Matrix4x4.CreateTranslation(0, -2, 0)],
+            [new(1, 0, 0, 1), new(0, 1, 0, 1)], []);
         Assert.That(Picture(), Is.EqualTo("r... .... ..gg ..gg"));
     }
 
@@ -83,10 +84,32 @@ public sealed class MeshTests : SmallBoard
         Assert.That(view.Sprite.Slot!.Place, Is.EqualTo(first));
     }
 
+    [Test]
+    public void A_frame_with_views_of_all_kinds_allocates_nothing()
+    {
+        Mesh square = Square(1);
+        var material = new Material(Shader.Default) { Texture = tile.Texture };
+        SpriteView view = Show(tile);
+        view.Values.Set(new Uniform("_Any"), 1);
+        game.Root.Add<MeshView>().Mesh = square;
+        game.Root.Add<TextView>().Text = "罗马 12";
+        game.Root.Add<TileMap>()[0, 0] = new Tile(tile, Color.White);
+        void Frame()
+        {
+            Draw.Many(square, material, [Matrix4x4.Identity], [Vector4.One], []);
+            game.Step();
+        }
+        for (int i = 0; i < 50; i++) Frame();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 50; i++) Frame();
+        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
+    }
+
     static Mesh Square(float side)
     {
         var mesh = new Mesh();
-        mesh.Set([default, new(side, 0, 0), new(0, side, 0), new(side, side, 0)], [new(0, 0), new(1, 0), new(0, 1), new(1, 1)], [], [], [0, 1, 2, 2, 1, 3]);
+        mesh.Set([default, new(side, 0, 0), new(0, side, 0), new(side, side, 0)],
+            [new(0, 0), new(1, 0), new(0, 1), new(1, 1)], [], [], [0, 1, 2, 2, 1, 3]);
         return mesh;
     }
 }
