@@ -4,7 +4,7 @@ public class GroundTests
 {
     const int Tile = 128, FullTile = 6;
 
-    /// <summary>Which corners each tile of a sheet fills, as the games cut it: 1 and 2 are the upper ones, 4 and 8 the lower ones.</summary>
+    /// <summary>Which corners each tile of a sheet fills, as the game cuts it: 1 and 2 the upper ones, 4 and 8 the lower ones.</summary>
     static readonly int[] corners = [4, 10, 13, 12, 9, 14, 15, 7, 2, 3, 11, 5, 0, 8, 6, 1];
 
     static readonly string[] kinds = ["water", "dirt", "desert", "road", "grass", "swamp", "city", "gravel"];
@@ -17,7 +17,7 @@ public class GroundTests
             for (int second = 0; second < 16; second++)
             {
                 int one = corners[first], other = corners[second];
-                if ((one >> 1 & 5) == (other & 5)) Compare(i => At(first, Tile - 1, i), i => At(second, 0, i), $"{other} to the right of {one}");
+                if ((one >> 1 & 5) == (other & 5)) Compare(i => At(first, Tile - 1, i), i => At(second, 0, i), $"{other} right of {one}");
                 if (one >> 2 == (other & 3)) Compare(i => At(first, i, Tile - 1), i => At(second, i, 0), $"{other} below {one}");
             }
 
@@ -38,8 +38,11 @@ public class GroundTests
         using SKBitmap sheet = Paint(kind), more = Paint(kind + "_full");
         for (int x = 0; x < more.Width; x++)
             for (int y = 0; y < Tile; y++)
-                if (x % Tile is 0 or Tile - 1 || y is 0 or Tile - 1)
-                    Assert.That(more.GetPixel(x, y), Is.EqualTo(sheet.GetPixel(FullTile % 4 * Tile + x % Tile, FullTile / 4 * Tile + y)), $"({x}, {y})");
+            {
+                if (x % Tile is not (0 or Tile - 1) && y is not (0 or Tile - 1)) continue;
+                SKColor plain = sheet.GetPixel(FullTile % 4 * Tile + x % Tile, FullTile / 4 * Tile + y);
+                Assert.That(more.GetPixel(x, y), Is.EqualTo(plain), $"({x}, {y})");
+            }
     }
 
     static SKBitmap Paint(string kind) => Catalogue.All.Single(picture => picture.Name == "terrain_" + kind).Render();

@@ -15,32 +15,23 @@ sealed class CityWall(Sides joined)
     /// <summary>Far enough for the contour at the end of an arm to lie outside.</summary>
     const float Arm = 92;
 
+    static readonly SKRect box = new(-50, -132, 50, 0);
     static readonly Tone stone = Palette.Plaster;
 
-    public static IEnumerable<Picture> All => Sides.All.Select(sides =>
-        Picture.OfThing("VessarkQVArt/Terrain/Wall/wall_" + sides, new SKRect(-50, -132, 50, 0), new CityWall(sides).Paint) with { Bleeds = true });
+    public static IEnumerable<Picture> All => Sides.All.Select(Of);
+
+    static Picture Of(Sides joined) =>
+        Picture.OfThing($"VessarkQVArt/Terrain/Wall/wall_{joined}", box, new CityWall(joined).Paint) with { Bleeds = true };
 
     void Paint(SKCanvas canvas)
     {
-        canvas.Fill(Plan(0, 0).Move(7, 3), Palette.Shadow);
+        Shape plan = joined.Plan(Half, Arm).Move(0, Middle), top = plan.Move(0, -Height);
+        canvas.Fill(plan.Move(7, 3), Palette.Shadow);
         var cutout = new Cutout(3.2f, 1.5f);
-        cutout.Add(Plan(Height, 0), stone.Base, inside: PaintFronts);
-        cutout.Add(Plan(Height, Height), Palette.Stone.Light, inside: PaintWalk);
+        cutout.Add(plan.And(top), stone.Base, inside: PaintFronts);
+        cutout.Add(top, Palette.Stone.Light, inside: PaintWalk);
         foreach (SKPoint place in Merlons().Distinct().OrderBy(place => place.Y)) AddMerlon(cutout, place);
         cutout.Paint(canvas);
-    }
-
-    /// <summary>Seen from above, its far edges lifted by one height and its near ones by another.</summary>
-    Shape Plan(float far, float near)
-    {
-        Shape plan = Lifted(-Half, Middle - Half, Half, Middle + Half);
-        if (joined.North) plan = plan.And(Lifted(-Half, Middle - Arm, Half, Middle));
-        if (joined.South) plan = plan.And(Lifted(-Half, Middle, Half, Middle + Arm));
-        if (joined.West) plan = plan.And(Lifted(-Arm, Middle - Half, 0, Middle + Half));
-        if (joined.East) plan = plan.And(Lifted(0, Middle - Half, Arm, Middle + Half));
-        return plan;
-
-        Shape Lifted(float left, float top, float right, float bottom) => Box(left, top - far, right - left, bottom - near - top + far);
     }
 
     void PaintFronts(SKCanvas canvas)

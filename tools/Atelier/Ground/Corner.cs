@@ -14,7 +14,8 @@ readonly record struct Corner(bool UpperLeft, bool UpperRight, bool LowerLeft, b
     {
         (float across, float slopeAcross) = Step(x);
         (float down, float slopeDown) = Step(y);
-        float upperLeft = UpperLeft ? 1 : 0, upperRight = UpperRight ? 1 : 0, lowerLeft = LowerLeft ? 1 : 0, lowerRight = LowerRight ? 1 : 0;
+        float upperLeft = UpperLeft ? 1 : 0, upperRight = UpperRight ? 1 : 0;
+        float lowerLeft = LowerLeft ? 1 : 0, lowerRight = LowerRight ? 1 : 0;
         float upper = Mix(upperLeft, upperRight, across), lower = Mix(lowerLeft, lowerRight, across);
         float slopeX = slopeAcross * Mix(upperRight - upperLeft, lowerRight - lowerLeft, down), slopeY = slopeDown * (lower - upper);
         float steepness = MathF.Sqrt(slopeX * slopeX + slopeY * slopeY);

@@ -1,8 +1,8 @@
 namespace Atelier;
 
 /// <summary>
-/// How light a ground is from place to place: 1 is its own colour. Everything repeats with the tile (0 to 1 each way), so that it goes on in
-/// the next one, and stays faint: the ground must not compete with what stands on it.
+/// How light a ground is from place to place: 1 is its own colour. Everything repeats with the tile (0 to 1 each way), so that it goes on
+/// in the next one, and stays faint: the ground must not compete with what stands on it.
 /// </summary>
 static class Grain
 {

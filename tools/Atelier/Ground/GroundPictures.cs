@@ -9,5 +9,7 @@ static class GroundPictures
         TerrainSheet.OfWholeSlabs,
         .. Soil.All.Where(soil => soil.Litters.Length > 0).Select(TerrainSheet.OfFullTiles),
         .. CityWall.All,
+        RoadSketch.Picture,
+        .. PlainTiles.All,
     ];
 }

@@ -3,8 +3,8 @@ using static Atelier.Shape;
 namespace Atelier;
 
 /// <summary>
-/// Small things on the ground, without ink. A tile is 100 units wide; whatever lies on it stays 12 away from the border, because the next tile
-/// knows nothing of it. Of each list all tiles are equally frequent: the empty ones make the others rare.
+/// Small things on the ground, without ink. A tile is 100 units wide; whatever lies on it stays 12 away from the border, because the next
+/// tile knows nothing of it. Of each list all tiles are equally frequent: the empty ones make the others rare.
 /// </summary>
 sealed class Litter(SKCanvas canvas, SKColor ground)
 {
@@ -39,6 +39,13 @@ sealed class Litter(SKCanvas canvas, SKColor ground)
         {
             litter.DarkTuft(56, 20);
             litter.LightTuft(70, 24);
+        },
+        _ => { },
+        litter => litter.LightTuft(44, 74),
+        litter =>
+        {
+            litter.DarkTuft(76, 70);
+            litter.LightTuft(28, 58);
         },
     ];
 

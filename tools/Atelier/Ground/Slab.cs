@@ -1,6 +1,6 @@
 namespace Atelier;
 
-/// <summary>One of the cut stones of a street: four courses in a tile, three stones in a course, every other course half a stone further.</summary>
+/// <summary>A cut stone of a street: a tile has four courses of three, every other one half a stone further.</summary>
 /// <param name="X">Of its middle, in tiles; a stone that lies across the border belongs to both tiles.</param>
 readonly record struct Slab(float X, float Y, float Chance)
 {

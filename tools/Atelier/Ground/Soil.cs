@@ -41,7 +41,10 @@ sealed record Soil(string Name, uint Color, uint Edge, uint Rim)
         new("desert", 0xE6CE93, 0xC3A566, 0xF0DCA8) { Verge = 2, Grain = Atelier.Grain.Ripples, Litters = Litter.OnSand },
         Road,
         Grass,
-        new("swamp", 0x6A5C58, 0x4A3F40, 0x786964) { Verge = 3, Grain = Atelier.Grain.Paving(4, 15, joint: 0.8f, spread: 0.05f, disorder: 0.46f) },
+        new("swamp", 0x6A5C58, 0x4A3F40, 0x786964)
+        {
+            Verge = 3, Grain = Atelier.Grain.Paving(4, 15, joint: 0.8f, spread: 0.05f, disorder: 0.46f),
+        },
         City,
         new("gravel", 0xC4BCA8, 0x9A927F, 0xCFC8B6) { Verge = 3, Grain = Atelier.Grain.Gravel, Litters = Litter.OnGravel },
     ];

@@ -30,8 +30,9 @@ static class TerrainSheet
     {
         const float line = 0.018f;
         if (!HasSlab(corner, x, y)) return SKColors.Transparent;
-        bool isInside = HasSlab(corner, x - line, y) && HasSlab(corner, x + line, y) && HasSlab(corner, x, y - line) && HasSlab(corner, x, y + line);
-        return isInside ? Soil.City.At(x, y) : Palette.Rgb(Soil.City.Edge);
+        bool goesOnSideways = HasSlab(corner, x - line, y) && HasSlab(corner, x + line, y);
+        bool goesOnUpright = HasSlab(corner, x, y - line) && HasSlab(corner, x, y + line);
+        return goesOnSideways && goesOnUpright ? Soil.City.At(x, y) : Palette.Rgb(Soil.City.Edge);
     });
 
     /// <summary>Further full tiles, side by side.</summary>
@@ -68,11 +69,14 @@ static class TerrainSheet
         float Depth(float y) => corner.Depth(x, y) - soil.Verge + 1.7f * Grain.Wander(x, y, 5, 77);
     }
 
-    /// <summary>A slab lies there when its middle is well inside; what belongs to the next tile does not count.</summary>
+    /// <summary>
+    /// A slab lies there when its middle is inside; what belongs to the next tile does not count. It stays so far from the border that gravel
+    /// on top of it hides it all.
+    /// </summary>
     static bool HasSlab(Corner corner, float x, float y)
     {
         Slab slab = Slab.At(Math.Clamp(x, 0, 0.999f), Math.Clamp(y, 0, 0.999f));
-        return corner.Depth(slab.X, slab.Y) >= 3;
+        return corner.Depth(slab.X, slab.Y) >= 3 && corner.Depth(x, y) >= 5.5f;
     }
 
     /// <summary>How much of a pixel lies inside the contour.</summary>

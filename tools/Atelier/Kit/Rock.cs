@@ -23,7 +23,9 @@ public static class Rock
             var points = new SKPoint[xy.Length / 2];
             for (int i = 0; i < points.Length; i++)
             {
-                float across = xy[2 * i] + 0.05f * Noise.Of((int)(xy[2 * i] * 90), seed), up = xy[2 * i + 1] + 0.05f * Noise.Of((int)(xy[2 * i + 1] * 77), seed);
+                float across = xy[2 * i], up = xy[2 * i + 1];
+                across += 0.05f * Noise.Of((int)(across * 90), seed);
+                up += 0.05f * Noise.Of((int)(up * 77), seed);
                 points[i] = new SKPoint(x + across * width, y - up * height);
             }
             return new Shape(points);

@@ -2,7 +2,7 @@ using static Atelier.Shape;
 
 namespace Atelier;
 
-/// <summary>A field two cells wide: four hedges of ears, not fifty single ones, which would turn black at the size that players see.</summary>
+/// <summary>A field two cells wide: four hedges of ears. Single ones would turn black at the size that players see.</summary>
 static class Barley
 {
     const int Ears = 15;

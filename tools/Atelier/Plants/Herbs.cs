@@ -34,8 +34,8 @@ static class Herbs
 
     public static void Grass(Cutout cutout)
     {
-        foreach ((int x, int tip, int height) in new[] { (-13, -24, 20), (-5, -9, 27), (3, 6, 31), (10, 20, 24), (16, 28, 15), (-17, -31, 12) })
-            Blade(cutout, x, 2, tip, -height, 7.5f, grass);
+        (int X, int Tip, int Height)[] blades = [(-13, -24, 20), (-5, -9, 27), (3, 6, 31), (10, 20, 24), (16, 28, 15), (-17, -31, 12)];
+        foreach ((int x, int tip, int height) in blades) Blade(cutout, x, 2, tip, -height, 7.5f, grass);
     }
 
     /// <summary>Out of the plant's middle.</summary>
@@ -49,7 +49,8 @@ static class Herbs
     static void Blade(Cutout cutout, float x, float y, float tipX, float tipY, float width, Tone tone)
     {
         float half = width / 2, lean = (tipX - x) * 0.3f, rise = tipY - y;
-        Shape blade = Blob(x - half, y, x - half + lean, y + rise * 0.5f, tipX, tipY, tipX + 0.2f, tipY + 0.2f, x + half + lean, y + rise * 0.45f, x + half, y);
+        Shape blade = Blob(x - half, y, x - half + lean, y + rise * 0.5f, tipX, tipY,
+            tipX + 0.2f, tipY + 0.2f, x + half + lean, y + rise * 0.45f, x + half, y);
         cutout.Add(blade, tone, 1, width * 0.4f, 1.1f);
     }
 }

@@ -70,7 +70,7 @@ static class Trees
     }
 
     /// <summary>Round fruits or flowers, spread like the seeds of a sunflower.</summary>
-    public static void Berries(Cutout cutout, float x, float y, float radiusX, float radiusY, Tone tone, int count, float radius, float turn)
+    public static void Berries(Cutout cutout, float x, float y, float radiusX, float radiusY, Tone tone, int count, float radius, int turn)
     {
         for (int i = 0; i < count; i++)
         {

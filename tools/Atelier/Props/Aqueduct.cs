@@ -3,8 +3,8 @@ using static Atelier.Shape;
 namespace Atelier;
 
 /// <summary>
-/// Four arches with water on top. It ends within its picture: props do not know their neighbours, and two of them must look right side by side
-/// as well.
+/// Four arches with water on top. It ends within its picture: props do not know their neighbours, and two of them must look right side by
+/// side as well.
 /// </summary>
 static class Aqueduct
 {
@@ -26,11 +26,12 @@ static class Aqueduct
         for (int i = 0; i <= Arches; i++) cutout.Add(Box(PierAt(i) - HalfPier - 1, -91, 2 * HalfPier + 2, 8), wall.Light);
     }
 
-    static void AddPier(Cutout cutout, float x, uint seed) => cutout.Add(Box(x - HalfPier, -86, 2 * HalfPier, 70), wall.Base, inside: canvas =>
-    {
-        canvas.Fill(Box(x + HalfPier - 7, -90, 9, 80), wall.Dark);
-        canvas.At(x - HalfPier, Spring, stones => Surface.Courses(stones, 20, 68, wall.Dark, 13, 17, seed));
-    });
+    static void AddPier(Cutout cutout, float x, uint seed) =>
+        cutout.Add(Box(x - HalfPier, -86, 2 * HalfPier, 70), wall.Base, inside: canvas =>
+        {
+            canvas.Fill(Box(x + HalfPier - 7, -90, 9, 80), wall.Dark);
+            canvas.At(x - HalfPier, Spring, stones => Surface.Courses(stones, 20, 68, wall.Dark, 13, 17, seed));
+        });
 
     static void AddArcade(Cutout cutout)
     {

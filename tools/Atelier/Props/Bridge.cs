@@ -3,8 +3,8 @@ using static Atelier.Shape;
 namespace Atelier;
 
 /// <summary>
-/// Planks over one or two cells of water, with a little of both banks. The game lays the painted part over the gap by its edges, so it fills
-/// exactly the rectangle that is given here, in a square picture.
+/// Planks over one or two cells of water, with a little of both banks. The game lays the painted part over the gap by its edges, so it
+/// fills exactly the rectangle that is given here, in a square picture.
 /// </summary>
 sealed class Bridge(SKRectI painted, int cells)
 {
@@ -24,15 +24,16 @@ sealed class Bridge(SKRectI painted, int cells)
         Of("bridge_1x2_v", 2, SKRectI.Create(177, 20, 158, 472), (bridge, cutout) => bridge.AddUpright(cutout)),
     ];
 
-    static Picture Of(string name, int cells, SKRectI painted, Action<Bridge, Cutout> add) => new("VessarkQVArt/Props/" + name, Side, Side, canvas =>
-    {
-        var bridge = new Bridge(painted, cells);
-        canvas.Translate(painted.Left, painted.Top);
-        canvas.Scale(bridge.Scale);
-        var cutout = new Cutout(2.6f, 1.3f);
-        add(bridge, cutout);
-        cutout.Paint(canvas);
-    });
+    static Picture Of(string name, int cells, SKRectI painted, Action<Bridge, Cutout> add) =>
+        new("VessarkQVArt/Props/" + name, Side, Side, canvas =>
+        {
+            var bridge = new Bridge(painted, cells);
+            canvas.Translate(painted.Left, painted.Top);
+            canvas.Scale(bridge.Scale);
+            var cutout = new Cutout(2.6f, 1.3f);
+            add(bridge, cutout);
+            cutout.Paint(canvas);
+        });
 
     /// <summary>In hundredths of a cell from here on.</summary>
     float Length => cells * 100 + Banks;
@@ -48,7 +49,7 @@ sealed class Bridge(SKRectI painted, int cells)
         AddPlanks(Margin + 3, (at, pitch, plank) =>
         {
             Shape board = Box(at, top + 0.8f * Noise.Of(plank, 3), pitch, bottom - top - 4);
-            cutout.Add(board, Plank(plank), line: 1.1f, inside: canvas => canvas.Fill(Box(at + pitch * 0.8f, 0, pitch, Width), Palette.Wood.Base));
+            AddPlank(cutout, board, plank, Box(at + pitch * 0.8f, 0, pitch, Width));
         });
         foreach (float rail in new[] { top + 1, bottom + 2 })
         {
@@ -65,7 +66,7 @@ sealed class Bridge(SKRectI painted, int cells)
         AddPlanks(Margin + 4, (at, pitch, plank) =>
         {
             Shape board = Box(left + 0.8f * Noise.Of(plank, 3), at, right - left + 1.2f * Noise.Of(plank, 7), pitch);
-            cutout.Add(board, Plank(plank), line: 1.1f, inside: canvas => canvas.Fill(Box(0, at + pitch * 0.78f, Width, pitch), Palette.Wood.Base));
+            AddPlank(cutout, board, plank, Box(0, at + pitch * 0.8f, Width, pitch));
         });
         foreach (float rail in new[] { left - 1, right + 1 })
         {
@@ -91,5 +92,10 @@ sealed class Bridge(SKRectI painted, int cells)
             add(Margin + half + i * (Length - 2 * (Margin + half)) / last, i == 0 || i == last ? Palette.Stone : Palette.DarkWood);
     }
 
-    static SKColor Plank(int number) => Noise.Of(number, 5) > 0.2f ? Palette.Wood.Light : Palette.Wood.Base;
+    /// <summary>Some are lighter than others.</summary>
+    static void AddPlank(Cutout cutout, Shape board, int number, Shape shade)
+    {
+        SKColor color = Noise.Of(number, 5) > 0.2f ? Palette.Wood.Light : Palette.Wood.Base;
+        cutout.Add(board, color, line: 1.1f, inside: canvas => canvas.Fill(shade, Palette.Wood.Base));
+    }
 }

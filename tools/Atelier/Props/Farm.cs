@@ -29,7 +29,9 @@ static class Farm
         foreach (int x in new[] { -78, 0, 78 }) cutout.Add(Rod(x, -12, x, -80, 7), Palette.Wood, 1.4f, 2.4f);
         cutout.Add(Rod(-88, -78, 88, -78, 6), Palette.Wood, 1.4f, 2);
         cutout.Add(Rod(-88, -46, 88, -46, 5), Palette.Wood, 1.4f, 2);
-        foreach ((int x, int y, int radius) in new[] { (-62, -72, 20), (-28, -77, 21), (10, -74, 20), (44, -77, 21), (70, -68, 16), (-44, -50, 17), (28, -50, 18) })
+        (int X, int Y, int Radius)[] leaves =
+            [(-62, -72, 20), (-28, -77, 21), (10, -74, 20), (44, -77, 21), (70, -68, 16), (-44, -50, 17), (28, -50, 18)];
+        foreach ((int x, int y, int radius) in leaves)
             Foliage.AddTo(cutout, x, y, radius, radius * 0.72f, Palette.Leaf, (uint)(x + 90), 7);
         foreach ((int x, int y) in new[] { (-52, -42), (-8, -56), (20, -40), (58, -50) }) cutout.At(x, y, () => Grapes(cutout));
     }

@@ -1,6 +1,6 @@
 namespace Atelier;
 
-/// <summary>Things that stand on the boards and do nothing. Of all but the fence, the foot is the lower edge of the cells that it fills.</summary>
+/// <summary>Things that stand on the boards and do nothing: all but the fence on the lower edge of the cells that they fill.</summary>
 static class PropPictures
 {
     public static IEnumerable<Picture> All =>

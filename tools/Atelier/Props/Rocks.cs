@@ -5,12 +5,9 @@ static class Rocks
 {
     public static void Add(Cutout cutout, int cells)
     {
-        cutout.At(0, 0, () =>
-        {
-            Rock.AddTo(cutout, 12 * cells, -32 * cells, 52 * cells, 50 * cells, 6);
-            Rock.AddTo(cutout, -16 * cells, -17 * cells, 54 * cells, 40 * cells, 3);
-            Rock.AddTo(cutout, 27 * cells, -11 * cells, 34 * cells, 24 * cells, 8);
-        });
+        Rock.AddTo(cutout, 12 * cells, -32 * cells, 52 * cells, 50 * cells, 6);
+        Rock.AddTo(cutout, -16 * cells, -17 * cells, 54 * cells, 40 * cells, 3);
+        Rock.AddTo(cutout, 27 * cells, -11 * cells, 34 * cells, 24 * cells, 8);
         if (cells == 1) return;
         Foliage.AddTo(cutout, -66, -19, 15, 12, Palette.Leaf, 4, 7);
         Rock.AddTo(cutout, 2, -14, 30, 20, 9);
