@@ -13,14 +13,15 @@ public class ArchiveTests
                 Directory.CreateDirectory(Path.Combine(sources, name));
             foreach (string name in new[] { "Studio.cs", "Effects/Actions.cs", "Scores/horn.txt", "Scores/wavehorn.txt" })
                 File.WriteAllText(Path.Combine(sources, name), name);
-            Recording horn = new("Review/horn", -19), wavehorn = new("Review/wavehorn", -21), button = new("Review/button", -26, Actions.Button);
-            Archive.BringUpToDate([horn, wavehorn, button], made, sources);
+            Recording horn = new("Review/horn", -19), wavehorn = new("Review/wavehorn", -21);
+            Recording button = new("Review/button", -26, Actions.Button);
+            new Archive(made, sources).BringUpToDate([horn, wavehorn, button]);
             string review = Path.Combine(made, "Audio", "Review"), manifest = File.ReadAllText(Path.Combine(review, "manifest.json"));
             File.Delete(Path.Combine(review, "horn.qoa"));
             File.Delete(Path.Combine(review, "wavehorn.qoa"));
 
             File.WriteAllText(Path.Combine(sources, "Scores/horn.txt"), "better");
-            Archive.BringUpToDate([horn, wavehorn], made, sources);
+            new Archive(made, sources).BringUpToDate([horn, wavehorn]);
 
             string left = string.Join(" ", Directory.GetFiles(review, "*.qoa").Select(file => Path.GetFileName(file)));
             Assert.That(left, Is.EqualTo("horn.qoa"), "horn is new, button is gone, wavehorn was left alone");

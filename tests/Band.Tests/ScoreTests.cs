@@ -4,14 +4,15 @@ public class ScoreTests
 {
     const string Head = "mode phrygian on d\nbeat 60 4\npart song aulos 4 0 0 0\nform A\n[A] mf\n";
 
-    [TestCase("song | 1 - 5 |", ExpectedResult = "line 6: bar 1 has 3 beats instead of 4")]
-    [TestCase("song | 1 - - - | 1 [2 9] 3 4 |", ExpectedResult = "line 6: bar 2: '9' is no sign")]
-    [TestCase("sung | 1 - - - |", ExpectedResult = "line 6: no part is called 'sung'")]
-    [TestCase("[B] loud", ExpectedResult = "line 6: 'loud' is no force; there are pp, p, mp, mf, f, ff")]
+    [TestCase("song | 1 - 5 |", ExpectedResult = "bar 1 has 3 beats instead of 4")]
+    [TestCase("song | 1 - - - | 1 [2 9] 3 4 |", ExpectedResult = "bar 2: '9' is no sign")]
+    [TestCase("sung | 1 - - - |", ExpectedResult = "no part is called 'sung'")]
+    [TestCase("[B] loud", ExpectedResult = "'loud' is no force; there are pp, p, mp, mf, f, ff")]
     public string Mistakes_are_named(string line)
     {
         string message = Assert.Throws<FormatException>(() => ScoreReader.Read("test", Head + line))!.Message;
-        return message.Split('\n')[0]["Scores/test.txt, ".Length..];
+        Assert.That(message, Does.StartWith("Scores/test.txt(6): error: "));
+        return message.Split("error: ")[1];
     }
 
     /// <summary>A step shares the breath, a leap has its own: between the two notes of a leap it is nearly silent for a moment.</summary>

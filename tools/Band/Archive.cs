@@ -6,45 +6,49 @@ using System.Text.Json.Nodes;
 namespace Band;
 
 /// <summary>Keeps the files where the games look for them, and makes only those whose score or code has changed.</summary>
-static class Archive
+/// <param name="sources">The folder of this project.</param>
+sealed class Archive(string folder, string sources)
 {
-    /// <summary>What was made last time: a line for each sound, with the state of its sources and its loudness.</summary>
-    const string Ledger = ".made";
+    /// <summary>What was made: a line for each sound, with the state of its sources and its loudness.</summary>
+    readonly string ledger = Path.Combine(folder, ".made");
+    readonly ConcurrentDictionary<string, Made> made = new();
 
     readonly record struct Made(string State, float Loudness);
 
-    /// <param name="sources">The folder of this project.</param>
-    public static void BringUpToDate(Recording[] recordings, string folder, string sources)
+    public void BringUpToDate(Recording[] recordings)
     {
-        string ledger = Path.Combine(Directory.CreateDirectory(folder).FullName, Ledger);
-        Dictionary<string, Made> before = ReadLedger(ledger);
-        // Should we be interrupted, all is made anew.
+        Directory.CreateDirectory(Path.Combine(folder, "Audio", "Review"));
+        Dictionary<string, Made> before = ReadLedger();
+        // Should we be killed, all is made anew. A mistake in one score costs the others nothing.
         File.Delete(ledger);
-        foreach (string gone in before.Keys.Except(recordings.Select(recording => recording.Path))) File.Delete(FileOf(gone, folder));
-
-        var made = new ConcurrentDictionary<string, Made>();
-        // Dealt out one by one, so that no core is left with several long ones.
-        Parallel.ForEach(Partitioner.Create(recordings, EnumerablePartitionerOptions.NoBuffering), recording =>
+        try
         {
-            string state = StateOf(recording, sources);
-            made[recording.Path] = before.TryGetValue(recording.Path, out Made old) && old.State == state ? old : new(state, Save(recording, folder));
-        });
-        SaveManifest(recordings, made, folder);
-        File.WriteAllLines(ledger, recordings.Select(recording => $"{recording.Path} {made[recording.Path].State} {made[recording.Path].Loudness}"));
+            // Dealt out one by one, so that no core is left with several long ones.
+            Parallel.ForEach(Partitioner.Create(recordings, EnumerablePartitionerOptions.NoBuffering), recording =>
+            {
+                string state = StateOf(recording);
+                bool isMade = before.TryGetValue(recording.Path, out Made old) && old.State == state;
+                made[recording.Path] = isMade ? old : new Made(state, Make(recording));
+            });
+        }
+        finally
+        {
+            File.WriteAllLines(ledger, made.Select(entry => $"{entry.Key} {entry.Value.State} {entry.Value.Loudness}"));
+        }
+        foreach (string gone in before.Keys.Except(made.Keys)) File.Delete(FileOf(gone));
+        SaveManifest(recordings);
     }
 
     /// <summary>Its loudness comes back.</summary>
-    static float Save(Recording recording, string folder)
+    float Make(Recording recording)
     {
         Stereo sound = Studio.Record(recording);
-        string file = FileOf(recording.Path, folder);
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllBytes(file, QoaWriter.Write(sound));
+        File.WriteAllBytes(FileOf(recording.Path), QoaWriter.Write(sound));
         return Loudness.Of(sound);
     }
 
     /// <summary>Tells the game how loud to play each: the ids are the names of the files.</summary>
-    static void SaveManifest(Recording[] recordings, IReadOnlyDictionary<string, Made> made, string folder)
+    void SaveManifest(Recording[] recordings)
     {
         var clips = new JsonArray();
         foreach (Recording recording in recordings)
@@ -56,16 +60,17 @@ static class Archive
         File.WriteAllText(Path.Combine(folder, "Audio/Review/manifest.json"), new JsonObject { ["clips"] = clips }.ToJsonString());
     }
 
-    static Dictionary<string, Made> ReadLedger(string ledger) => !File.Exists(ledger) ? [] : File.ReadLines(ledger)
+    Dictionary<string, Made> ReadLedger() => !File.Exists(ledger) ? [] : File.ReadLines(ledger)
         .Select(line => line.Split(' ')).ToDictionary(words => words[0], words => new Made(words[1], float.Parse(words[2])));
 
-    static string FileOf(string path, string folder) => Path.Combine(folder, "Audio", path + ".qoa");
+    string FileOf(string path) => Path.Combine(folder, "Audio", path + ".qoa");
 
     /// <summary>A sum of all that it is made from.</summary>
-    static string StateOf(Recording recording, string sources)
+    string StateOf(Recording recording)
     {
         using var sum = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        sum.AppendData(Encoding.UTF8.GetBytes($"{recording.Loops} {(recording.Volume == null ? 0 : recording.Heard)} {recording.Volume}"));
+        string own = recording.Volume == null ? "" : $"{recording.Volume} {recording.Heard}";
+        sum.AppendData(Encoding.UTF8.GetBytes($"{recording.Loops} {own}"));
         foreach (string source in SourcesOf(recording))
         {
             string path = Path.Combine(sources, source);

@@ -12,7 +12,7 @@ sealed record Recording(string Path, float Heard, Func<Chance, float[]>? Effect 
     /// <summary>It is played round and round, and closes without a seam.</summary>
     public bool Loops { get; init; }
 
-    /// <summary>Where the game does not ask the manifest but has a volume of its own, the file itself must be as loud as it shall be.</summary>
+    /// <summary>Where the game has a volume of its own instead of the manifest's, the file itself must be as loud as it takes.</summary>
     public float? Volume { get; init; }
 
     public string Name => Path[(Path.LastIndexOf('/') + 1)..];

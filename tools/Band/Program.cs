@@ -7,15 +7,22 @@ const string usage = """
       Band --review <folder> night horn    only some
     """;
 
-if (args is [var folder, "--sources", var sources])
+try
 {
-    Archive.BringUpToDate(Catalogue.All, folder, sources);
+    if (args is [var folder, "--sources", var sources]) new Archive(folder, sources).BringUpToDate(Catalogue.All);
+    else if (args is ["--review", var review, .. var names])
+        Report.Save([.. Catalogue.All.Where(recording => names.Length == 0 || names.Contains(recording.Name))], review);
+    else return Refuse(usage);
     return 0;
 }
-if (args is ["--review", var review, .. var names])
+catch (AggregateException errors) when (errors.InnerExceptions.All(error => error is FormatException))
 {
-    Report.Save([.. Catalogue.All.Where(recording => names.Length == 0 || names.Contains(recording.Name))], review);
-    return 0;
+    // Mistakes in scores. The build shows them like those in code.
+    return Refuse(string.Join('\n', errors.InnerExceptions.Select(error => error.Message)));
 }
-Console.Error.WriteLine(usage);
-return 2;
+
+static int Refuse(string reason)
+{
+    Console.Error.WriteLine(reason);
+    return 2;
+}

@@ -17,7 +17,7 @@ static class Studio
         else Master.FinishLoudly(sound);
 
         if (recording.Loops) return sound.SecondHalf();
-        sound.Fade(0, isMusic ? 1 : 0.03f);
+        sound.Fade(0, Math.Min(1, sound.Seconds / 10));
         return sound;
     }
 

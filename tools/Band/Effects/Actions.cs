@@ -15,7 +15,7 @@ static class Actions
     public static float[] Build(Chance chance) => Silence(0.45f)
         .Plus(Struck.Stone(new(E4, 0.7f, chance)), 1)
         .Plus(Struck.Drum(new(D3, 0.5f, chance)), 0.5f)
-        .Plus(Struck.Stone(new(A3 * 2, 0.8f, chance)), 1, 0.14f)
+        .Plus(Struck.Stone(new(A4, 0.8f, chance)), 1, 0.14f)
         .Plus(Struck.Drum(new(A3, 0.5f, chance)), 0.6f, 0.14f)
         .Plus(Air.Gust(new(0, 0.25f, chance), 0.28f, 1800, 700, 0.6f, 0.2f), 0.5f, 0.15f);
 

@@ -3,7 +3,9 @@ using static Band.Pitches;
 
 namespace Band;
 
-/// <summary>The battle. Up to ten a second are heard at once: so they are short, start softly, and each has a place of its own from 100 Hz to 3 kHz.</summary>
+/// <summary>
+/// The battle, up to ten a second: so they are short, start softly, and each has a place of its own between 100 Hz and 3 kHz.
+/// </summary>
 static class Weapons
 {
     /// <summary>A small string and a short breath of air.</summary>

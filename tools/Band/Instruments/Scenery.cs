@@ -46,20 +46,29 @@ static class Scenery
         return sound;
     }
 
-    /// <summary>Many throats. Each cheers when it likes, climbs above its pitch and falls below it.</summary>
+    /// <summary>A city that is glad: throats and hands, each when it likes.</summary>
     public static float[] Crowd(Note note)
     {
         Chance chance = note.Chance;
-        float[] sound = Channel.Silence(note.Seconds + 1.6f);
-        for (int i = 0; i < 40; i++)
+        float[] sound = Channel.Silence(note.Seconds * 1.3f + 1.2f);
+        for (int i = 0; i < 40; i++) sound.Plus(Cheer(note), 0.2f, Math.Abs(chance.Near(0.9f)));
+        for (int i = 0; i < 90; i++)
         {
-            float hertz = chance.Between(170, 460), seconds = note.Seconds * chance.Between(0.35f, 0.9f);
-            var cheer = new Note(hertz, note.Force * chance.Between(0.5f, 1), chance.Next(), seconds)
-            {
-                Slurs = [new(0.1f, hertz * chance.Between(1.1f, 1.4f)), new(seconds * 0.6f, hertz * chance.Between(0.6f, 0.9f))],
-            };
-            sound.Plus(Winds.Shout(cheer), 0.2f, Math.Abs(chance.Near(0.9f)));
+            Note hands = note with { Force = note.Force * chance.Between(0.2f, 0.6f) };
+            sound.Plus(Struck.Clap(hands), 0.25f, 0.2f + note.Seconds * chance.Between(0, 1.1f));
         }
-        return sound.Plus(Air.Gust(note, note.Seconds + 1, 1500, 1000, 0.5f, 0.3f), 0.3f);
+        return sound;
+    }
+
+    /// <summary>One throat: it climbs above its pitch and falls below it.</summary>
+    static float[] Cheer(Note note)
+    {
+        Chance chance = note.Chance;
+        float hertz = chance.Between(170, 460), seconds = note.Seconds * chance.Between(0.5f, 1.1f);
+        float top = hertz * chance.Between(1.1f, 1.4f), end = hertz * chance.Between(0.6f, 0.9f);
+        return Winds.Shout(new Note(hertz, note.Force * chance.Between(0.5f, 1), chance.Next(), seconds)
+        {
+            Slurs = [new(0.1f, top), new(seconds * 0.6f, end)],
+        });
     }
 }

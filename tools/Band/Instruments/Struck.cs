@@ -4,7 +4,7 @@ namespace Band;
 static class Struck
 {
     // A round skin rings at 1, 1.59, 2.14, 2.3 ... times its lowest note. The middle wakes the first, the rim the others.
-    static readonly Mode[] skinMiddle = [new(1, 0.36f, 1), new(1.59f, 0.24f, 0.5f), new(2.3f, 0.15f, 0.35f), new(3.6f, 0.08f, 0.18f)];
+    static readonly Mode[] skinMiddle = [new(1, 0.3f, 0.6f), new(1.59f, 0.26f, 0.65f), new(2.3f, 0.2f, 0.6f), new(3.6f, 0.11f, 0.35f)];
     static readonly Mode[] skinRim =
         [new(1.59f, 0.16f, 0.35f), new(2.14f, 0.15f, 0.5f), new(2.92f, 0.11f, 0.45f), new(4.06f, 0.08f, 0.3f), new(5.4f, 0.05f, 0.2f)];
     static readonly Mode[] bronze = [new(1, 0.9f, 0.6f), new(1.006f, 0.8f, 0.5f), new(2.71f, 0.5f, 0.28f), new(5.2f, 0.25f, 0.1f)];

@@ -8,7 +8,8 @@ static class Winds
     {
         Attack = 0.045f, Release = 0.06f, Tongue = 0.05f, Glide = 0.03f, Below = 35, Shake = 9, Breath = 0.05f, Air = 1500, Level = 0.34f,
         Soft = (n, hertz) => (n % 2 == 1 ? 1 : 0.5f) / n * (0.5f + Peak(hertz, 550, 350)) * Lid(hertz, 1900),
-        Loud = (n, hertz) => (n % 2 == 1 ? 1 : 0.75f) / MathF.Sqrt(n) * (0.35f + Peak(hertz, 550, 400) + 0.25f * Peak(hertz, 1400, 350)) * Lid(hertz, 2300),
+        Loud = (n, hertz) => (n % 2 == 1 ? 1 : 0.75f) / MathF.Sqrt(n)
+            * (0.35f + Peak(hertz, 600, 500) + 0.35f * Peak(hertz, 1400, 400)) * Lid(hertz, 2400),
     };
 
     static readonly Pipe syrinx = new()
@@ -47,7 +48,8 @@ static class Winds
     {
         Attack = 0.09f, Release = 0.22f, Glide = 0.3f, Below = 250, Shake = 30, Breath = 0.22f, Air = 1500, Level = 0.3f,
         Soft = (n, hertz) => (0.08f + Peak(hertz, 600, 200) + 0.4f * Peak(hertz, 1000, 200)) / MathF.Sqrt(n) * Lid(hertz, 2200),
-        Loud = (_, hertz) => (0.08f + Peak(hertz, 780, 220) + 0.8f * Peak(hertz, 1250, 250) + 0.3f * Peak(hertz, 2700, 400)) * Lid(hertz, 3400),
+        Loud = (_, hertz) => (0.08f + Peak(hertz, 780, 220) + 0.8f * Peak(hertz, 1250, 250) + 0.3f * Peak(hertz, 2700, 400))
+            * Lid(hertz, 3400),
     };
 
     public static float[] Aulos(Note note) => Breath.Play(note, aulos);

@@ -18,7 +18,7 @@ static class Loudness
         AddPower(sound.Left, power, hop);
         AddPower(sound.Right, power, hop);
 
-        double[] blocks = [.. Enumerable.Range(0, power.Length - 3).Select(i => (power[i] + power[i + 1] + power[i + 2] + power[i + 3]) / 4)];
+        double[] blocks = [.. Enumerable.Range(0, power.Length - 3).Select(i => power[i..(i + 4)].Average())];
         double gate = blocks.Average() / 10;
         // Rounded, so that the last digit of the machine's logarithm cannot reach the files.
         return (float)Math.Round(Decibels(Math.Sqrt(blocks.Where(block => block >= gate).Average())) - 0.691, 2);

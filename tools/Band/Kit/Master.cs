@@ -6,7 +6,8 @@ static class Master
     /// <summary>-1 dB: decoders may overshoot a little.</summary>
     const float Highest = 0.89f;
 
-    /// <summary>Removes what lies below the ear, brings the sound to a loudness (LUFS), rounds it off and keeps every peak in bounds.</summary>
+    /// <summary>Removes what lies below the ear, brings the sound to a loudness, rounds it off and keeps every peak in bounds.</summary>
+    /// <param name="loudness">In LUFS.</param>
     public static void Finish(Stereo sound, float loudness)
     {
         CutLows(sound.Left);

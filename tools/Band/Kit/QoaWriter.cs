@@ -8,7 +8,8 @@ namespace Band;
 /// </summary>
 static class QoaWriter
 {
-    const int SliceSamples = 20, BlockSamples = 256 * SliceSamples;
+    public const int SliceSamples = 20;
+    const int BlockSamples = 256 * SliceSamples;
 
     public static byte[] Write(Stereo sound)
     {

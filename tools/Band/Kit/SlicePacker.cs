@@ -1,6 +1,8 @@
 namespace Band;
 
-/// <summary>Packs one channel, twenty samples at a time. Like the reader it predicts each from the last four, and learns from every error.</summary>
+/// <summary>
+/// Packs one channel, twenty samples at a time. Like the reader it predicts each sample from the last four, and learns from every error.
+/// </summary>
 sealed class SlicePacker
 {
     static readonly int[] steps = [1, 7, 21, 45, 84, 138, 211, 304, 421, 562, 731, 928, 1157, 1419, 1715, 2048];
@@ -35,7 +37,7 @@ sealed class SlicePacker
             (best, least, packed, lastStep) = (attempt, sum, bits, step);
         }
         prediction = best;
-        return packed << 3 * (20 - samples.Length);
+        return packed << 3 * (QoaWriter.SliceSamples - samples.Length);
     }
 
     /// <summary>The sum of the squared errors. It gives up once that is no better than the least so far.</summary>

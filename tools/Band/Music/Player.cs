@@ -41,7 +41,8 @@ sealed class Player
 
     void Read(Mark mark, Section section, double sectionStart, double beat)
     {
-        double start = sectionStart + score.SecondsUntil(section, beat), end = sectionStart + score.SecondsUntil(section, beat + mark.Beats);
+        double start = sectionStart + score.SecondsUntil(section, beat);
+        double end = sectionStart + score.SecondsUntil(section, beat + mark.Beats);
         if (mark.Sign == Sign.Hold)
         {
             held?.End = end;

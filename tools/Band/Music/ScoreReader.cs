@@ -19,9 +19,10 @@ sealed class ScoreReader
 
     public static Score Load(string name)
     {
-        using Stream text = Assembly.GetExecutingAssembly().GetManifestResourceStream(name)
-            ?? throw new FileNotFoundException($"Scores/{name}.txt is missing");
-        return Read(name, new StreamReader(text).ReadToEnd());
+        Stream text = Assembly.GetExecutingAssembly().GetManifestResourceStream(name)
+            ?? throw new FormatException($"Scores/{name}.txt: error: the catalogue names it, but there is none");
+        using var reader = new StreamReader(text);
+        return Read(name, reader.ReadToEnd());
     }
 
     public static Score Read(string name, string text) => new ScoreReader(name).Read(text.Split('\n'));
@@ -38,7 +39,7 @@ sealed class ScoreReader
             }
             catch (Exception error)
             {
-                throw new FormatException($"Scores/{score.Name}.txt, line {i + 1}: {error.Message}\n  {line}");
+                throw new FormatException($"Scores/{score.Name}.txt({i + 1}): error: {error.Message}");
             }
         }
         Borrow();
@@ -72,8 +73,7 @@ sealed class ScoreReader
                 (score.Lead, score.Tail) = (float.Parse(words[1]), float.Parse(words[2]));
                 break;
             case "part":
-                float[] numbers = [.. words[4..].Select(float.Parse)];
-                score.Parts.Add(new(words[1], Find(Instrument.All, words[2], "instrument"), int.Parse(words[3]), numbers[0], numbers[1], numbers[2]));
+                score.Parts.Add(ReadPart(words));
                 break;
             case "form":
                 form = words[1..];
@@ -81,6 +81,12 @@ sealed class ScoreReader
             default:
                 throw new FormatException($"'{words[0]}' is none of about, mode, beat, hall, rest, part, form");
         }
+    }
+
+    static Part ReadPart(string[] words)
+    {
+        Instrument instrument = Find(Instrument.All, words[2], "instrument");
+        return new Part(words[1], instrument, int.Parse(words[3]), float.Parse(words[4]), float.Parse(words[5]), float.Parse(words[6]));
     }
 
     /// <summary>"[A2] p &lt; f like A slower": name, force or a change of force, what it borrows, and whether the time broadens.</summary>

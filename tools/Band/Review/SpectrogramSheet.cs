@@ -13,9 +13,9 @@ static class SpectrogramSheet
 
     public static void Save(string[] names, Stereo[] sounds, string file)
     {
-        int[] widths = [.. sounds.Select(sound => sound.Seconds > 8 ? Width : (Width - 4 * Gap) / 5)];
-        SKPointI[] places = Arrange(widths, out int height);
-        SKBitmap[] shown = [.. sounds.Select((sound, i) => (sound, widths[i])).AsParallel().AsOrdered().Select(one => Draw(one.sound, one.Item2))];
+        var shown = new SKBitmap[sounds.Length];
+        Parallel.For(0, shown.Length, i => shown[i] = Draw(sounds[i]));
+        SKPointI[] places = Arrange(shown, out int height);
         using var sheet = new SKBitmap(Width, height);
         using var canvas = new SKCanvas(sheet);
         using var font = new SKFont(SKTypeface.Default, 13);
@@ -31,38 +31,49 @@ static class SpectrogramSheet
         File.WriteAllBytes(file, data.ToArray());
     }
 
-    static SKPointI[] Arrange(int[] widths, out int height)
+    static SKPointI[] Arrange(SKBitmap[] shown, out int height)
     {
-        var places = new SKPointI[widths.Length];
+        var places = new SKPointI[shown.Length];
         int x = 0, y = 0;
-        for (int i = 0; i < widths.Length; i++)
+        for (int i = 0; i < shown.Length; i++)
         {
-            if (x + widths[i] > Width) (x, y) = (0, y + Height + Gap);
+            if (x + shown[i].Width > Width) (x, y) = (0, y + Height + Gap);
             places[i] = new SKPointI(x, y);
-            x += widths[i] + Gap;
+            x += shown[i].Width + Gap;
         }
         height = y + Height;
         return places;
     }
 
-    static SKBitmap Draw(Stereo sound, int width)
+    /// <summary>Music fills a row; of shorter sounds five share one.</summary>
+    static SKBitmap Draw(Stereo sound)
     {
+        bool isLong = sound.Seconds > 8;
+        int size = isLong ? 4096 : 1024, width = isLong ? Width : (Width - 4 * Gap) / 5;
         float[] mono = sound.Mono();
-        int size = sound.Seconds > 8 ? 4096 : 1024;
         var bitmap = new SKBitmap(width, Height);
         for (int x = 0; x < width; x++)
         {
             double[] power = Spectrum.At(mono, (int)((long)mono.Length * x / width) - size / 2, size);
-            for (int y = 0; y < Height; y++) bitmap.SetPixel(x, Height - 1 - y, ColorOf(Strongest(power, LineAt(y), LineAt(y + 1)) / size / size));
+            for (int y = 0; y < Height; y++)
+            {
+                double strongest = Strongest(power, HertzAt(y) / Wave.Rate * size, HertzAt(y + 1) / Wave.Rate * size);
+                bitmap.SetPixel(x, Height - 1 - y, ColorOf(strongest / size / size));
+            }
         }
+        DrawLines(bitmap);
+        return bitmap;
+    }
+
+    static double HertzAt(int y) => Lowest * Math.Pow(Highest / Lowest, (double)y / Height);
+
+    static void DrawLines(SKBitmap bitmap)
+    {
         foreach (double hertz in (double[])[100, 1000, 10000])
         {
-            int y = Height - 1 - (int)(Height * Math.Log(hertz / Lowest) / Math.Log(Highest / Lowest));
-            for (int x = 0; x < width; x += 6) bitmap.SetPixel(x, y, SKColors.CadetBlue);
+            int y = (int)(Height * Math.Log(hertz / Lowest) / Math.Log(Highest / Lowest));
+            for (int x = 0; x < bitmap.Width; x += 6) bitmap.SetPixel(x, Height - 1 - y, SKColors.CadetBlue);
         }
-        return bitmap;
-
-        double LineAt(int y) => Lowest * Math.Pow(Highest / Lowest, (double)y / Height) / Wave.Rate * size;
     }
 
     static double Strongest(double[] power, double from, double to)
@@ -76,6 +87,9 @@ static class SpectrogramSheet
     static SKColor ColorOf(double power)
     {
         double light = Math.Clamp((10 * Math.Log10(power * 16 + 1e-12) + 75) / 70, 0, 1);
-        return new SKColor((byte)Math.Min(255, light * 390), (byte)Math.Clamp((light - 0.3) * 360, 0, 245), (byte)Math.Clamp((light - 0.6) * 540, light * 60, 220));
+        double red = light * 390, green = (light - 0.3) * 360, blue = Math.Max(light * 60, (light - 0.6) * 540);
+        return new SKColor(Byte(red), Byte(green), Byte(blue));
+
+        static byte Byte(double x) => (byte)Math.Clamp(x, 0, 245);
     }
 }
