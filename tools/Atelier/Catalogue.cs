@@ -17,6 +17,7 @@ public static class Catalogue
         new("Landscapes", [.. Landmarks.All, .. Parallax.All]),
         new("Towers", TowerPictures.All),
         new("Buildings", BuildingPictures.All, "Towers"),
+        new("Alternative", AlternativePictures.All, "Towers", "Enemies", "Effects", "Ground"),
         new("Ground", GroundPictures.All),
         new("Plants", PlantPictures.All),
         new("Props", PropPictures.All),

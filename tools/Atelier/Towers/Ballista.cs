@@ -17,6 +17,13 @@ static class Ballista
         }
     }
 
+    /// <summary>In one picture, aimed to the upper right.</summary>
+    public static void PaintWhole(SKCanvas ground, Cutout cutout)
+    {
+        PaintBase(ground, cutout);
+        cutout.At(0, -Joint, () => BallistaHead.Plain.AddTo(cutout, 1, true), 35);
+    }
+
     static void PaintBase(SKCanvas ground, Cutout cutout)
     {
         ground.Shadow(4, -25, 44, 20);

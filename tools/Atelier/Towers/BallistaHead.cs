@@ -3,27 +3,26 @@ using static Atelier.Shape;
 namespace Atelier;
 
 /// <summary>The ballista's bow, seen from above and pointing up; (0, 0) is its waist, round which the games turn it.</summary>
-sealed class BallistaHead
+/// <param name="addBolt">From its tail on the string up to its tip.</param>
+sealed class BallistaHead(Action<Cutout> addBolt)
 {
     /// <summary>A shot, frame by frame: the string is free, then drawn again, then the next bolt lies on it.</summary>
     static readonly (float Drawn, bool IsLoaded)[] shot = [(0, false), (0.3f, false), (0.66f, false), (1, false), (1, true)];
 
-    public static readonly BallistaHead Plain = new() { addBolt = BallistaBolts.AddPlain };
+    public static readonly BallistaHead Plain = new(BallistaBolts.AddPlain);
 
     /// <summary>Throws enemies back: everything is thick, and most of it iron.</summary>
-    public static readonly BallistaHead HeavyBolt = new()
+    public static readonly BallistaHead HeavyBolt = new(BallistaBolts.AddHeavy)
     {
-        addBolt = BallistaBolts.AddHeavy, bow = new Tone(0x8D95A3, 0x596170, 0x383E4A), thickness = 1.7f,
-        housing = Palette.Soot, bands = Palette.Red, top = 64,
+        bow = new Tone(0x8D95A3, 0x596170, 0x383E4A), thickness = 1.7f, housing = Palette.Soot, bands = Palette.Red, top = 64,
     };
 
     /// <summary>Shoots far: a wide gilded bow, and a bolt as long as the whole engine.</summary>
-    public static readonly BallistaHead SiegeBolt = new()
+    public static readonly BallistaHead SiegeBolt = new(BallistaBolts.AddLong)
     {
-        addBolt = BallistaBolts.AddLong, bow = Palette.Gold, reach = 72, muzzle = 58, top = 95,
+        bow = Palette.Gold, reach = 72, muzzle = 58, top = 95,
     };
 
-    Action<Cutout> addBolt = _ => { };
     Tone bow = Palette.Wood, housing = Palette.Purple, bands = Palette.Gold;
     float thickness = 1, reach = 60, muzzle = 40;
 

@@ -5,11 +5,12 @@ namespace Atelier;
 /// <summary>A fire basket on a stone post.</summary>
 static class Brazier
 {
-    /// <param name="metal">Of the basket: gold once the tower has been given a gift.</param>
+    /// <param name="isGolden">It has been given a gift.</param>
     /// <param name="fire">0 to 1 is one round of its flickering; null: rain has put it out.</param>
-    public static void Paint(SKCanvas ground, Cutout cutout, Tone metal, float? fire)
+    public static void Paint(SKCanvas ground, Cutout cutout, bool isGolden, float? fire)
     {
-        AddPost(ground, cutout);
+        Tone metal = isGolden ? Palette.Gold : Palette.Iron;
+        AddPost(ground, cutout, isGolden);
         AddBasket(cutout, metal, fire != null);
         if (fire is { } phase) Flame.AddTo(cutout, 0, -79, 39, 52, phase);
         else AddAshes(cutout);
@@ -17,13 +18,17 @@ static class Brazier
         cutout.Add(lip, metal, 1.6f, 1.6f);
     }
 
-    static void AddPost(SKCanvas ground, Cutout cutout)
+    static void AddPost(SKCanvas ground, Cutout cutout, bool isGolden)
     {
         var site = new Site(cutout, 0, -19, Tower.Yaw);
         site.Shadow(ground, 0, 0, 42, 40, 3);
         site.Box(0, 0, 0, 42, 8, 40, Palette.DarkStone);
-        site.Box(0, 8, 0, 27, 34, 26, Palette.Stone, front => Surface.Courses(front, 27, 34, Palette.Stone.Dark, 11, 15));
-        site.Box(0, 42, 0, 35, 6, 33, Palette.Stone);
+        site.Box(0, 8, 0, 27, 34, 26, isGolden ? Palette.Red : Palette.Stone, front =>
+        {
+            if (isGolden) front.Fill(Star(13.5f, 17, 9, 3.8f, 5, 180), Palette.Gold.Light);
+            else Surface.Courses(front, 27, 34, Palette.Stone.Dark, 11, 15);
+        });
+        site.Box(0, 42, 0, 35, 6, 33, isGolden ? Palette.Gold : Palette.Stone);
     }
 
     static void AddBasket(Cutout cutout, Tone metal, bool isLit)

@@ -4,7 +4,8 @@ using static Atelier.Shape;
 namespace Atelier;
 
 /// <summary>An onager on wheels: a rope pulls its arm down to the left, a red beam stops it at the top.</summary>
-sealed class Catapult
+/// <param name="addLoad">What the arm throws with, at its end, which points up; it is told whether something lies in it.</param>
+sealed class Catapult(float armLength, Action<Cutout, bool> addLoad)
 {
     const float Yaw = -28;
 
@@ -20,12 +21,7 @@ sealed class Catapult
     /// <summary>Throws many stones at once, out of a basket.</summary>
     public static readonly Catapult Grapeshot = new(54, AddBasket);
 
-    readonly float armLength;
-    readonly Action<Cutout, bool> addLoad;
     bool isPrecise;
-
-    /// <param name="addLoad">What the arm throws with, at its end, which points up; it is told whether something lies in it.</param>
-    Catapult(float armLength, Action<Cutout, bool> addLoad) => (this.armLength, this.addLoad) = (armLength, addLoad);
 
     /// <param name="held">So many frames show it loaded before the shot. The games leave them out.</param>
     public IEnumerable<Picture> Frames(string folder, int held) => Enumerable.Repeat((Thrown: 0f, IsLoaded: true), held).Concat(shot)

@@ -24,13 +24,19 @@ static class IceTower
     static Picture Picture(string name, Action<Cutout> addCrown) => Atelier.Picture.OfThing(Tower.Folder + name,
         new SKRect(-HalfWidth, -Height / PerCell * 100, HalfWidth, 0), canvas => Tower.Paint(canvas, (ground, cutout) =>
         {
-            ground.Shadow(4, -22, 38, 17);
-            AddShaft(cutout);
+            AddShaft(ground, cutout);
             addCrown(cutout);
         }), PerCell);
 
-    static void AddShaft(Cutout cutout)
+    public static void Paint(SKCanvas ground, Cutout cutout)
     {
+        AddShaft(ground, cutout);
+        AddCrown(cutout);
+    }
+
+    static void AddShaft(SKCanvas ground, Cutout cutout)
+    {
+        ground.Shadow(4, -22, 38, 17);
         var site = new Site(cutout, 0, -24.5f);
         site.Drum(0, 0, 0, 35, 33, 9, Palette.DarkStone, Palette.DarkStone.Light);
         site.Drum(0, 9, 0, 25, 20, 92, Palette.Plaster, inside: side =>

@@ -12,7 +12,7 @@ static class PerkBadges
 
     public static IEnumerable<Picture> All =>
     [
-        Badge("arrow_eagle", 60, 110, AddStandard),
+        Badge("arrow_eagle", 68, 110, AddStandard),
         Badge("arrow_guard", 36, 95, AddGuard),
         Badge("greekfire_naphtha", 36, 95, AddPitch),
         Badge("greekfire_sacredfire", 32, 95, AddAltar),
@@ -29,7 +29,7 @@ static class PerkBadges
         });
 
     /// <summary>The archers see further. It is planted on the left of their parapet, so that it hides nobody.</summary>
-    static void AddStandard(Cutout cutout) => cutout.At(-33, -24, () =>
+    static void AddStandard(Cutout cutout) => cutout.At(-41, -24, () =>
     {
         cutout.Add(Rod(0, 0, 0, -52, 4.6f), Palette.Wood, 1, 1.4f);
         cutout.At(0, -44, () => Things.Banner(cutout, 20, 28, Palette.Red));

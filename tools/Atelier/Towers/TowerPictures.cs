@@ -26,11 +26,11 @@ static class TowerPictures
         OfGreekFire("tower_greekfire", 0),
         OfGreekFire("tower_greekfire_doused", null),
         .. Enumerable.Range(0, 12).Select(frame => OfGreekFire($"GreekfireFlame12fps/{frame:00}", frame / 12f)),
-        OfBrazier("prop_brazier_1x1", Palette.Iron, 0),
-        OfBrazier("prop_brazier_1x1_doused", Palette.Gold, null),
-        OfBrazier("prop_brazier_1x1_doused_gray", Palette.Iron, null),
-        .. Enumerable.Range(0, 8).Select(frame => OfBrazier($"BrazierGrayFire8fps/{frame:00}", Palette.Iron, frame / 8f)),
-        .. Enumerable.Range(0, 8).Select(frame => OfBrazier($"BrazierFire8fps/{frame:00}", Palette.Gold, frame / 8f)),
+        OfBrazier("prop_brazier_1x1", false, 0),
+        OfBrazier("prop_brazier_1x1_doused", true, null),
+        OfBrazier("prop_brazier_1x1_doused_gray", false, null),
+        .. Enumerable.Range(0, 8).Select(frame => OfBrazier($"BrazierGrayFire8fps/{frame:00}", false, frame / 8f)),
+        .. Enumerable.Range(0, 8).Select(frame => OfBrazier($"BrazierFire8fps/{frame:00}", true, frame / 8f)),
         SpikeTrap.Plain.Picture(Folder + "tower_spikes", 1),
         .. SpikeTrap.Plain.Frames("SpikesRise"),
         .. SpikeTrap.Forge.Frames("SpikesRiseForge"),
@@ -42,6 +42,6 @@ static class TowerPictures
     static Picture OfGreekFire(string name, float? fire) =>
         Standing(Folder + name, 50, 156, (ground, cutout) => GreekFire.Paint(ground, cutout, fire));
 
-    static Picture OfBrazier(string name, Tone metal, float? fire) =>
-        Standing(Props + name, 50, 138, (ground, cutout) => Brazier.Paint(ground, cutout, metal, fire));
+    static Picture OfBrazier(string name, bool isGolden, float? fire) =>
+        Standing(Props + name, 50, 138, (ground, cutout) => Brazier.Paint(ground, cutout, isGolden, fire));
 }

@@ -1,0 +1,46 @@
+namespace Atelier;
+
+/// <summary>
+/// What the board shows in its plain look: few kinds of towers and enemies, without animations. Nearly all is painted by those who paint
+/// the full look.
+/// </summary>
+static class AlternativePictures
+{
+    const string Root = "VessarkQVAlter/Art/";
+
+    /// <summary>The games make towers that wide, in hundredths of a cell, and hold them half a cell above the ground.</summary>
+    const float Width = 155, Hold = 50;
+
+    public static IEnumerable<Picture> All =>
+    [
+        OfTower("tower-arrow-world", 172, ArrowTower.Paint),
+        OfTower("tower-ice-world", 226, IceTower.Paint),
+        OfTower("tower-cannon-world", 106, (ground, cutout) => Catapult.Plain.Paint(ground, cutout, 0, true), Tower.EngineSize),
+        OfTower("tower-ballista-world", 132, Ballista.PaintWhole, Tower.EngineSize),
+        Copy("enemy-infantry", EnemyPictures.All, "enemy_grunt"),
+        Copy("enemy-fast", EnemyPictures.All, "enemy_runner"),
+        Copy("enemy-heavy", EnemyPictures.All, "enemy_armored"),
+        Copy("enemy-boss", EnemyPictures.All, "enemy_boss"),
+        Copy("projectile-arrow", EffectPictures.All, "proj_arrow"),
+        Copy("projectile-stone", EffectPictures.All, "proj_stone"),
+        Copy("projectile-ballista", EffectPictures.All, "proj_ballista"),
+        Copy("vfx-hit-impact", EffectPictures.All, "fx_hit"),
+        Gates.Palisade(Root + "terrain-spawn-gate"),
+        Gates.Arch(Root + "terrain-goal-gate"),
+        DesertTile,
+    ];
+
+    static Picture OfTower(string name, float height, Action<SKCanvas, Cutout> paint, float drawnAt = 1) =>
+        Tower.Standing(Root + name, Width / 2, height, paint, drawnAt) with { Pivot = new SKPoint(0.5f, Hold / height) };
+
+    static Picture Copy(string name, IEnumerable<Picture> pictures, string original) =>
+        pictures.Single(picture => picture.Name == original) with { Path = Root + name };
+
+    /// <summary>The tile of the sheet that is desert in all four corners.</summary>
+    static Picture DesertTile => new(Root + "terrain-desert-tile", 128, 128, canvas =>
+    {
+        canvas.Translate(-2 * 128, -128);
+        GroundPictures.All.Single(picture => picture.Name == "terrain_desert").Paint(canvas);
+    })
+    { PerUnit = 128, Bleeds = true };
+}
