@@ -69,8 +69,10 @@ internal sealed unsafe class Surfaces(Board board) : IDisposable
         else if (input.Kind == Gl.FloatVec4) Gl.Uniform4fv(input.Location, 1, &numbers);
         else
         {
+            // Asked for first: a texture that has changed is brought to the card by way of place 0.
+            int texture = board.Find(value.Texture);
             Gl.ActiveTexture(Gl.Texture0 + input.Unit);
-            Gl.BindTexture(Gl.Texture2D, board.Find(value.Texture));
+            Gl.BindTexture(Gl.Texture2D, texture);
             Gl.Uniform1i(input.Location, input.Unit);
         }
     }
