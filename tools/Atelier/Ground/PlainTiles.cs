@@ -12,8 +12,8 @@ static class PlainTiles
     [
         OfSoil("tile_ground_programmatic", Soil.Grass),
         OfSoil("tile_road_programmatic", Soil.Road),
-        OfLine("grid_line_programmatic", 6, Palette.Ivory.Light.WithAlpha(150)),
-        OfLine("road_edge_programmatic", 12, Palette.Rgb(Soil.Road.Edge)),
+        OfLine("grid_line_programmatic", Palette.Ivory.Light.WithAlpha(220), Palette.Ink.WithAlpha(80)),
+        OfLine("road_edge_programmatic", Palette.Rgb(Soil.Road.Rim), Palette.Rgb(Soil.Road.Edge)),
         Meadow,
         .. Sides.All.Select(SeaLane),
     ];
@@ -22,9 +22,14 @@ static class PlainTiles
         canvas.Pixels(Tile, Tile, (x, y) => soil.At((x + 0.5f) / Tile, (y + 0.5f) / Tile)))
     { Bleeds = true };
 
-    /// <summary>As long as a cell; the game turns it for upright lines.</summary>
-    static Picture OfLine(string name, int width, SKColor color) =>
-        new(Folder + name, Tile, width, canvas => canvas.DrawColor(color)) { Bleeds = true };
+    /// <summary>As long as a cell; the game turns it for upright ones. Its dark edges are seen on light ground, the rest on dark ground.</summary>
+    static Picture OfLine(string name, SKColor light, SKColor dark) => new(Folder + name, Tile, 12, canvas =>
+    {
+        canvas.Fill(Box(0, 0, Tile, 4), dark);
+        canvas.Fill(Box(0, 4, Tile, 4), light);
+        canvas.Fill(Box(0, 8, Tile, 4), dark);
+    })
+    { Bleeds = true };
 
     /// <summary>Spread under a whole board, so it holds nothing that would look too large: only patches of grass.</summary>
     static Picture Meadow => new("VessarkQVArt/Terrain/ground_meadow", 1024, 1024, canvas =>
