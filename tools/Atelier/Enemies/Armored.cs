@@ -11,6 +11,33 @@ static class Armored
 
     public static readonly Fighter Fighter = new(_ => Dress()) { Size = 1.04f, Steps = 1, Stride = 1.1f, Swing = 0.5f, Lean = 2 };
 
+    /// <summary>Stiff as a tower: he sways, thinks it over, and the ground shakes. His shield stands a little longer.</summary>
+    public static readonly Fall Fall = new(frame => Undress(frame))
+    {
+        Size = Fighter.Size,
+        Turns = [4, 7, 2, -5, -13, -28, -56, -90, -84, -90],
+        Hops = [0, 0, 0, 0, 0, 0, 0, 0, 3, 0],
+        Ways = [0, 0, 0, 0, 1, 3, 7, 14],
+        Grip = 0.8f,
+        Landing = 7,
+        Standing = Pose.Walk(0, 0.6f, 0.5f, 2),
+        Struck = new(new Limb(4, 4), new Limb(-4, 4), new Limb(-24, 10), new Limb(30, 20)),
+        Resting = new(new Limb(4, 4), new Limb(-4, 4), new Limb(10, 10), new Limb(20, 20)),
+        Losses =
+        [
+            new(Gear.Sword, 6, 8) { Start = new(-46, -40), End = new(-71, -4), Arc = 10, Turn = -60, EndTurn = -96 },
+            new(Shield, 4, 10) { Start = new(34, -32), End = new(52, -9), Arc = 0, Turn = 0, EndTurn = 8, Flat = 0.3f, InFront = true },
+        ],
+    };
+
+    static Puppet Undress(int frame)
+    {
+        Puppet puppet = Dress(fallen: frame >= 6);
+        if (frame >= 4) puppet.InFarHand = null;
+        if (frame >= 6) puppet.InNearHand = null;
+        return puppet;
+    }
+
     public static Puppet Dress(bool fallen = false) => new()
     {
         LegBone = 9.5f, LegWidth = 12.5f, HipWidth = 8, Chest = 45, Waist = 43, Torso = 31, Skirt = 8,

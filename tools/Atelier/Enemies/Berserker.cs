@@ -11,6 +11,33 @@ static class Berserker
 
     public static readonly Fighter Fighter = new(frame => Dress(frame)) { Size = 0.95f, Stride = 1.2f, Swing = 0.7f, Lean = 7, Leap = 2 };
 
+    /// <summary>He will not have it: he roars once more with both arms up, and falls on his face.</summary>
+    public static readonly Fall Fall = new(frame => Undress(frame))
+    {
+        Size = Fighter.Size,
+        Turns = [-8, -14, -10, -4, 2, 12, 38, 74, 90, 84, 90],
+        Hops = [0, 3, 0, 0, 0, 0, 0, 0, 0, 4, 0],
+        Ways = [0, -4, -6, -6, -4, 0, 4, 8, 10],
+        Grip = 0.6f,
+        HalfDepth = 26,
+        Landing = 8,
+        Standing = Pose.Walk(0, 1.2f, 0.7f, 7),
+        Struck = new(new Limb(16, 10), new Limb(-16, 10), new Limb(-150, -20), new Limb(150, 20), Lean: -4, Nod: -14),
+        Resting = new(new Limb(8, 10), new Limb(-10, 14), new Limb(150, 20), new Limb(176, 10)),
+        Losses =
+        [
+            new(cutout => Gear.Axe(cutout, 33, 14), 5, 8) { Start = new(-24, -84), End = new(-62, -12), Arc = 8, Turn = -20, EndTurn = -278 },
+            new(cutout => Gear.Axe(cutout, 27, 12), 5, 9) { Start = new(28, -84), End = new(66, -3), Arc = 8, Turn = 8, EndTurn = 86 },
+        ],
+    };
+
+    static Puppet Undress(int frame)
+    {
+        Puppet puppet = Dress(frame, fallen: frame >= 7);
+        if (frame >= 5) (puppet.InNearHand, puppet.BehindFarHand) = (null, null);
+        return puppet;
+    }
+
     public static Puppet Dress(float frame = 0, bool fallen = false) => new()
     {
         LegBone = 11, LegWidth = 11, Chest = 43, Waist = 31, Torso = 28, Skirt = 5, Head = head, Neck = 10, ArmWidth = 11, Hand = 6, HasBelt = false,

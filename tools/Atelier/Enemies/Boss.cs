@@ -12,6 +12,34 @@ static class Boss
         Size = 1.72f, Steps = 1, Stride = 0.7f, Swing = 0.6f, Lean = 5, Gesture = (pose, _) => pose with { FarArm = new Limb(34, 40) },
     };
 
+    /// <summary>First to his knees, then all of him. The helmet turns on the ground for a while.</summary>
+    public static readonly Fall Fall = new(frame => Undress(frame))
+    {
+        Size = Fighter.Size,
+        Turns = [-6, -12, -5, 7, 13, 5, -12, -44, -90, -85, -90],
+        Hops = [0, 0, 0, 0, 0, 0, 0, 0, 0, 5, 0],
+        Ways = [0, -4, -4, 0, 0, 0, -4, -8, -10],
+        Grip = 0.5f,
+        HalfDepth = 31,
+        Landing = 8,
+        Standing = Pose.Walk(0, 0.7f, 0.6f, 5),
+        Struck = new(new Limb(40, 120), new Limb(30, 110), new Limb(-40, 30), new Limb(60, 60), Lean: 6, Nod: 12),
+        Resting = new(new Limb(12, 30), new Limb(20, 40), new Limb(20, 10), new Limb(14, 20)),
+        Losses =
+        [
+            new(Gear.Hammer, 2, 4) { Start = new(-60, -90), End = new(102, -22), Arc = 12, Turn = -27, EndTurn = 90, Size = 1.72f },
+            new(Helmet, 7, 10) { Start = new(-90, -110), End = new(-164, -12), Arc = 24, Turn = -60, EndTurn = -346, Size = 1.72f },
+        ],
+    };
+
+    static Puppet Undress(int frame)
+    {
+        Puppet puppet = Dress(frame, fallen: frame >= 7);
+        if (frame >= 2) puppet.InNearHand = null;
+        if (frame >= 7) puppet.Hat = null;
+        return puppet;
+    }
+
     public static Puppet Dress(float frame = 0, bool fallen = false) => new()
     {
         LegBone = 11.5f, LegWidth = 14, HipWidth = 9, Chest = 57, Waist = 44, Torso = 36, Skirt = 7, Head = head, Neck = 6,

@@ -11,6 +11,41 @@ static class Druid
 
     public static readonly Fighter Fighter = new(frame => Dress(frame)) { Stride = 0.62f, Swing = 0.35f, Lean = 3 };
 
+    /// <summary>He sinks forward; his staff stays upright, and flowers grow where he lies.</summary>
+    public static readonly Fall Fall = new(frame => Undress(frame))
+    {
+        Turns = [2, 6, 10, 16, 30, 56, 84, 90],
+        Ways = [0, 0, 2, 4, 6, 8, 10],
+        Grip = 0.5f,
+        HalfDepth = 22,
+        Landing = 6,
+        Standing = Pose.Walk(0, 0.62f, 0.35f, 3),
+        Struck = new(new Limb(50, 120), new Limb(40, 110), new Limb(40, 30), new Limb(70, 40), Lean: 8, Nod: 12),
+        Resting = new(new Limb(4, 20), new Limb(0, 10), new Limb(150, 10), new Limb(160, 10)),
+        Losses =
+        [
+            new(Gear.Staff, 2, 3) { Start = new(-20, -30), End = new(-26, -26), Arc = 0, Turn = -8, EndTurn = -4 },
+            Flower(-8, 7, Palette.Yellow),
+            Flower(16, 8, Palette.Ivory),
+            Flower(44, 9, Palette.Red),
+            Flower(66, 8, Palette.Yellow),
+        ],
+    };
+
+    static Loose Flower(float x, int frame, Tone petals) => new(cutout =>
+    {
+        cutout.Add(Rod(0, 0, 0, -11, 3), Palette.Leaf, line: 1);
+        cutout.Add(Star(0, -14, 6.5f, 4, 5).Rounded(2), petals, 1, 1.6f, 1.1f);
+        cutout.AddSpot(Oval(0, -14, 1.8f, 1.8f), Palette.Orange.Base);
+    }, frame, frame + 1) { Start = new(x, 12), End = new(x, 4), Arc = 0, InFront = true };
+
+    static Puppet Undress(int frame)
+    {
+        Puppet puppet = Dress(frame, fallen: frame >= 5);
+        if (frame >= 2) puppet.InNearHand = null;
+        return puppet;
+    }
+
     public static Puppet Dress(float frame = 0, bool fallen = false)
     {
         float sway = 2 * MathF.Sin(frame * MathF.PI / 4);

@@ -9,6 +9,33 @@ static class Drummer
 
     public static readonly Fighter Fighter = new(frame => Dress(frame)) { Stride = 1, Swing = 0, Lean = -3, Gesture = Beat };
 
+    /// <summary>He sits down, looks after his drum as it rolls away, and lies back.</summary>
+    public static readonly Fall Fall = new(frame => Undress(frame))
+    {
+        Turns = [-4, -8, -6, -4, -4, -6, -18, -44, -76, -90, -90],
+        Hops = [0, 8, 4, 0],
+        Ways = [0, -4, -8, -10, -10, -10, -12, -14, -16, -18],
+        HalfDepth = 23,
+        Landing = 8,
+        Standing = Pose.Walk(0, 1, 0, -3),
+        Struck = new(new Limb(84, 6), new Limb(78, 10), new Limb(30, 20), new Limb(70, 20)),
+        Losses =
+        [
+            new(Gear.Drum, 1, 9) { Start = new(12, -26), End = new(74, -15), Arc = 6, Turn = 14, EndTurn = 450, InFront = true },
+            new(Gear.Drumstick, 2, 6) { Start = new(24, -44), End = new(34, -2), Arc = 22, Turn = 16, EndTurn = 286 },
+            new(Gear.Drumstick, 3, 7) { Start = new(-20, -40), End = new(-70, -2), Arc = 22, Turn = 62, EndTurn = -100 },
+        ],
+    };
+
+    static Puppet Undress(int frame)
+    {
+        Puppet puppet = Dress(frame, fallen: frame >= 8);
+        if (frame >= 1) puppet.Front = null;
+        if (frame >= 2) puppet.InFarHand = null;
+        if (frame >= 3) puppet.InNearHand = null;
+        return puppet;
+    }
+
     public static Puppet Dress(float frame = 0, bool fallen = false) => new()
     {
         Head = head, HasBelt = false,

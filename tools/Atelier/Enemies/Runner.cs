@@ -9,6 +9,28 @@ static class Runner
 
     public static readonly Fighter Fighter = new(frame => Dress(frame)) { Size = 0.92f, Stride = 1.42f, Swing = 1.55f, Lean = 17, Leap = 6 };
 
+    /// <summary>He trips over his own feet and goes once head over heels.</summary>
+    public static readonly Fall Fall = new(frame => Undress(frame))
+    {
+        Size = Fighter.Size,
+        Turns = [20, 48, 92, 150, 210, 256, 280, 270],
+        HalfDepth = 18,
+        Hops = [0, 4, 8, 8, 6, 2, 5, 0],
+        Ways = [-16, -14, -10, -4, 4, 10, 14, 16],
+        Standing = Pose.Walk(0, 1.42f, 1.55f, 17),
+        Struck = new(new Limb(70, 90), new Limb(96, 80), new Limb(120, 20), new Limb(140, 10), Lean: 14, Nod: 10),
+        Losses = [new(Gear.Javelin, 1, 5) { Start = new(0, -26), End = new(-45, -3), Arc = 26, Turn = 68, EndTurn = 262 }],
+    };
+
+    static Puppet Undress(int frame)
+    {
+        Puppet puppet = Dress(frame, fallen: frame >= 5);
+        if (frame >= 1) puppet.InNearHand = null;
+        // He lies on his hair.
+        if (frame >= 5) puppet.BehindHead = null;
+        return puppet;
+    }
+
     public static Puppet Dress(float frame = 0, bool fallen = false) => new()
     {
         LegBone = 13, LegWidth = 8.6f, Chest = 27, Waist = 24, Torso = 22, Skirt = 7, Head = head, ArmWidth = 7.4f,

@@ -36,7 +36,7 @@ static class ShipWreck
     static Shape Surf(float reach, int frame)
     {
         SKPoint[] crest = Waves(reach, frame);
-        return Blob([.. crest, new(reach * 0.7f + 4, 8), new(4, 11), new(4 - reach * 0.7f, 8)]);
+        return Blob([.. crest, new(reach * 0.7f + 4, 7), new(4, 9), new(4 - reach * 0.7f, 7)]);
     }
 
     /// <summary>The uneven line where water begins, from left to right.</summary>
@@ -68,8 +68,8 @@ static class ShipWreck
         float drift = (frame - 3) * 3.2f, bob = 1.6f * MathF.Sin(frame * 1.7f);
         Swimmer(-96 - drift, bob);
         Swimmer(104 + drift, -bob);
-        cutout.At(46 + drift, 3 - bob, () => cutout.Add(RoundBox(-20, -3, 40, 7, 2), Palette.Wood, 1, 2), 5);
-        cutout.At(-40 - drift, 2 + bob, () => cutout.At(SKMatrix.CreateScale(1, 0.45f), () => Gear.RoundShield(cutout, 13.5f, Palette.Red, Palette.Gold)));
+        cutout.At(46 + drift, -bob, () => cutout.Add(RoundBox(-20, -3, 40, 7, 2), Palette.Wood, 1, 2), 5);
+        cutout.At(-40 - drift, bob, () => cutout.At(SKMatrix.CreateScale(1, 0.45f), () => Gear.RoundShield(cutout, 13.5f, Palette.Red, Palette.Gold)));
 
         void Swimmer(float x, float y) => cutout.At(x, y - 7, () =>
         {
