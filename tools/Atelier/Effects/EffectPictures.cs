@@ -3,19 +3,26 @@ namespace Atelier;
 /// <summary>Shots and fire. What flies points to the right and is drawn larger than life.</summary>
 static class EffectPictures
 {
-    const string Root = "AIGenAssets/VessarkQV/FX/";
+    const string Root = "AIGenAssets/VessarkQV/FX/", Alternative = "VessarkQVAlter/Art/";
 
     /// <summary>The game takes that share of a flame's height, and of a burning pool's width, for the fire itself.</summary>
     const float FireShare = 0.4f;
 
     public static IEnumerable<Picture> All =>
     [
-        Round(Root + "proj_arrow", 55, 19, Shots.Arrow),
-        Round(Root + "proj_stone", 28.5f, 28, Shots.Stone),
-        Round(Root + "proj_ballista", 49.5f, 22, Shots.Bolt),
-        Round(Root + "fx_hit", 68, 68, Fires.Hit, 384),
+        .. Flying(Root + "proj_arrow", Root + "proj_stone", Root + "proj_ballista", Root + "fx_hit"),
+        .. Flying(Alternative + "projectile-arrow", Alternative + "projectile-stone", Alternative + "projectile-ballista", Alternative + "vfx-hit-impact"),
+        Round(Alternative + "projectile-ice", 36, 18, Shots.Icicle),
         .. Enumerable.Range(0, 4).Select(frame => Burning(frame)),
         .. Enumerable.Range(0, 4).Select(frame => Round($"{Root}fx_fire_pool_{frame}", 100 / FireShare, 80, canvas => Fires.Pool(canvas, frame / 4f), 200)),
+    ];
+
+    static IEnumerable<Picture> Flying(string arrow, string stone, string bolt, string hit) =>
+    [
+        Round(arrow, 56, 19, Shots.Arrow),
+        Round(stone, 28.5f, 28, Shots.Stone),
+        Round(bolt, 49.5f, 22, Shots.Bolt),
+        Round(hit, 68, 68, Fires.Hit, 384),
     ];
 
     static Picture Burning(int frame)

@@ -32,12 +32,18 @@ static class Druid
         ],
     };
 
-    static Loose Flower(float x, int frame, Tone petals) => new(cutout =>
+    /// <summary>It comes out of the ground in that frame.</summary>
+    static Loose Flower(float x, int frame, Tone petals)
     {
-        cutout.Add(Rod(0, 0, 0, -11, 3), Palette.Leaf, line: 1);
-        cutout.Add(Star(0, -14, 6.5f, 4, 5).Rounded(2), petals, 1, 1.6f, 1.1f);
-        cutout.AddSpot(Oval(0, -14, 1.8f, 1.8f), Palette.Orange.Base);
-    }, frame, frame + 1) { Start = new(x, 12), End = new(x, 4), Arc = 0, InFront = true };
+        return new Loose(Add, frame, frame + 1) { Start = new(x, 12), End = new(x, 4), Arc = 0, InFront = true };
+
+        void Add(Cutout cutout)
+        {
+            cutout.Add(Rod(0, 0, 0, -11, 3), Palette.Leaf, line: 1);
+            cutout.Add(Star(0, -14, 6.5f, 4, 5).Rounded(2), petals, 1, 1.6f, 1.1f);
+            cutout.AddSpot(Oval(0, -14, 1.8f, 1.8f), Palette.Orange.Base);
+        }
+    }
 
     static Puppet Undress(int frame)
     {

@@ -19,7 +19,8 @@ sealed record Enemy(string Id, string Walk, float Width, float Top, Action<SKCan
     /// <summary>Of his fall, for which the game wants twice the width.</summary>
     public Picture FallPicture(string path, Action<SKCanvas> paint) => Held(path, Width * 2, Top + 20, 18, paint, Coarse);
 
-    static Picture Held(string path, float width, float top, float bottom, Action<SKCanvas> paint, float perCell)
+    /// <param name="width">Cells.</param>
+    public static Picture Held(string path, float width, float top, float bottom, Action<SKCanvas> paint, float perCell = Fine)
     {
         var box = new SKRect(-width * 50, -top, width * 50, bottom);
         return Atelier.Picture.OfThing(path, box, paint, perCell) with { Pivot = new SKPoint(0.5f, (bottom + Hold) / box.Height) };

@@ -19,7 +19,7 @@ static class EnemyPictures
 
     static readonly Enemy transport = new("transport", "TransportRow6fps", 3.8f, 264.5f, Transport.PaintRowing, ShipWreck.Paint);
 
-    public static IEnumerable<Picture> All => [.. enemies.SelectMany(Marching), .. Sailing];
+    public static IEnumerable<Picture> All => [.. enemies.SelectMany(Marching), .. Sailing, .. Standees.All];
 
     static IEnumerable<Picture> Marching(Enemy enemy) =>
     [

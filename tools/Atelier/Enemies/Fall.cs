@@ -49,7 +49,7 @@ sealed record Fall(Func<int, Puppet> Dress)
         float up = Size * (HalfHeight * MathF.Abs(cos) + HalfDepth * MathF.Abs(sin)) + At(Hops, frame);
 
         canvas.Shadow(x, 0, (26 + 20 * MathF.Abs(sin)) * Size, 7.5f * MathF.Sqrt(Size));
-        var cutout = new Cutout((Size > 1.4f ? 3.6f : 2.8f) - rest, Size > 1.4f ? 1.8f : 1.4f);
+        Cutout cutout = Fighter.NewCutout(Size, thinner: rest);
         foreach (Loose thing in Losses.Where(thing => !thing.InFront)) thing.AddTo(cutout, frame);
         cutout.At(x, -up, () => cutout.At(0, HalfHeight * Size, () => Dress(frame).AddTo(cutout, PoseAt(frame)), scale: Size), turn);
         foreach (Loose thing in Losses.Where(thing => thing.InFront)) thing.AddTo(cutout, frame);

@@ -24,13 +24,14 @@ sealed record Fighter(Func<float, Puppet> Dress)
     public Func<Pose, float, Pose>? Gesture { get; init; }
 
     /// <summary>A giant has a heavier contour.</summary>
-    public Cutout NewCutout(float contour = 1) => Size > 1.4f ? new Cutout(3.6f * contour, 1.8f) : new Cutout(2.8f * contour, 1.4f);
+    /// <param name="thinner">Units that it loses.</param>
+    public static Cutout NewCutout(float size, float thinner = 0) => size > 1.4f ? new Cutout(3.6f - thinner, 1.8f) : new Cutout(2.8f - thinner, 1.4f);
 
     public void PaintWalk(SKCanvas canvas, int frame)
     {
         Puppet puppet = Dress(frame);
         canvas.Shadow(0, 0, (puppet.Chest * 0.42f + 11) * Size, 7.5f * MathF.Sqrt(Size));
-        Cutout cutout = NewCutout();
+        Cutout cutout = NewCutout(Size);
         AddTo(cutout, frame);
         cutout.Paint(canvas);
         canvas.PaintRim(cutout, Size);
