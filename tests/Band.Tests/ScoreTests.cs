@@ -7,6 +7,7 @@ public class ScoreTests
     [TestCase("song | 1 - 5 |", ExpectedResult = "bar 1 has 3 beats instead of 4")]
     [TestCase("song | 1 - - - | 1 [2 9] 3 4 |", ExpectedResult = "bar 2: '9' is no sign")]
     [TestCase("sung | 1 - - - |", ExpectedResult = "no part is called 'sung'")]
+    [TestCase("[B] mf like C", ExpectedResult = "'C' is no section; there are A")]
     [TestCase("[B] loud", ExpectedResult = "'loud' is no force; there are pp, p, mp, mf, f, ff")]
     public string Mistakes_are_named(string line)
     {
@@ -22,7 +23,7 @@ public class ScoreTests
     public string Two_notes_of_a_reed(string notes)
     {
         Score score = ScoreReader.Read("test", Head + $"song | {notes} . . |");
-        float[] wave = Player.Play(score, score.Parts[0], 4 * Wave.Rate).Left;
+        float[] wave = new Player(score, score.Parts[0], 4 * Wave.Rate).Play().Left;
         double before = Power(wave, 0.7), between = Power(wave, 0.99);
         return between > before / 4 ? "slurred" : "tongued";
     }

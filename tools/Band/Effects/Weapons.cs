@@ -11,7 +11,7 @@ static class Weapons
     /// <summary>A small string and a short breath of air.</summary>
     public static float[] Arrow(Chance chance) => Silence(0.2f)
         .Plus(Strings.Bow(new(A3, 0.8f, chance, 0.1f)), 1)
-        .Plus(Air.Gust(new(0, 0.5f, chance), 0.17f, 2300, 1100, 1.1f, 0.25f), 0.8f, 0.008f)
+        .Plus(Air.Gust(new(0, 0.5f, chance), 0.17f, 2300, 1100, 1.1f, 0.25f), 1.3f, 0.008f)
         .Faded(0.005f, 0.05f);
 
     /// <summary>The latch, then two thick sinews, and something long that leaves.</summary>

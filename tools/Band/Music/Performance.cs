@@ -11,7 +11,7 @@ static class Performance
         Stereo near = new(length), sent = new(length);
         foreach (Part part in score.Parts)
         {
-            Stereo own = Player.Play(score, part, length);
+            Stereo own = new Player(score, part, length).Play();
             float level = Wave.Gain(part.Level - 20 - Loudness.Of(own));
             near.Add(own, level * (1 - 0.55f * part.Far));
             sent.Add(own, level * (0.35f + 0.65f * part.Far));

@@ -12,20 +12,14 @@ sealed class Player
 
     Held? held;
 
-    public static Stereo Play(Score score, Part part, int length)
-    {
-        var player = new Player(score, part, length);
-        player.Play();
-        return player.sound;
-    }
-
-    Player(Score score, Part part, int length)
+    /// <param name="length">Of the whole piece with its echo, in samples.</param>
+    public Player(Score score, Part part, int length)
     {
         (this.score, this.part, sound) = (score, part, new Stereo(length));
         chance = new Chance(score.Name + " " + part.Name);
     }
 
-    void Play()
+    public Stereo Play()
     {
         double start = score.Lead;
         foreach (Section section in score.Form)
@@ -37,6 +31,7 @@ sealed class Player
             start += score.SecondsOf(section);
         }
         Finish();
+        return sound;
     }
 
     void Read(Mark mark, Section section, double sectionStart, double beat)
@@ -60,8 +55,8 @@ sealed class Player
     }
 
     /// <summary>Steps and thirds are slurred. Leaps, repeated notes, accents and the first note of a bar have a tongue.</summary>
-    bool LeadsOn(Mark mark) => part.Instrument.Slurs && held?.Sign.Degrees.Length == 1 && mark.Start > 0 && mark.Sign.IsPlain
-        && Math.Abs(mark.Sign.Degrees[0].Step - held.Last.Step) is 1 or 2;
+    bool LeadsOn(Mark mark) => part.Instrument.Slurs && mark.Start > 0 && mark.Sign.IsPlain
+        && held is { Sign: { Degrees.Length: 1, Maybe: false } } && Math.Abs(mark.Sign.Degrees[0].Step - held.Last.Step) is 1 or 2;
 
     float ForceAt(Section section, double beat, double inBar)
     {

@@ -37,8 +37,8 @@ sealed record Part(string Name, Instrument Instrument, int Octave, float Level, 
 
 sealed class Section
 {
-    /// <summary>The section that lends the lines which this one lacks.</summary>
-    public string? Like;
+    /// <summary>It lends the lines which this one lacks.</summary>
+    public Section? Like;
 
     /// <summary>Force at its start and end.</summary>
     public float From, To;
@@ -48,4 +48,10 @@ sealed class Section
     public readonly Dictionary<string, List<Mark[]>> Lines = [];
 
     public int Bars => Lines.Values.Max(bars => bars.Count);
+
+    public void Borrow()
+    {
+        if (Like == null) return;
+        foreach (var (part, bars) in Like.Lines) Lines.TryAdd(part, bars);
+    }
 }

@@ -12,7 +12,6 @@ sealed class ScoreReader
 
     readonly Score score;
     readonly Dictionary<string, Section> sections = [];
-    string[] form = [];
     Section? section;
 
     ScoreReader(string name) => score = new Score { Name = name };
@@ -29,26 +28,25 @@ sealed class ScoreReader
 
     Score Read(string[] lines)
     {
-        for (int i = 0; i < lines.Length; i++)
+        int at = 0;
+        try
         {
-            string line = lines[i].Trim();
-            if (line == "" || line[0] == '#') continue;
-            try
-            {
-                ReadLine(line);
-            }
-            catch (Exception error)
-            {
-                throw new FormatException($"Scores/{score.Name}.txt({i + 1}): error: {error.Message}");
-            }
+            for (; at < lines.Length; at++) ReadLine(lines[at].Trim());
+            at = Array.FindIndex(lines, line => line.StartsWith("form "));
+            if (at < 0) throw new FormatException("no line tells the form");
+            score.Form = [.. Words(lines[at])[1..].Select(name => Find(sections, name, "section"))];
         }
-        Borrow();
-        score.Form = [.. form.Select(name => Find(sections, name, "section"))];
+        catch (Exception error)
+        {
+            throw new FormatException($"Scores/{score.Name}.txt({at + 1}): error: {error.Message}");
+        }
+        foreach (Section section in sections.Values) section.Borrow();
         return score;
     }
 
     void ReadLine(string line)
     {
+        if (line == "" || line[0] == '#') return;
         if (line[0] == '[') ReadSection(line);
         else if (section != null) ReadBars(line);
         else ReadHead(Words(line));
@@ -58,7 +56,7 @@ sealed class ScoreReader
     {
         switch (words[0])
         {
-            case "about":
+            case "about" or "form":
                 break;
             case "mode":
                 score.Scale = new Scale(Find(Scale.Modes, words[1], "mode"), "c.d.ef.g.a.b".IndexOf(words[3][0]));
@@ -74,9 +72,6 @@ sealed class ScoreReader
                 break;
             case "part":
                 score.Parts.Add(ReadPart(words));
-                break;
-            case "form":
-                form = words[1..];
                 break;
             default:
                 throw new FormatException($"'{words[0]}' is none of about, mode, beat, hall, rest, part, form");
@@ -100,7 +95,7 @@ sealed class ScoreReader
         {
             From = from,
             To = change < 0 ? from : Find(forces, words[change + 1], "force"),
-            Like = like < 0 ? null : words[like + 1],
+            Like = like < 0 ? null : Find(sections, words[like + 1], "section"),
             Slower = words.Contains("slower"),
         };
         sections.Add(line[1..close], section);
@@ -115,15 +110,6 @@ sealed class ScoreReader
         {
             if (cell == "") continue;
             bars.Add(cell == "%" ? bars[^1] : BarReader.Read(cell, score.BeatsPerBar, bars.Count + 1));
-        }
-    }
-
-    void Borrow()
-    {
-        foreach (Section borrower in sections.Values)
-        {
-            if (borrower.Like == null) continue;
-            foreach (var (part, bars) in Find(sections, borrower.Like, "section").Lines) borrower.Lines.TryAdd(part, bars);
         }
     }
 
