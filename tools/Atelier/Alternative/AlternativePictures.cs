@@ -17,14 +17,15 @@ static class AlternativePictures
         OfTower("tower-ice-world", 226, IceTower.Paint),
         OfTower("tower-cannon-world", 106, (ground, cutout) => Catapult.Plain.Paint(ground, cutout, 0, true), Tower.EngineSize),
         OfTower("tower-ballista-world", 132, Ballista.PaintWhole, Tower.EngineSize),
-        Copy("enemy-infantry", EnemyPictures.All, "enemy_grunt"),
-        Copy("enemy-fast", EnemyPictures.All, "enemy_runner"),
-        Copy("enemy-heavy", EnemyPictures.All, "enemy_armored"),
-        Copy("enemy-boss", EnemyPictures.All, "enemy_boss"),
-        Copy("projectile-arrow", EffectPictures.All, "proj_arrow"),
-        Copy("projectile-stone", EffectPictures.All, "proj_stone"),
-        Copy("projectile-ballista", EffectPictures.All, "proj_ballista"),
-        Copy("vfx-hit-impact", EffectPictures.All, "fx_hit"),
+        Standees.Of(Root + "enemy-infantry", 1, 92, Grunt.Fighter),
+        Standees.Of(Root + "enemy-fast", 0.85f, 80, Runner.Fighter),
+        Standees.Of(Root + "enemy-heavy", 1.15f, 108, Armored.Fighter),
+        Standees.Of(Root + "enemy-boss", 2.2f, 176, Boss.Fighter),
+        Copy("projectile-arrow", "proj_arrow"),
+        Copy("projectile-stone", "proj_stone"),
+        Copy("projectile-ballista", "proj_ballista"),
+        EffectPictures.Round(Root + "projectile-ice", 36, 18, Shots.Icicle),
+        Copy("vfx-hit-impact", "fx_hit"),
         Gates.Palisade(Root + "terrain-spawn-gate"),
         Gates.Arch(Root + "terrain-goal-gate"),
         DesertTile,
@@ -33,8 +34,8 @@ static class AlternativePictures
     static Picture OfTower(string name, float height, Action<SKCanvas, Cutout> paint, float drawnAt = 1) =>
         Tower.Standing(Root + name, Width / 2, height, paint, drawnAt) with { Pivot = new SKPoint(0.5f, Hold / height) };
 
-    static Picture Copy(string name, IEnumerable<Picture> pictures, string original) =>
-        pictures.Single(picture => picture.Name == original) with { Path = Root + name };
+    static Picture Copy(string name, string effect) =>
+        EffectPictures.All.Single(picture => picture.Name == effect) with { Path = Root + name };
 
     /// <summary>The tile of the sheet that is desert in all four corners.</summary>
     static Picture DesertTile => new(Root + "terrain-desert-tile", 128, 128, canvas =>

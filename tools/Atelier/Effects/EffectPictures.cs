@@ -3,26 +3,19 @@ namespace Atelier;
 /// <summary>Shots and fire. What flies points to the right and is drawn larger than life.</summary>
 static class EffectPictures
 {
-    const string Root = "AIGenAssets/VessarkQV/FX/", Alternative = "VessarkQVAlter/Art/";
+    const string Root = "AIGenAssets/VessarkQV/FX/";
 
     /// <summary>The game takes that share of a flame's height, and of a burning pool's width, for the fire itself.</summary>
     const float FireShare = 0.4f;
 
     public static IEnumerable<Picture> All =>
     [
-        .. Flying(Root + "proj_arrow", Root + "proj_stone", Root + "proj_ballista", Root + "fx_hit"),
-        .. Flying(Alternative + "projectile-arrow", Alternative + "projectile-stone", Alternative + "projectile-ballista", Alternative + "vfx-hit-impact"),
-        Round(Alternative + "projectile-ice", 36, 18, Shots.Icicle),
-        .. Enumerable.Range(0, 4).Select(frame => Burning(frame)),
-        .. Enumerable.Range(0, 4).Select(frame => Round($"{Root}fx_fire_pool_{frame}", 100 / FireShare, 80, canvas => Fires.Pool(canvas, frame / 4f), 200)),
-    ];
-
-    static IEnumerable<Picture> Flying(string arrow, string stone, string bolt, string hit) =>
-    [
-        Round(arrow, 56, 19, Shots.Arrow),
-        Round(stone, 28.5f, 28, Shots.Stone),
-        Round(bolt, 49.5f, 22, Shots.Bolt),
-        Round(hit, 68, 68, Fires.Hit, 384),
+        Round(Root + "proj_arrow", 56, 19, Shots.Arrow),
+        Round(Root + "proj_stone", 28.5f, 28, Shots.Stone),
+        Round(Root + "proj_ballista", 49.5f, 22, Shots.Bolt),
+        Round(Root + "fx_hit", 68, 68, Fires.Hit, 384),
+        .. Enumerable.Range(0, 4).Select(Burning),
+        .. Enumerable.Range(0, 4).Select(Pool),
     ];
 
     static Picture Burning(int frame)
@@ -32,7 +25,10 @@ static class EffectPictures
         return picture with { Pivot = new SKPoint(0.5f, 0.5f) };
     }
 
+    static Picture Pool(int frame) =>
+        Round($"{Root}fx_fire_pool_{frame}", 100 / FireShare, 80, canvas => Fires.Pool(canvas, frame / 4f), 200);
+
     /// <summary>Held by its middle, where (0, 0) is.</summary>
-    static Picture Round(string path, float width, float height, Action<SKCanvas> paint, float perCell = 256) =>
+    public static Picture Round(string path, float width, float height, Action<SKCanvas> paint, float perCell = 256) =>
         Picture.OfThing(path, new SKRect(-width / 2, -height / 2, width / 2, height / 2), paint, perCell);
 }

@@ -26,8 +26,8 @@ static class Berserker
         Resting = new(new Limb(8, 10), new Limb(-10, 14), new Limb(150, 20), new Limb(176, 10)),
         Losses =
         [
-            new(cutout => Gear.Axe(cutout, 33, 14), 5, 8) { Start = new(-24, -84), End = new(-62, -12), Arc = 8, Turn = -20, EndTurn = -278 },
-            new(cutout => Gear.Axe(cutout, 27, 12), 5, 9) { Start = new(28, -84), End = new(66, -3), Arc = 8, Turn = 8, EndTurn = 86 },
+            new(NearAxe, 5, 8) { Start = new(-24, -84), End = new(-62, -12), Arc = 8, Turn = -20, EndTurn = -278 },
+            new(FarAxe, 5, 9) { Start = new(28, -84), End = new(66, -3), Arc = 8, Turn = 8, EndTurn = 86 },
         ],
     };
 
@@ -40,15 +40,15 @@ static class Berserker
 
     public static Puppet Dress(float frame = 0, bool fallen = false) => new()
     {
-        LegBone = 11, LegWidth = 11, Chest = 43, Waist = 31, Torso = 28, Skirt = 5, Head = head, Neck = 10, ArmWidth = 11, Hand = 6, HasBelt = false,
+        LegBone = 11, LegWidth = 11, Chest = 43, Waist = 31, Torso = 28, Skirt = 5,
+        Head = head, Neck = 10, ArmWidth = 11, Hand = 6, HasBelt = false,
         Cloth = Palette.RuddySkin,
         Skin = Palette.RuddySkin,
         Sleeve = Palette.RuddySkin,
         Legs = paint,
         Boots = Palette.Fur,
         OnChest = PaintedChest,
-        BehindHead = cutout => cutout.Add(Poly(-4, -18, -14, -34, -16, -22, -31, -28, -24, -14, -38, -10, -25, -2, -35, 9, -20, 9, -22, 22, -6, 12,
-            6, -10), Palette.RedHair, 2.2f, 4.5f),
+        BehindHead = Mane,
         Face = cutout =>
         {
             cutout.AddSpot(Poly(1, -16, 7, -16, 5, 17, 0, 17), paint.Base);
@@ -57,11 +57,26 @@ static class Berserker
             Faces.Shout(cutout, 9, 9, 12, 8 + 1.4f * MathF.Sin(frame * MathF.PI / 2));
             Features.Nose(cutout, head, Palette.RuddySkin, 1.05f);
         },
-        Hat = cutout => cutout.Add(Poly(-19, 2, -19, -12, -12, -21, -6, -34, 1, -24, 10, -34, 11, -22, 20, -20, 16, -11, 8, -15, 0, -13, -7, -8, -10, 4),
-            Palette.RedHair, 2, 3.4f),
-        BehindFarHand = cutout => cutout.At(0, 0, () => Gear.Axe(cutout, 27, 12), 8),
-        InNearHand = cutout => cutout.At(0, 0, () => cutout.Mirrored(() => Gear.Axe(cutout, 33, 14)), -24),
+        Hat = Fringe,
+        BehindFarHand = cutout => cutout.At(0, 0, () => FarAxe(cutout), 8),
+        InNearHand = cutout => cutout.At(0, 0, () => cutout.Mirrored(() => NearAxe(cutout)), -24),
     };
+
+    static void NearAxe(Cutout cutout) => Gear.Axe(cutout, 33, 14);
+
+    static void FarAxe(Cutout cutout) => Gear.Axe(cutout, 27, 12);
+
+    static void Mane(Cutout cutout)
+    {
+        Shape spikes = Poly(-4, -18, -14, -34, -16, -22, -31, -28, -24, -14, -38, -10, -25, -2, -35, 9, -20, 9, -22, 22, -6, 12, 6, -10);
+        cutout.Add(spikes, Palette.RedHair, 2.2f, 4.5f);
+    }
+
+    static void Fringe(Cutout cutout)
+    {
+        Shape spikes = Poly(-19, 2, -19, -12, -12, -21, -6, -34, 1, -24, 10, -34, 11, -22, 20, -20, 16, -11, 8, -15, 0, -13, -7, -8, -10, 4);
+        cutout.Add(spikes, Palette.RedHair, 2, 3.4f);
+    }
 
     static void PaintedChest(SKCanvas canvas)
     {

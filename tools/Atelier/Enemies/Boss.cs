@@ -51,8 +51,7 @@ static class Boss
         Cuff = Palette.Gold,
         Back = cutout => Cloak(cutout, 2.5f * MathF.Sin(frame * MathF.PI / 4)),
         OnChest = Cuirass,
-        OverChest = cutout => cutout.Add(Blob(-31, 3, -25, -6, -12, -9, 0, -6, 12, -9, 24, -6, 30, 3, 26, 12, 17, 9, 10, 14, 2, 8, -6, 13, -13, 9,
-            -20, 15, -28, 11), Palette.Fur, 2.2f, 4.5f),
+        OverChest = Collar,
         Face = cutout =>
         {
             Faces.Cheek(cutout, head);
@@ -74,6 +73,12 @@ static class Boss
             canvas.Pen(Curve(-20, 14, -24, 34, -21 - sway, 54), red.Dark, 2.4f);
             canvas.Pen(Curve(-9, 20, -9, 34, -8 - sway, 50), red.Dark, 2.4f);
         });
+    }
+
+    static void Collar(Cutout cutout)
+    {
+        Shape fur = Blob(-31, 3, -25, -6, -12, -9, 0, -6, 12, -9, 24, -6, 30, 3, 26, 12, 17, 9, 10, 14, 2, 8, -6, 13, -13, 9, -20, 15, -28, 11);
+        cutout.Add(fur, Palette.Fur, 2.2f, 4.5f);
     }
 
     static void Cuirass(SKCanvas canvas)

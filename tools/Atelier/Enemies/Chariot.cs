@@ -22,7 +22,7 @@ static class Chariot
         cutout.At(-31, jolt - 14, () => Driver().AddTo(cutout, Driving), scale: 0.76f);
         cutout.AddLine(Curve(-2, -40 + jolt, 12, -38, horseAt + Horse.Mouth.X, Horse.Mouth.Y), 2, Palette.Leather.Dark);
         AddCart(cutout);
-        // Its six spokes look the same after a sixth of a turn: this is a little less than half of that, so that the eye sees it roll forward.
+        // Six spokes look the same after 60 degrees. Less than half of that, and the eye sees them roll forward.
         cutout.At(-35, -14, () => AddWheel(cutout), frame * 22.5f);
         cutout.Paint(canvas);
         canvas.PaintRim(cutout);
@@ -48,7 +48,8 @@ static class Chariot
     public static void AddCart(Cutout cutout)
     {
         cutout.Add(Rod(-20, -20, 10, -24, 4.6f, 4), Palette.Wood, 1, 1.4f, 1.2f);
-        Shape body = Blob(-57, -12, -58, -26, -54, -36, -53, -36.5f, -30, -33, -14, -43, -11, -43.5f, -8, -38, -10, -12, -11, -11, -34, -9, -56, -11);
+        Shape body = Blob(-57, -12, -58, -26, -54, -36, -53, -36.5f, -30, -33, -14, -43, -11, -43.5f, -8, -38,
+            -10, -12, -11, -11, -34, -9, -56, -11);
         cutout.Add(body, Palette.Orange, 2.4f, 5, inside: canvas =>
         {
             canvas.Pen(Curve(-60, -32, -46, -31, -30, -28, -6, -38), Palette.Gold.Light, 3);

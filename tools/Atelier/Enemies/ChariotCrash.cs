@@ -8,7 +8,7 @@ static class ChariotCrash
     /// <summary>Degrees of the cart for each frame.</summary>
     static readonly float[] tilts = [0, -6, -14, -20, -14, -17, -15];
 
-    static readonly Loose wheel = new(Chariot.AddWheel, 1, 7) { Start = new(-35, -14), End = new(-110, -14), Arc = 6, EndTurn = -420, InFront = true };
+    static readonly Loose wheel = new(Chariot.AddWheel, 1, 7) { Start = new(-35, -14), End = new(-110, -14), Arc = 6, EndTurn = -420 };
 
     static readonly Fall driver = new(frame => Chariot.Driver(fallen: frame >= Landing))
     {

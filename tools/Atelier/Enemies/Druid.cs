@@ -57,7 +57,8 @@ static class Druid
         float sway = 2 * MathF.Sin(frame * MathF.PI / 4);
         return new Puppet
         {
-            LegBone = 9, Chest = 28, Waist = 33, Torso = 30, Skirt = 15, Head = head, Neck = 11, ArmWidth = 10, BareArms = false, HasBelt = false,
+            LegBone = 9, Chest = 28, Waist = 33, Torso = 30, Skirt = 15,
+            Head = head, Neck = 11, ArmWidth = 10, BareArms = false, HasBelt = false,
             Cloth = robe,
             Sleeve = robe,
             Legs = Palette.Leather,

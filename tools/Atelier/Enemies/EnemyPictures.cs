@@ -19,14 +19,14 @@ static class EnemyPictures
 
     static readonly Enemy transport = new("transport", "TransportRow6fps", 3.8f, 264.5f, Transport.PaintRowing, ShipWreck.Paint);
 
-    public static IEnumerable<Picture> All => [.. enemies.SelectMany(Marching), .. Sailing, .. Standees.All];
+    public static IEnumerable<Picture> All => [.. enemies.SelectMany(Marching), .. Sailing];
 
     static IEnumerable<Picture> Marching(Enemy enemy) =>
     [
         Still(enemy),
         .. Frames(enemy, enemy.Walk, 8, enemy.Paint),
         .. Enumerable.Range(0, Fall.Frames).Select(frame =>
-            enemy.FallPicture($"{Root}{char.ToUpperInvariant(enemy.Id[0])}{enemy.Id[1..]}Death8fps/{frame:00}", canvas => enemy.Fall(canvas, frame))),
+            enemy.FallPicture($"{Root}{Capital(enemy.Id)}Death8fps/{frame:00}", canvas => enemy.Fall(canvas, frame))),
     ];
 
     static IEnumerable<Picture> Sailing =>
@@ -40,4 +40,6 @@ static class EnemyPictures
 
     static IEnumerable<Picture> Frames(Enemy enemy, string folder, int count, Action<SKCanvas, int> paint) =>
         Enumerable.Range(0, count).Select(frame => enemy.Picture($"{Root}{folder}/{frame:00}", canvas => paint(canvas, frame)));
+
+    static string Capital(string id) => char.ToUpperInvariant(id[0]) + id[1..];
 }

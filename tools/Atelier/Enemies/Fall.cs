@@ -74,7 +74,8 @@ sealed record Fall(Func<int, Puppet> Dress)
         foreach (int side in new[] { -1, 1 })
             for (int i = 0; i < 4; i++)
             {
-                float away = side * (26 + 7 * i + 5 * age), up = 1 + (3 - i) * (1.5f + 2 * age), radius = 7.5f - 1.2f * i - 1.4f * age + 1.5f * Noise.Of(i, 8);
+                float away = side * (26 + 7 * i + 5 * age), up = 1 + (3 - i) * (1.5f + 2 * age);
+                float radius = 7.5f - 1.2f * i - 1.4f * age + 1.5f * Noise.Of(i, 8);
                 canvas.Fill(Oval(x + away * size, -up * size, radius * size, radius * 0.85f * size), dust);
             }
     }
@@ -83,7 +84,9 @@ sealed record Fall(Func<int, Puppet> Dress)
 
     static Pose Mix(Pose from, Pose to, float share)
     {
-        return new Pose(Joint(from.NearLeg, to.NearLeg), Joint(from.FarLeg, to.FarLeg), Joint(from.NearArm, to.NearArm), Joint(from.FarArm, to.FarArm),
+        return new Pose(
+            Joint(from.NearLeg, to.NearLeg), Joint(from.FarLeg, to.FarLeg),
+            Joint(from.NearArm, to.NearArm), Joint(from.FarArm, to.FarArm),
             Number(from.Lean, to.Lean), Number(from.Nod, to.Nod));
 
         Limb Joint(Limb a, Limb b) => new(Number(a.Upper, b.Upper), Number(a.Bend, b.Bend));

@@ -25,7 +25,8 @@ sealed record Fighter(Func<float, Puppet> Dress)
 
     /// <summary>A giant has a heavier contour.</summary>
     /// <param name="thinner">Units that it loses.</param>
-    public static Cutout NewCutout(float size, float thinner = 0) => size > 1.4f ? new Cutout(3.6f - thinner, 1.8f) : new Cutout(2.8f - thinner, 1.4f);
+    public static Cutout NewCutout(float size, float thinner = 0) =>
+        size > 1.4f ? new Cutout(3.6f - thinner, 1.8f) : new Cutout(2.8f - thinner, 1.4f);
 
     public void PaintWalk(SKCanvas canvas, int frame)
     {

@@ -85,7 +85,8 @@ static class Gear
     public static void Drum(Cutout cutout)
     {
         const float radius = 16, half = 9;
-        Shape side = Blob(-radius, -half, -radius, half * 0.6f, -radius * 0.7f, half + 2, 0, half + 5, radius * 0.7f, half + 2, radius, half * 0.6f, radius, -half);
+        Shape side = Blob(-radius, -half, -radius, half * 0.6f, -radius * 0.7f, half + 2, 0, half + 5,
+            radius * 0.7f, half + 2, radius, half * 0.6f, radius, -half);
         var cord = new SKPoint[9];
         for (int i = 0; i < cord.Length; i++)
         {

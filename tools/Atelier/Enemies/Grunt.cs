@@ -29,9 +29,12 @@ static class Grunt
     {
         Puppet puppet = Dress(fallen: frame >= 4);
         if (frame >= 2) (puppet.InNearHand, puppet.InFarHand) = (null, null);
-        if (frame >= 5) puppet.Hat = cutout => cutout.Add(Blob(-18, -2, -17, -12, -8, -20, 4, -20, 14, -15, 12, -10, 0, -12, -10, -4), Palette.RedHair, 1.6f, 3);
+        if (frame >= 5) puppet.Hat = Hair;
         return puppet;
     }
+
+    static void Hair(Cutout cutout) =>
+        cutout.Add(Blob(-18, -2, -17, -12, -8, -20, 4, -20, 14, -15, 12, -10, 0, -12, -10, -4), Palette.RedHair, 1.6f, 3);
 
     public static Puppet Dress(bool fallen = false) => new()
     {

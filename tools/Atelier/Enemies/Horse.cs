@@ -20,7 +20,8 @@ static class Horse
             AddLeg(cutout, -14, 2, phase + 0.3f, far: true);
             float swish = 3 * MathF.Sin(phase + 1);
             cutout.Add(Blob(-22, -8, -34, -3, -38 - swish, 12, -32 - swish, 16, -27, 4, -20, 1), hair, 1.2f, 2);
-            cutout.Add(Blob(-24, -9, -10, -12, 4, -13, 10, -25, 16, -32, 26, -25, 22, -8, 23, 4, 15, 11, -2, 8, -18, 10, -26, 2), coat, 2.2f, 5, inside: Girth);
+            Shape body = Blob(-24, -9, -10, -12, 4, -13, 10, -25, 16, -32, 26, -25, 22, -8, 23, 4, 15, 11, -2, 8, -18, 10, -26, 2);
+            cutout.Add(body, coat, 2.2f, 5, inside: Girth);
             AddLeg(cutout, 19, 4, phase + 3.5f, far: false);
             AddLeg(cutout, -17, 3, phase + 1.4f, far: false);
             cutout.At(18.5f, -30, () => AddHead(cutout), 10 + 4 * MathF.Sin(phase + 1), 1.02f);

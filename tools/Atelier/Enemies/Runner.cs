@@ -7,7 +7,10 @@ static class Runner
 {
     const float head = 17.5f;
 
-    public static readonly Fighter Fighter = new(frame => Dress(frame)) { Size = 0.92f, Stride = 1.42f, Swing = 1.55f, Lean = 17, Leap = 6 };
+    public static readonly Fighter Fighter = new(frame => Dress(frame))
+    {
+        Size = 0.92f, Stride = 1.42f, Swing = 1.55f, Lean = 17, Leap = 6,
+    };
 
     /// <summary>He trips over his own feet and goes once head over heels.</summary>
     public static readonly Fall Fall = new(frame => Undress(frame))
@@ -54,7 +57,8 @@ static class Runner
     static void Mane(Cutout cutout, float flutter)
     {
         float up = 2.4f * flutter;
-        cutout.Add(Blob(-8, -12, -18, -15, -30, -8 - up, -39, -10 - up, -33, -2 - up, -38, 3 + up, -26, 4 + up, -14, 6), Palette.DarkHair, 1.6f, 3);
+        Shape hair = Blob(-8, -12, -18, -15, -30, -8 - up, -39, -10 - up, -33, -2 - up, -38, 3 + up, -26, 4 + up, -14, 6);
+        cutout.Add(hair, Palette.DarkHair, 1.6f, 3);
     }
 
     static void Headband(Cutout cutout)

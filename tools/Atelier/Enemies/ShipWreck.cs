@@ -46,7 +46,8 @@ static class ShipWreck
         for (int i = 0; i < points.Length; i++)
         {
             float across = i / 7f - 1;
-            points[i] = new SKPoint(4 * (1 - MathF.Abs(across)) + reach * across, -3 * (1 - across * across) - 2.2f * Noise.Of(i + frame * 31, 5));
+            float up = 3 * (1 - across * across) + 2.2f * Noise.Of(i + frame * 31, 5);
+            points[i] = new SKPoint(4 * (1 - MathF.Abs(across)) + reach * across, -up);
         }
         return points;
     }
@@ -57,7 +58,8 @@ static class ShipWreck
         float force = MathF.Sin(MathF.PI * (frame + 1) / 13);
         for (int i = 0; i < 12; i++)
         {
-            float across = i / 5.5f - 1 + 0.07f * Noise.Of(i + frame * 7, 6), height = force * (14 + 13 * Noise.Of(i + frame * 13, 9)), radius = 2.4f + 1.6f * Noise.Of(i, 4);
+            float across = i / 5.5f - 1 + 0.07f * Noise.Of(i + frame * 7, 6);
+            float height = force * (14 + 13 * Noise.Of(i + frame * 13, 9)), radius = 2.4f + 1.6f * Noise.Of(i, 4);
             canvas.Fill(Oval(4 + 0.92f * across * foams[frame], -4 - height, radius, radius * 1.2f), foam);
         }
     }
@@ -69,7 +71,9 @@ static class ShipWreck
         Swimmer(-96 - drift, bob);
         Swimmer(104 + drift, -bob);
         cutout.At(46 + drift, -bob, () => cutout.Add(RoundBox(-20, -3, 40, 7, 2), Palette.Wood, 1, 2), 5);
-        cutout.At(-40 - drift, bob, () => cutout.At(SKMatrix.CreateScale(1, 0.45f), () => Gear.RoundShield(cutout, 13.5f, Palette.Red, Palette.Gold)));
+        cutout.At(-40 - drift, bob, () => cutout.At(SKMatrix.CreateScale(1, 0.45f), Shield));
+
+        void Shield() => Gear.RoundShield(cutout, 13.5f, Palette.Red, Palette.Gold);
 
         void Swimmer(float x, float y) => cutout.At(x, y - 7, () =>
         {

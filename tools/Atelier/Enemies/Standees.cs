@@ -7,19 +7,10 @@ namespace Atelier;
 /// </summary>
 static class Standees
 {
-    const string Root = "VessarkQVAlter/Art/";
-
     static readonly SKColor card = Palette.Rgb(0xFFFAEC);
 
-    public static IEnumerable<Picture> All =>
-    [
-        Standee("enemy-infantry", 1, 92, Grunt.Fighter),
-        Standee("enemy-fast", 0.85f, 80, Runner.Fighter),
-        Standee("enemy-heavy", 1.15f, 108, Armored.Fighter),
-        Standee("enemy-boss", 2.2f, 176, Boss.Fighter),
-    ];
-
-    static Picture Standee(string id, float width, float top, Fighter fighter) => Enemy.Held(Root + id, width, top, 13, canvas =>
+    /// <param name="width">Cells; the figure ends <paramref name="top"/> units above the ground.</param>
+    public static Picture Of(string path, float width, float top, Fighter fighter) => Enemy.Held(path, width, top, 13, canvas =>
     {
         float size = MathF.Sqrt(fighter.Size);
         Cutout figure = Fighter.NewCutout(fighter.Size);

@@ -75,12 +75,15 @@ static class Transport
     /// <param name="breath">Units that the wind bellies it further.</param>
     static void AddSail(Cutout cutout, float breath)
     {
-        Shape cloth = Blob(-62, -228, -61, -230, 70, -230, 72, -228, 86 + breath, -178, 78 + breath, -122, 76 + breath, -120, breath / 2, -108,
-            -58, -120, -60, -122, -46 + breath, -176);
+        Shape cloth = Blob(-62, -228, -61, -230, 70, -230, 72, -228, 86 + breath, -178, 78 + breath, -122, 76 + breath, -120,
+            breath / 2, -108, -58, -120, -60, -122, -46 + breath, -176);
         cutout.Add(cloth, Palette.Ivory, 3, 7, inside: canvas =>
         {
             for (float x = -52; x <= 40; x += 46)
-                canvas.Fill(Blob(x, -240, x + 20, -240, x + 36 + breath, -176, x + 26, -100, x + 4, -100, x + 15 + breath, -176), slate.Base);
+            {
+                Shape stripe = Blob(x, -240, x + 20, -240, x + 36 + breath, -176, x + 26, -100, x + 4, -100, x + 15 + breath, -176);
+                canvas.Fill(stripe, slate.Base);
+            }
             canvas.At(breath, 0, Crest);
         });
         cutout.Add(Rod(-68, -230, 78, -230, 7), Palette.Wood, 1.4f, 2);
@@ -123,6 +126,9 @@ static class Transport
     }
 
     /// <summary>White water along the hull.</summary>
-    static void PaintBowWave(SKCanvas canvas, float up) => canvas.Fill(Blob(-172, -4, -120, -1 - up, -60, 2 + up, 0, -up, 60, 2 + up, 120, -2 - up, 186, -6,
-        150, 4, 60, 7, -60, 7, -150, 4), foam);
+    static void PaintBowWave(SKCanvas canvas, float up)
+    {
+        Shape wave = Blob(-172, -4, -120, -1 - up, -60, 2 + up, 0, -up, 60, 2 + up, 120, -2 - up, 186, -6, 150, 4, 60, 7, -60, 7, -150, 4);
+        canvas.Fill(wave, foam);
+    }
 }
