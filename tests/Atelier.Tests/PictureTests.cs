@@ -18,6 +18,10 @@ public class PictureTests
     }
 
     [Test]
+    public void No_two_painters_write_the_same_file() =>
+        Assert.That(Catalogue.All.CountBy(picture => picture.Path).Where(path => path.Value > 1), Is.Empty);
+
+    [Test]
     public void Every_run_paints_the_same()
     {
         var changed = Catalogue.All.Where((_, i) => i % 7 == 0).AsParallel().Where(picture =>

@@ -24,7 +24,7 @@ static class AlternativePictures
         Copy("projectile-arrow", "proj_arrow"),
         Copy("projectile-stone", "proj_stone"),
         Copy("projectile-ballista", "proj_ballista"),
-        EffectPictures.Round(Root + "projectile-ice", 36, 18, Shots.Icicle),
+        EffectPictures.Round(Root + "projectile-ice", 38, 20, Shots.Icicle),
         Copy("vfx-hit-impact", "fx_hit"),
         Gates.Palisade(Root + "terrain-spawn-gate"),
         Gates.Arch(Root + "terrain-goal-gate"),

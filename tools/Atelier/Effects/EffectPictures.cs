@@ -10,7 +10,7 @@ static class EffectPictures
 
     public static IEnumerable<Picture> All =>
     [
-        Round(Root + "proj_arrow", 56, 19, Shots.Arrow),
+        Round(Root + "proj_arrow", 57, 19, Shots.Arrow),
         Round(Root + "proj_stone", 28.5f, 28, Shots.Stone),
         Round(Root + "proj_ballista", 49.5f, 22, Shots.Bolt),
         Round(Root + "fx_hit", 68, 68, Fires.Hit, 384),

@@ -10,7 +10,7 @@ static class Standees
     static readonly SKColor card = Palette.Rgb(0xFFFAEC);
 
     /// <param name="width">Cells; the figure ends <paramref name="top"/> units above the ground.</param>
-    public static Picture Of(string path, float width, float top, Fighter fighter) => Enemy.Held(path, width, top, 13, canvas =>
+    public static Picture Of(string path, float width, float top, Fighter fighter) => Enemy.Held(path, width, top, 15, canvas =>
     {
         float size = MathF.Sqrt(fighter.Size);
         Cutout figure = Fighter.NewCutout(fighter.Size);
