@@ -16,7 +16,10 @@ public static class Workshop
         Directory.CreateDirectory(Path.Combine(folder, Ledger));
         Dictionary<Family, string> states = families.ToDictionary(family => family, family => StateOf(family, sources));
         Family[] changed = [.. families.Where(family => !IsMade(family, folder, states[family]))];
-        foreach (Family family in changed) Forget(family, folder);
+        string[] lasting = [.. families.Except(changed).Select(family => family.Name)];
+        foreach (string entry in Directory.GetFiles(Path.Combine(folder, Ledger)))
+            if (!lasting.Contains(Path.GetFileName(entry)))
+                Forget(entry, folder);
         Save([.. changed.SelectMany(family => family.Pictures)], folder);
         SaveNotes(families, folder);
         foreach (Family family in changed)
@@ -77,10 +80,8 @@ public static class Workshop
     }
 
     /// <summary>Deletes what it made: a picture that nobody paints any more must not ship.</summary>
-    static void Forget(Family family, string folder)
+    static void Forget(string entry, string folder)
     {
-        string entry = Entry(family, folder);
-        if (!File.Exists(entry)) return;
         foreach (string made in File.ReadLines(entry).Skip(1)) File.Delete(Path.Combine(folder, made));
         File.Delete(entry);
     }
