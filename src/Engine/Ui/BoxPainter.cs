@@ -45,8 +45,9 @@ internal static class BoxPainter
 
         void SetEdge(SKRoundRect edge, float part)
         {
-            float left = border.Left * part, right = size.X - border.Right * part;
-            float top = border.Top * part, bottom = size.Y - border.Bottom * part;
+            // A border that is wider than the box fills it.
+            float left = Math.Min(border.Left * part, size.X), right = Math.Max(size.X - border.Right * part, left);
+            float top = Math.Min(border.Top * part, size.Y), bottom = Math.Max(size.Y - border.Bottom * part, top);
             float rest = Math.Max(radius - thickest * part, 0);
             edge.SetRect(new SKRect(left, top, right, bottom), rest, rest);
         }

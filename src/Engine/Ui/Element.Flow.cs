@@ -45,7 +45,7 @@ public partial class Element
             if (!child.Flows) continue;
             if (!child.atLimit)
             {
-                child.size[axis] = child.BasisOn(axis, whole);
+                child.size[axis] = child.BasisTold(axis, whole) ?? child.wanted[axis];
                 grow += child.Resolved.Grow;
                 shrink += child.Resolved.Shrink * child.size[axis];
             }
@@ -64,10 +64,12 @@ public partial class Element
         return again;
     }
 
-    float BasisOn(int axis, float? room) => Resolved.Basis.Of(room) ?? SizeTold(axis, room) ?? wanted[axis];
+    float? BasisTold(int axis, float? room) => Resolved.Basis.Of(room) ?? SizeTold(axis, room);
 
-    void LineUp(int axis, float free)
+    void LineUp(int axis, float room)
     {
+        float? whole = isSet[axis] ? room : null;
+        float free = room;
         int count = 0;
         foreach (Element child in children)
         {
@@ -75,7 +77,21 @@ public partial class Element
             free -= child.size[axis] + child.Resolved.Margin.Both(axis);
             count++;
         }
-        float between = Resolved.Along switch
+        (float before, float between) = Gaps(Resolved.Along, free, count);
+        float at = Frame.Before(axis) + before;
+        foreach (Element child in children)
+        {
+            if (!child.Flows) continue;
+            Insets margin = child.Resolved.Margin;
+            bool set = child.BasisTold(axis, whole) != null || isSet[axis] && child.Resolved.Grow > 0;
+            child.Put(axis, at + margin.Before(axis), child.size[axis], set);
+            at += child.size[axis] + margin.Both(axis) + between;
+        }
+    }
+
+    static (float Before, float Between) Gaps(Along along, float free, int count)
+    {
+        float between = along switch
         {
             Along.Between when count > 1 => free / (count - 1),
             Along.Around => free / count,
@@ -83,7 +99,7 @@ public partial class Element
             _ => 0,
         };
         between = Math.Max(between, 0);
-        float at = Frame.Before(axis) + Resolved.Along switch
+        float before = along switch
         {
             Along.Center => free / 2,
             Along.End => free,
@@ -91,14 +107,7 @@ public partial class Element
             Along.Evenly => between,
             _ => 0,
         };
-        foreach (Element child in children)
-        {
-            if (!child.Flows) continue;
-            Insets margin = child.Resolved.Margin;
-            bool set = child.SizeTold(axis, null) != null || isSet[axis] && child.Resolved.Grow > 0;
-            child.Put(axis, at + margin.Before(axis), child.size[axis], set);
-            at += child.size[axis] + margin.Both(axis) + between;
-        }
+        return (before, between);
     }
 
     /// <summary>On the other axis each child has all the room for itself.</summary>

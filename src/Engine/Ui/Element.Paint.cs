@@ -83,7 +83,7 @@ public partial class Element
     Rect PaintedBy(TextRun? text, in Lettering lettering)
     {
         if (text == null) return new Rect(0, 0, laid.Width, laid.Height);
-        Vector2 beyond = Vector2.Max(text.Size - laid.Size, default) + Vector2.Abs(lettering.Ink.Shadow);
+        Vector2 beyond = Vector2.Max(text.Size - TextBox(laid.Size).Size, default) + Vector2.Abs(lettering.Ink.Shadow);
         beyond += new Vector2(lettering.Size / 2 + lettering.Ink.Outline);
         return new Rect(-beyond.X, -beyond.Y, laid.Width + 2 * beyond.X, laid.Height + 2 * beyond.Y);
     }

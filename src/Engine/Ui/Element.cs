@@ -85,7 +85,7 @@ public partial class Element : Thing
     public void Clear()
     {
         List<Element> all = Content.children;
-        for (int i = all.Count - 1; i >= 0; i--) all[i].Remove();
+        while (all.Count > 0) all[^1].Remove();
     }
 
     public void ToFront() => Holder?.Hang(Holder.children.Count - 1, this);
@@ -94,7 +94,7 @@ public partial class Element : Thing
     public override void Destroy()
     {
         Remove();
-        for (int i = children.Count - 1; i >= 0; i--) children[i].Destroy();
+        while (children.Count > 0) children[^1].Destroy();
         base.Destroy();
     }
 
@@ -104,8 +104,13 @@ public partial class Element : Thing
         if (now == IsAttached) return;
         IsAttached = now;
         Raise(now ? "Attached" : "Detached", now ? Attached : Detached);
-        // Handlers may have changed anything, this element's own place too.
-        for (int i = 0; i < children.Count; i++) children[i].TellAttached(IsAttached);
+        // Handlers may change anything, this element's own place too. When a child takes itself away, the next one moves up.
+        for (int i = 0; i < children.Count;)
+        {
+            Element child = children[i];
+            child.TellAttached(IsAttached);
+            if (i < children.Count && children[i] == child) i++;
+        }
     }
 
     public int IndexOf(Element e) => Content.children.IndexOf(e);

@@ -25,7 +25,10 @@ internal sealed class Painting(Element element) : Print
     {
         bool changed = Outdated || look.Size != size || (look.Tint, look.Style, look.Picture) != box;
         if (Outdated || look.Size != size) Record(look.Size);
-        SKRectI area = Element.Outwards(Element.RectOf(look.Place, covered));
+        Rect pixels = Element.RectOf(look.Place, covered);
+        // So large only by mistake: a division by almost nothing.
+        if (!Layer.HasRoomFor(pixels)) return default;
+        SKRectI area = Element.Outwards(pixels);
         area.Inflate(1, 1);
         if (!area.IntersectsWith(clip) || !Follow(look.Place) && !changed) return area;
 

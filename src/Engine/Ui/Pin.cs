@@ -35,6 +35,8 @@ public sealed class Pin
     {
         // Not from corner to corner: rounding would give a moving element another size in each place.
         Vector2 low = Min * parent + Low, size = (Max - Min) * parent + Size;
+        // An empty bar with a rim inside would be less than nothing.
+        size = Vector2.Max(size, default);
         return new Rect(low.X, parent.Y - low.Y - size.Y, size.X, size.Y);
     }
 }

@@ -37,14 +37,17 @@ public class Scroll : Element
     public Element Viewport { get; } = new();
     public override Element Content { get; } = new();
 
-    /// <summary>How far the content has moved up and to the left. What lies beyond its ends is put right with the next layout.</summary>
+    /// <summary>
+    /// How far the content has moved up and to the left. What lies beyond its ends is put right with the next layout. Whoever sets it
+    /// ends the list's own motion.
+    /// </summary>
     public Vector2 Offset
     {
-        get;
+        get => -(Content.Style.Move ?? default);
         set
         {
-            field = value;
-            Content.Style.Move = -value;
+            MoveTo(value);
+            speed = default;
         }
     }
 
@@ -68,6 +71,8 @@ public class Scroll : Element
         if (e.What == Pointing.Move && e.Pointer == pointer) Drag(e.Local - pressedAt);
     }
 
+    void MoveTo(Vector2 offset) => Content.Style.Move = -offset;
+
     void Drag(Vector2 way)
     {
         Vector2 reach = Reach, along = way * new Vector2(MathF.Sign(reach.X), MathF.Sign(reach.Y));
@@ -82,8 +87,8 @@ public class Scroll : Element
             }
             Capture(pointer);
         }
-        Offset = offsetThen - along;
-        if (Elastic) Offset = Vector2.Lerp(Vector2.Clamp(Offset, default, reach), Offset, 0.5f);
+        Vector2 offset = offsetThen - along;
+        MoveTo(Elastic ? Vector2.Lerp(Vector2.Clamp(offset, default, reach), offset, 0.5f) : offset);
     }
 
     private protected override void Update()
@@ -97,8 +102,8 @@ public class Scroll : Element
         else Glide(seconds);
 
         Vector2 inside = Vector2.Clamp(Offset, default, Reach), beyond = Offset - inside;
-        if (!Elastic || beyond.Length() < 0.5f) Offset = inside;
-        else if (!dragged) Offset = inside + beyond * MathF.Exp(-Pull * seconds);
+        if (!Elastic || beyond.Length() < 0.5f) MoveTo(inside);
+        else if (!dragged) MoveTo(inside + beyond * MathF.Exp(-Pull * seconds));
         offsetBefore = Offset;
         PlaceBar();
     }
@@ -107,7 +112,7 @@ public class Scroll : Element
     void Glide(float seconds)
     {
         float rest = speed.Length() < 1 ? 0 : MathF.Exp(-Braking * seconds);
-        Offset += speed * ((1 - rest) / Braking);
+        MoveTo(Offset + speed * ((1 - rest) / Braking));
         speed *= rest;
     }
 

@@ -61,6 +61,9 @@ public sealed class ControlTests : IDisposable
         Drag(0, (500, 900), (500, 800), (500, 700), (500, 600));
         game.Step(5);
         Assert.That(list.Offset.Y, Is.GreaterThan(350));
+        list.Offset = new(0, 200);
+        game.Step(5);
+        Assert.That(list.Offset.Y, Is.EqualTo(200), "whoever sets the place ends the motion");
         list.Offset = new(0, 5000);
         game.Step();
         list.Shown = false;

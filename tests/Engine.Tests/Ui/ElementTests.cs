@@ -77,6 +77,24 @@ public sealed class ElementTests : IDisposable
     }
 
     [Test]
+    public void Children_may_destroy_themselves_and_others_when_they_leave()
+    {
+        string heard = "";
+        var (page, first, second, third) = (new Element(), new Element(), new Element(), new Element());
+        foreach (Element child in (Element[])[first, second, third]) page.Add(child);
+        root.Add(page);
+        first.Detached += first.Destroy;
+        second.Detached += () => heard += "second left";
+        page.Remove();
+        Assert.That(heard, Is.EqualTo("second left"));
+
+        root.Add(page);
+        third.Detached += second.Destroy;
+        page.Clear();
+        Assert.That(page.Children, Is.Empty);
+    }
+
+    [Test]
     public void Whole_subtrees_hear_when_they_come_into_a_panel_and_leave_it()
     {
         string heard = "";

@@ -106,11 +106,9 @@ public sealed class FlowTests : IDisposable
         Element cover = Add(list, s => (s.Absolute, s.Width, s.Height) = (true, Length.Percent(100), Length.Percent(100)));
         panel.LayOut();
         Assert.That((list.Box.Height, share.Box.Height, cover.Box), Is.EqualTo((100f, 80f, new Rect(0, 0, 1080, 100))));
-        share.Style.Height = null;
-        list.Style.Height = 120;
-        share.Style.Height = Length.Percent(50);
+        list.Style.Height = Length.Percent(50);
         panel.LayOut();
-        Assert.That(share.Box.Height, Is.EqualTo(50));
+        Assert.That(share.Box.Height, Is.EqualTo(470));
     }
 
     [Test]

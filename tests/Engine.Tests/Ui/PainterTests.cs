@@ -71,6 +71,18 @@ public sealed class PainterTests : IDisposable
         }
     }
 
+    [Test]
+    public void A_shape_without_end_does_no_harm()
+    {
+        canvas.Paint = pen =>
+        {
+            AddSquare(pen, 0, 1e9f);
+            pen.Fill();
+        };
+        game.Step();
+        Assert.That(At(50, 50), Is.EqualTo("white"));
+    }
+
     static void AddSquare(Painter pen, float at, float side)
     {
         pen.MoveTo(new(at, at));

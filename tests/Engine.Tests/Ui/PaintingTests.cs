@@ -83,6 +83,18 @@ public sealed class PaintingTests : IDisposable
     }
 
     [Test]
+    public void Text_that_sticks_out_of_its_padding_is_not_cut()
+    {
+        Label text = Add(panel.Root, new Label { Text = "longer than its box" }, 50, 0, 30, 20);
+        (text.Style.Wrap, text.Style.TextColor) = (false, Color.White);
+        game.Step();
+        byte[] plain = game.Picture();
+        (text.Pin, text.Style.Padding) = (TopLeft(0, 0, 80, 20), new Insets(50, 0, 0, 0));
+        game.Step();
+        Assert.That(game.Picture(), Is.EqualTo(plain));
+    }
+
+    [Test]
     public void Frames_allocate_nothing_whether_things_move_or_not()
     {
         card.Kept = true;

@@ -18,6 +18,7 @@ public sealed class PictureTests : IDisposable
         ("mirrored", style => style.Window = new Rect(1, 0, -1, 1), "Y5 B10 G10 R5"),
         ("repeated", style => style.Window = new Rect(0, 0, 2.5f, 1), "R2 G4 B4 Y2 R2 G4 B4 Y2 R2 G4"),
         ("partly shown", style => style.Amount = 0.5f, "R5 G10 .15"),
+        ("under a border wider than the box", style => (style.Border, style.BorderColor) = (20, new Color(1, 0, 0)), "R30"),
         ("turned in a clip", style => (style.Turn, style.Origin, style.Scale) = (180, new Vector2(0.5f), new Vector2(2)), "B15 G15"),
     ];
 

@@ -23,6 +23,7 @@ public sealed class PlacingTests : IDisposable
         var rows = Add(drawer, new Pin { Min = default, Max = Vector2.One, Low = new(0, 12), High = new(0, -142) });
         var row = Add(rows, new Pin { Min = new(0, 0.755f), Max = Vector2.One, Low = new(16, 3), High = new(-16, -3) });
         var avatar = Add(row, new Pin { Min = new(0, 0.5f), Max = new(0, 0.5f), At = new(72, 0), Size = new(104, 104) });
+        var bar = Add(avatar, new Pin { Min = default, Max = new(0, 1), Low = new(4, 4), High = new(-4, -4) });
         var strip = new Pin { Min = new(0, 1), Max = Vector2.One, Pivot = new(0.5f, 1), At = new(0, -124), Size = new(0, 56) };
         var era = Add(panel.Root, strip);
 
@@ -31,6 +32,7 @@ public sealed class PlacingTests : IDisposable
         AssertRect(level.Bounds, 232.4f, 383.5f, 140, 44);
         AssertRect(row.Bounds, 16, 1258.6f, 1048, 153.8f);
         AssertRect(avatar.Bounds, 36, 1283.5f, 104, 104);
+        AssertRect(bar.Bounds, 40, 1287.5f, 0, 96);
         AssertRect(era.Bounds, 0, 124, 1080, 56);
         drawer.Pin!.At.Y = -636.4f;
         AssertRect(drawer.Bounds, 0, 1750, 1080, 806.4f);
