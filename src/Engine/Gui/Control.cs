@@ -3,7 +3,10 @@ namespace Engine;
 /// <summary>The place of a control, or of a group with others in it.</summary>
 internal sealed class Control
 {
-    const float Spacing = 2, BarWidth = 8;
+    const float Spacing = 2;
+
+    /// <summary>At the right edge of a scroll group.</summary>
+    public const float BarWidth = 8;
 
     /// <summary>Where the drawing run puts controls that the measuring run did not meet: they are seen from the next frame on.</summary>
     public static readonly Control Nowhere = new();

@@ -64,11 +64,12 @@ public static partial class Gui
         if (rolls == id) offset.Y -= Input.Wheel * Notch;
         if (hidden > 0)
         {
-            var track = new Rect(box.Right - BarWidth, box.Y, BarWidth, box.Height);
-            float length = Math.Max(BarWidth, box.Height * box.Height / group.Content), way = box.Height - length;
+            const float barWidth = Control.BarWidth;
+            var track = new Rect(box.Right - barWidth, box.Y, barWidth, box.Height);
+            float length = Math.Max(barWidth, box.Height * box.Height / group.Content), way = box.Height - length;
             Answer answer = Ask(id, track);
             if (answer.Held) offset.Y = (pointer.Y / Scale - box.Y - length / 2) / way * hidden;
-            var thumb = new Rect(track.X + 2, box.Y + way * group.Offset.Y / hidden, BarWidth - 2, length);
+            var thumb = new Rect(track.X + 2, box.Y + way * group.Offset.Y / hidden, barWidth - 2, length);
             Paint(thumb, answer.Hover || answer.Held ? Thumb : Bar, radius: 3);
         }
         return new Vector2(0, Math.Clamp(offset.Y, 0, hidden));

@@ -3,7 +3,7 @@ namespace Engine;
 // What all controls are drawn with: dark, half transparent, readable over any game.
 public static partial class Gui
 {
-    const float Notch = 30, BarWidth = 8;
+    const float Notch = 30;
     static readonly Insets Margin = new(6, 2, 6, 0);
 
     static readonly Color

@@ -3,7 +3,6 @@ namespace Engine;
 // Where an element lies: its box in the parent, its motion, its place in the panel, and what a point hits.
 public partial class Element
 {
-
     public Pin? Pin { get; set; }
 
     /// <summary>After a layout that changed the box, or that follows on being shown: the old box and the new one.</summary>

@@ -53,7 +53,8 @@ internal sealed class Pointer(int id)
         if (Captor == element) return;
         if (Captor != null) waiting.Enqueue((Pointing.Lost, Captor));
         Captor = element;
-        pressed = null;
+        // Who only gives the pointer back may still be clicked.
+        if (element != null) pressed = null;
     }
 
     /// <summary>The element answers a press with a click, unless a handler has given the press to another one.</summary>
@@ -121,7 +122,7 @@ internal sealed class Pointer(int id)
     void EndPress()
     {
         Capture(null);
-        orphaned = false;
+        (pressed, orphaned) = (null, false);
         if (id > 0)
         {
             resting = true;
@@ -142,7 +143,7 @@ internal sealed class Pointer(int id)
         if (Captor is { TakesEvents: false })
         {
             Capture(null);
-            orphaned = IsDown;
+            (pressed, orphaned) = (null, IsDown);
         }
         SendWaiting();
     }

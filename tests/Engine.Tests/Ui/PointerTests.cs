@@ -35,6 +35,11 @@ public sealed class PointerTests : IDisposable
         heard = "";
         Drag(OnA, OnB);
         Assert.That(heard, Is.EqualTo("A Down, A Leave, A Up, A Lost"), "released over another one");
+
+        heard = "";
+        a.On(Pointing.Up, e => a.Release(e.Pointer));
+        Drag(OnA);
+        Assert.That(heard, Is.EqualTo("A Down, A Up, A clicked, A Lost"), "a handler gives the pointer back before the click");
     }
 
     [Test]
