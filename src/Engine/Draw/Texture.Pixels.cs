@@ -29,6 +29,24 @@ public sealed partial class Texture
         return copy;
     }
 
+    static SKImage? ReadPixels(SKCodec file)
+    {
+        using (file)
+        {
+            // Without a colour space of its own the format takes the colours as they are in the file.
+            var picture = new SKBitmap(Format(file.Info.Width, file.Info.Height));
+            if (file.GetPixels(picture.Info, picture.GetPixels()) == SKCodecResult.Success) return Freeze(picture);
+            picture.Dispose();
+            return null;
+        }
+    }
+
+    SKImage Missing()
+    {
+        Log.Warn($"The picture \"{Name}\" is damaged and stays empty");
+        return Freeze(new SKBitmap(Format(Width, Height)));
+    }
+
     static SKImageInfo Format(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
 
     /// <summary>The picture takes over the bitmap's memory instead of copying it. The bitmap is spent.</summary>

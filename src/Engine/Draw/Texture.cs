@@ -8,7 +8,11 @@ public sealed partial class Texture : Thing
     /// <summary>What a destroyed texture shows to those who still hold it.</summary>
     static readonly SKImage nothing = Freeze(new SKBitmap(Format(1, 1)));
 
-    SKImage pixels;
+    /// <summary>Files are read in the background: a whole folder of frames would hold up the game. Its result is null when one is damaged.</summary>
+    readonly Task<SKImage?>? reading;
+
+    /// <summary>Null until a file's are wanted.</summary>
+    SKImage? pixels;
     Sprite? whole;
 
     public string Name = "";
@@ -22,17 +26,18 @@ public sealed partial class Texture : Thing
 
     Texture(SKImage pixels, string name) => (this.pixels, Width, Height, Name) = (pixels, pixels.Width, pixels.Height, name);
 
+    Texture(SKCodec file, string name)
+    {
+        (Width, Height, Name) = (file.Info.Width, file.Info.Height, name);
+        // From now on the file belongs to the other thread.
+        reading = Task.Run(() => ReadPixels(file));
+    }
+
     /// <summary>Null when the bytes are no picture.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> png, string name = "")
     {
         using var file = SKData.CreateCopy(png);
-        using var codec = SKCodec.Create(file);
-        if (codec == null) return null;
-        // Without a colour space of its own the format takes the colours as they are in the file.
-        var picture = new SKBitmap(Format(codec.Info.Width, codec.Info.Height));
-        if (codec.GetPixels(picture.Info, picture.GetPixels()) == SKCodecResult.Success) return new Texture(Freeze(picture), name);
-        picture.Dispose();
-        return null;
+        return SKCodec.Create(file) is { } codec ? new Texture(codec, name) : null;
     }
 
     /// <summary>All pixels, row by row from the bottom left.</summary>
@@ -62,7 +67,7 @@ public sealed partial class Texture : Thing
     /// <summary>What <see cref="Write(ReadOnlySpan{byte})"/> takes. Where a colour is nearly transparent, little of it is left.</summary>
     public byte[] Read()
     {
-        using SKPixmap inside = pixels.PeekPixels();
+        using SKPixmap inside = Image.PeekPixels();
         var rgba = new byte[Width * Height * 4];
         int row = Width * 4;
         for (int y = 0; y < Height; y++) Divide(inside.GetPixelSpan().Slice((Height - 1 - y) * row, row), rgba.AsSpan(y * row, row));
@@ -84,7 +89,7 @@ public sealed partial class Texture : Thing
         base.Destroy();
         whole?.Destroy();
         Alone?.Dispose();
-        pixels.Dispose();
+        Image.Dispose();
         pixels = nothing;
         Version++;
     }
@@ -99,7 +104,7 @@ public sealed partial class Texture : Thing
     internal Sprite Whole => whole ??= new Sprite(this, new Rect(0, 0, Width, Height), new Vector2(0.5f), name: Name);
 
     /// <summary>For the user interface; top row first, as the painting library has it.</summary>
-    internal SKImage Image => pixels;
+    internal SKImage Image => pixels ??= reading!.Result ?? Missing();
 
     /// <summary>Grows with every change of the picture, so that whoever shows them knows to paint again.</summary>
     internal int Version { get; private set; }
@@ -114,7 +119,7 @@ public sealed partial class Texture : Thing
             next.Dispose();
             return;
         }
-        pixels.Dispose();
+        Image.Dispose();
         pixels = Freeze(next);
         Version++;
     }

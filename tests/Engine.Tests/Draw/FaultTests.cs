@@ -23,6 +23,18 @@ public sealed class FaultTests
     }
 
     [Test]
+    public void A_damaged_picture_is_reported_and_stays_empty()
+    {
+        using var game = new Headless(40, 40, graphics: true);
+        game.Step();
+        byte[] picture = game.Picture();
+        game.Root.Add<SpriteView>().Sprite = Texture.Decode(picture.AsSpan(0, picture.Length / 2), "torn");
+        game.Step(3);
+        Assert.That(game.Lines.Single().Line, Does.Contain("\"torn\""));
+        Assert.That(game.Picture(), Is.EqualTo(picture));
+    }
+
+    [Test]
     public void A_shader_that_does_not_compile_is_reported_and_draws_nothing()
     {
         using var game = new Headless(10, 10, graphics: true);
