@@ -1,18 +1,13 @@
-using Raylib_cs;
 using SkiaSharp;
-using Color = Basics.Color;
 
 namespace Bench;
 
-/// <summary>
-/// A crowd on the board: our batch against the window library's own calls, each with the pictures in one texture and with a texture
-/// for each. That library gets its sprites sorted and placed already.
-/// </summary>
+/// <summary>A crowd on the board, with all pictures in one texture and with a texture for each.</summary>
 static class SpriteFrames
 {
     const int Width = 1080, Height = 1920, Pictures = 40, Side = 64;
 
-    public static unsafe void Run()
+    public static void Run()
     {
         using Stage stage = Stage.Offscreen();
         using var calls = GRGlInterface.Create(Gl.Find);
@@ -20,39 +15,20 @@ static class SpriteFrames
         using var target = new Target(skia, Width, Height);
         using Board packed = new(), apart = new(pageSize: 1);
         Sprite[] together = MakeSprites(), alone = MakeSprites();
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Rlgl.LoadExtensions((void*)Gl.Lookup);
-        Rlgl.GlInit(Width, Height);
-        Rlgl.MatrixMode(MatrixMode.Projection);
-        Rlgl.Ortho(0, Width, Height, 0, 0, 1);
         Scene.Camera.Size = Height / 2;
 
         foreach (int count in (int[])[1000, 5000, 20000])
         {
             var root = new Node("crowd");
             SpriteView[] crowd = MakeCrowd(root, count);
-            SpriteView[] sorted = [.. crowd.OrderByDescending(view => view.Node.Position.Z)];
-            void Ours(Board board, Sprite[] sprites)
+            void Frame(Board board, Sprite[] sprites)
             {
                 for (int i = 0; i < crowd.Length; i++) crowd[i].Sprite = sprites[(int)crowd[i].Extra.X];
                 target.Begin(Color.Black);
                 board.Draw(Scene.Camera);
             }
-            void Theirs(Board board, Sprite[] sprites)
-            {
-                target.Begin(Color.Black);
-                DrawWithLibrary(sorted, Array.ConvertAll(sprites, sprite => board.Atlas.Find(sprite).Picture));
-            }
-
-            Ours(packed, together);
-            byte[] first = target.Png();
-            Theirs(packed, together);
-            Console.WriteLine($"The pictures differ by {Difference(first, target.Png()):F4} of 255 on average.");
             Turns.Compare($"{count} sprites of {Pictures} pictures",
-                ("ours", () => Ours(packed, together)),
-                ("the library's calls", () => Theirs(packed, together)),
-                ("ours, a texture for each", () => Ours(apart, alone)),
-                ("the library's, a texture for each", () => Theirs(apart, alone)));
+                ("one texture", () => Frame(packed, together)), ("a texture for each", () => Frame(apart, alone)));
             root.Destroy();
         }
     }
@@ -89,25 +65,4 @@ static class SpriteFrames
             return view;
         })];
     }
-
-    static void DrawWithLibrary(SpriteView[] sorted, Picture[] places)
-    {
-        Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
-        foreach (SpriteView view in sorted)
-        {
-            Picture place = places[(int)view.Extra.X];
-            int page = (int)MathF.Round(Side / (place.High.X - place.Low.X));
-            var texture = new Texture2D { Id = (uint)place.Texture, Width = page, Height = page, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
-            Vector3 at = view.Node.Position;
-            float side = view.Node.Scale.X;
-            // Our rows start at the bottom, so its pictures must be mirrored.
-            Raylib.DrawTexturePro(texture, new Rectangle(place.Low.X * page, place.Low.Y * page, Side, -Side),
-                new Rectangle(at.X + Width / 2, Height / 2 - at.Y, side, side), new Vector2(side / 2), -view.Node.Angle, Raylib_cs.Color.White);
-        }
-        Raylib.EndBlendMode();
-        Rlgl.DisableBackfaceCulling();
-    }
-
-    static double Difference(byte[] png, byte[] other) =>
-        Texture.Decode(png)!.Read().Zip(Texture.Decode(other)!.Read(), (a, b) => Math.Abs(a - b)).Average();
 }

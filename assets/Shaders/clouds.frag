@@ -1,5 +1,5 @@
 // Shadows of clouds that drift over the board, and the warmer light between them.
-uniform sampler2D _NoiseTex;
+uniform sampler2DArray _NoiseTex;
 uniform vec4 _LiftTone;
 uniform vec4 _ShadowTone;
 uniform vec4 _CloudDirection;
@@ -12,7 +12,7 @@ uniform float _CloudPhase;              // pictures that it has moved
 
 void main()
 {
-    float thickness = texture(_NoiseTex, vWorld * _CloudScale - _CloudDirection.xy * _CloudPhase).r;
+    float thickness = texel(_NoiseTex, vWorld * _CloudScale - _CloudDirection.xy * _CloudPhase).r;
     float shadow = smoothstep(_ShadowThreshold - _ShadowSoftness, _ShadowThreshold + _ShadowSoftness, thickness);
     vec3 light = vec3(1.0) + _LiftTone.rgb * _LiftIntensity * (1.0 - shadow);
     oCol = vec4(0.5 * mix(light, _ShadowTone.rgb, _ShadowIntensity * shadow), 1.0);

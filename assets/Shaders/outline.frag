@@ -6,15 +6,14 @@ uniform float _AlphaCutoff;
 // 0 to 1. The shadow at a body's feet is too faint to belong to it.
 float solid(vec2 uv)
 {
-    bool inside = all(greaterThan(uv, vRect.xy)) && all(lessThan(uv, vRect.zw));
-    return inside ? smoothstep(_AlphaCutoff, _AlphaCutoff + 0.3, texture(uTex, uv).a) : 0.0;
+    return smoothstep(_AlphaCutoff, _AlphaCutoff + 0.3, opacity(uv));
 }
 
 void main()
 {
     float here = solid(vUv);
     if (here <= 0.0) discard;
-    vec2 width = vAux.x / vec2(textureSize(uTex, 0));
+    vec2 width = texels(vAux.x);
     int directions = vAux.x > 0.0 ? 12 : 0;
     float lowest = 1.0;
     for (int i = 0; i < directions; i++)

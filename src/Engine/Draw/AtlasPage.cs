@@ -1,34 +1,15 @@
 namespace Engine;
 
-/// <summary>One texture of an atlas. It is filled in rows from the bottom, each as high as the highest picture in it.</summary>
-internal sealed unsafe class AtlasPage : IDisposable
+/// <summary>Who has which place on one page of an atlas. It is filled in rows from the bottom, each as high as the highest picture in it.</summary>
+internal sealed class AtlasPage(int size)
 {
     public readonly record struct Place(int X, int Y, int Width, int Height);
 
-    /// <summary>The page itself, and smaller copies for sprites that are shown at a half or a quarter of their size.</summary>
-    public const int Levels = 3;
-
     /// <summary>Texels round each picture, and what places are multiples of: one texel of the smallest copy.</summary>
-    public const int Margin = 1 << Levels - 1;
+    public const int Margin = 1 << AtlasTexture.Levels - 1;
 
     readonly List<Place> free = [];
     int x, y, rowHeight, taken;
-
-    public readonly int Size, Texture;
-    public readonly bool Smooth;
-
-    public AtlasPage(int size, bool smooth)
-    {
-        (Size, Smooth) = (size, smooth);
-        int texture;
-        Gl.GenTextures(1, &texture);
-        Gl.BindTexture(Gl.Texture2D, Texture = texture);
-        for (int level = 0; level < Levels; level++)
-            Gl.TexImage2D(Gl.Texture2D, level, Gl.Rgba8, size >> level, size >> level, 0, Gl.Rgba, Gl.UnsignedByte, null);
-        Gl.TexParameteri(Gl.Texture2D, Gl.MaxLevel, Levels - 1);
-        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, smooth ? Gl.LinearMipmapLinear : Gl.Nearest);
-        Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, smooth ? Gl.Linear : Gl.Nearest);
-    }
 
     /// <summary>Null when it is full.</summary>
     public Place? Take(int width, int height)
@@ -47,12 +28,6 @@ internal sealed unsafe class AtlasPage : IDisposable
         (x, y, rowHeight) = (0, 0, 0);
     }
 
-    public void Dispose()
-    {
-        int texture = Texture;
-        Gl.DeleteTextures(1, &texture);
-    }
-
     /// <summary>The smallest place that somebody left and that is large enough.</summary>
     Place? TakeFreed(int width, int height)
     {
@@ -67,8 +42,8 @@ internal sealed unsafe class AtlasPage : IDisposable
 
     Place? TakeNew(int width, int height)
     {
-        if (x + width > Size) (x, y, rowHeight) = (0, y + rowHeight, 0);
-        if (width > Size || y + height > Size) return null;
+        if (x + width > size) (x, y, rowHeight) = (0, y + rowHeight, 0);
+        if (width > size || y + height > size) return null;
         var place = new Place(x, y, width, height);
         (x, rowHeight) = (x + width, Math.Max(rowHeight, height));
         return place;

@@ -54,10 +54,10 @@ internal sealed unsafe partial class Batch : IDisposable
         var up = new Vector2(place.M21, place.M22) * box.Height;
         uint bytes = Vertex.Bytes(color);
         Span<Vertex> quad = vertices.AsSpan(index * 4, 4);
-        quad[0] = new Vertex(corner, picture.Low, bytes, extra, picture.Rect);
-        quad[1] = new Vertex(corner + right, new Vector2(picture.High.X, picture.Low.Y), bytes, extra, picture.Rect);
-        quad[2] = new Vertex(corner + right + up, picture.High, bytes, extra, picture.Rect);
-        quad[3] = new Vertex(corner + up, new Vector2(picture.Low.X, picture.High.Y), bytes, extra, picture.Rect);
+        quad[0] = new Vertex(corner, picture.Low, bytes, extra, picture);
+        quad[1] = new Vertex(corner + right, new Vector2(picture.High.X, picture.Low.Y), bytes, extra, picture);
+        quad[2] = new Vertex(corner + right + up, picture.High, bytes, extra, picture);
+        quad[3] = new Vertex(corner + up, new Vector2(picture.Low.X, picture.High.Y), bytes, extra, picture);
 
         bool showsFront = right.X * up.Y > right.Y * up.X;
         if (material.Shader.Marks == Marks.Leaves && showsFront != surface.LeavesMark) (quad[1], quad[3]) = (quad[3], quad[1]);

@@ -10,8 +10,9 @@ internal sealed class Board : IDisposable
     public readonly Surfaces Surfaces;
     public readonly Batch Batch;
     Framebuffer? canvas;
+    Rect seen;
 
-    public Board(int pageSize = 4096)
+    public Board(int pageSize = 2048)
     {
         Atlas = new Atlas(pageSize);
         Surfaces = new Surfaces(this);
@@ -20,21 +21,31 @@ internal sealed class Board : IDisposable
 
     public void Draw(Camera camera)
     {
+        seen = camera.View;
         // All views in one flat list, the oldest first: no walk through the scene's tree.
         foreach (View view in View.All)
             if (view.On)
                 view.Draw(this);
         Engine.Draw.Hand(this);
-        Batch.Draw(Seen(camera.View));
+        Batch.Draw(Show(seen));
+    }
+
+    /// <summary>Whether some of a box may be seen, even when a shader bends it about the origin of its place.</summary>
+    public bool Sees(Rect box, in Matrix3x2 place)
+    {
+        float farthest = Vector2.Max(-new Vector2(box.X, box.Y), new Vector2(box.Right, box.Bottom)).Length();
+        var scale = new Vector4(place.M11, place.M12, place.M21, place.M22);
+        Vector2 nearest = Vector2.Clamp(place.Translation, new Vector2(seen.X, seen.Y), new Vector2(seen.Right, seen.Bottom));
+        return Vector2.Distance(place.Translation, nearest) <= farthest * scale.Length();
     }
 
     /// <summary>Where a sprite's picture is for a shader of that kind.</summary>
     public Picture Find(Sprite sprite, Shader shader)
     {
-        if (!shader.WholeTexture) return Atlas.Find(sprite).Picture;
+        if (!shader.WholeTexture && Atlas.Takes(sprite)) return Atlas.Find(sprite);
         Rect part = sprite.Pixels;
         var size = new Vector2(sprite.Texture.Width, sprite.Texture.Height);
-        return new Picture(Find(sprite.Texture), new Vector2(part.X, part.Y) / size, new Vector2(part.Right, part.Bottom) / size);
+        return new Picture(Find(sprite.Texture), 0, new Vector2(part.X, part.Y) / size, new Vector2(part.Right, part.Bottom) / size);
     }
 
     /// <summary>A whole texture, by its name on the graphics card. None: 0.</summary>
@@ -56,7 +67,7 @@ internal sealed class Board : IDisposable
         }
         canvas.Begin(new Color(0, 0, 0, 0));
         Batch.Add(0, material, null, Find(material.Texture), mesh, [Instance.Plain]);
-        Batch.Draw(Seen(world));
+        Batch.Draw(Show(world));
         canvas.Read(pixels);
     }
 
@@ -68,5 +79,5 @@ internal sealed class Board : IDisposable
         canvas?.Dispose();
     }
 
-    static Matrix4x4 Seen(Rect world) => Matrix4x4.CreateOrthographicOffCenter(world.X, world.Right, world.Y, world.Bottom, -1, 1);
+    static Matrix4x4 Show(Rect world) => Matrix4x4.CreateOrthographicOffCenter(world.X, world.Right, world.Y, world.Bottom, -1, 1);
 }

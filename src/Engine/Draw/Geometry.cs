@@ -20,8 +20,9 @@ internal sealed unsafe class Geometry : IDisposable
         Gl.VertexAttribPointer(2, 4, Gl.UnsignedByte, 1, sizeof(Vertex), 16);
         Gl.VertexAttribPointer(3, 4, Gl.Float, 0, sizeof(Vertex), 20);
         Gl.VertexAttribPointer(4, 4, Gl.UnsignedShort, 1, sizeof(Vertex), 36);
-        for (int i = 0; i < 9; i++) Gl.EnableVertexAttribArray(i);
-        for (int i = 5; i < 9; i++) Gl.VertexAttribDivisor(i, 1);
+        Gl.VertexAttribPointer(5, 1, Gl.Float, 0, sizeof(Vertex), 44);
+        for (int i = 0; i < 10; i++) Gl.EnableVertexAttribArray(i);
+        for (int i = 6; i < 10; i++) Gl.VertexAttribDivisor(i, 1);
     }
 
     public void Write(ReadOnlySpan<Vertex> corners, ReadOnlySpan<int> triangles)
@@ -39,10 +40,10 @@ internal sealed unsafe class Geometry : IDisposable
         int start = firstPlace * sizeof(Instance);
         Gl.BindVertexArray(array);
         Gl.BindBuffer(Gl.ArrayBuffer, places);
-        Gl.VertexAttribPointer(5, 4, Gl.Float, 0, sizeof(Instance), start);
-        Gl.VertexAttribPointer(6, 2, Gl.Float, 0, sizeof(Instance), start + 16);
-        Gl.VertexAttribPointer(7, 4, Gl.Float, 0, sizeof(Instance), start + 24);
-        Gl.VertexAttribPointer(8, 4, Gl.Float, 0, sizeof(Instance), start + 40);
+        Gl.VertexAttribPointer(6, 4, Gl.Float, 0, sizeof(Instance), start);
+        Gl.VertexAttribPointer(7, 2, Gl.Float, 0, sizeof(Instance), start + 16);
+        Gl.VertexAttribPointer(8, 4, Gl.Float, 0, sizeof(Instance), start + 24);
+        Gl.VertexAttribPointer(9, 4, Gl.Float, 0, sizeof(Instance), start + 40);
         Gl.DrawElementsInstanced(Gl.Triangles, count, Gl.UnsignedInt, from * sizeof(int), times);
     }
 

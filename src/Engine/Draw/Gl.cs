@@ -9,14 +9,17 @@ internal static unsafe class Gl
 {
 #pragma warning disable CS0649 // Load assigns them all.
     // Textures
-    public const int Texture2D = 0xDE1, Rgba = 0x1908, Rgba8 = 0x8058, UnsignedByte = 0x1401, MagFilter = 0x2800, MinFilter = 0x2801,
+    public const int Texture2D = 0xDE1, Texture2DArray = 0x8C1A, Rgba = 0x1908, Rgba8 = 0x8058, UnsignedByte = 0x1401, MagFilter = 0x2800, MinFilter = 0x2801,
         Nearest = 0x2600, Linear = 0x2601,
         LinearMipmapLinear = 0x2703, MaxLevel = 0x813D, WrapS = 0x2802, WrapT = 0x2803, Repeat = 0x2901, ClampToEdge = 0x812F;
     public static delegate* unmanaged<int, int*, void> GenTextures, DeleteTextures;
     public static delegate* unmanaged<int, void> ActiveTexture;
     public static delegate* unmanaged<int, int, void> BindTexture, BindSampler;
     public static delegate* unmanaged<int, int, int, void> TexParameteri;
-    public static delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void> TexImage2D, TexSubImage2D;
+    public static delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void> TexImage2D;
+    public static delegate* unmanaged<int, int, int, int, int, int, int, int, int, void*, void> TexImage3D;
+    public static delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void*, void> TexSubImage3D;
+    public static delegate* unmanaged<int, int, int, int, int, int, int, int, int, void> CopyTexSubImage3D;
 
     // Vertices
     public const int ArrayBuffer = 0x8892, ElementArrayBuffer = 0x8893, StreamDraw = 0x88E0, Float = 0x1406, UnsignedInt = 0x1405,
@@ -31,7 +34,7 @@ internal static unsafe class Gl
 
     // Shaders
     public const int VertexShader = 0x8B31, FragmentShader = 0x8B30, LinkStatus = 0x8B82,
-        ActiveUniforms = 0x8B86, FloatVec4 = 0x8B52, Sampler2D = 0x8B5E;
+        ActiveUniforms = 0x8B86, FloatVec4 = 0x8B52, Sampler2DArray = 0x8DC1;
     public static delegate* unmanaged<int, int> CreateShader;
     public static delegate* unmanaged<int> CreateProgram;
     public static delegate* unmanaged<int, int, byte**, int*, void> ShaderSource;
@@ -46,12 +49,12 @@ internal static unsafe class Gl
     public static delegate* unmanaged<int, int, byte, Matrix4x4*, void> UniformMatrix4fv;
 
     // Framebuffers
-    public const int Framebuffer = 0x8D40, Renderbuffer = 0x8D41,
+    public const int Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, Renderbuffer = 0x8D41,
         ColorAttachment0 = 0x8CE0, DepthStencilAttachment = 0x821A, Depth24Stencil8 = 0x88F0, ColorBufferBit = 0x4000, StencilBufferBit = 0x400;
     public static delegate* unmanaged<int, int*, void> GenFramebuffers, DeleteFramebuffers, GenRenderbuffers, DeleteRenderbuffers;
     public static delegate* unmanaged<int, int, void> BindFramebuffer, BindRenderbuffer;
     public static delegate* unmanaged<int, int, int, int, void> RenderbufferStorage, FramebufferRenderbuffer;
-    public static delegate* unmanaged<int, int, int, int, int, void> FramebufferTexture2D;
+    public static delegate* unmanaged<int, int, int, int, int, void> FramebufferTexture2D, FramebufferTextureLayer;
     public static delegate* unmanaged<int, int, int, int, int, int, void*, void> ReadPixels;
     public static delegate* unmanaged<int, void> Clear;
     public static delegate* unmanaged<float, float, float, float, void> ClearColor;

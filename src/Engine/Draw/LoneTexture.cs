@@ -15,13 +15,13 @@ internal sealed unsafe class LoneTexture(Board board) : IDisposable
         if (name == 0) fixed (int* made = &name) Gl.GenTextures(1, made);
         (int filter, int edge) = (texture.Smooth ? Gl.Linear : Gl.Nearest, texture.Repeat ? Gl.Repeat : Gl.ClampToEdge);
         Gl.ActiveTexture(Gl.Texture0);
-        Gl.BindTexture(Gl.Texture2D, name);
+        Gl.BindTexture(Gl.Texture2DArray, name);
         fixed (uint* data = texture.Texels())
-            Gl.TexImage2D(Gl.Texture2D, 0, Gl.Rgba8, texture.Width, texture.Height, 0, Gl.Rgba, Gl.UnsignedByte, data);
-        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, filter);
-        Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, filter);
-        Gl.TexParameteri(Gl.Texture2D, Gl.WrapS, edge);
-        Gl.TexParameteri(Gl.Texture2D, Gl.WrapT, edge);
+            Gl.TexImage3D(Gl.Texture2DArray, 0, Gl.Rgba8, texture.Width, texture.Height, 1, 0, Gl.Rgba, Gl.UnsignedByte, data);
+        Gl.TexParameteri(Gl.Texture2DArray, Gl.MinFilter, filter);
+        Gl.TexParameteri(Gl.Texture2DArray, Gl.MagFilter, filter);
+        Gl.TexParameteri(Gl.Texture2DArray, Gl.WrapS, edge);
+        Gl.TexParameteri(Gl.Texture2DArray, Gl.WrapT, edge);
         return name;
     }
 

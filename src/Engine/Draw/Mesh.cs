@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>Triangles of one's own making, in the units of the node that shows them. It is drawn as it was last set.</summary>
 public sealed class Mesh : Thing
 {
+    static readonly Picture everything = new(Texture: 0, Page: 0, Vector2.Zero, Vector2.One);
+
     readonly List<Vertex> vertices = [];
     readonly List<int> indices = [];
     Geometry? geometry;
@@ -24,7 +26,7 @@ public sealed class Mesh : Thing
         {
             Vector2 at = new(points[i].X, points[i].Y), share = uv.IsEmpty ? default : uv[i];
             uint color = colors.IsEmpty ? uint.MaxValue : Vertex.Bytes(colors[i]);
-            Add(new Vertex(at, share, color, extra.IsEmpty ? default : extra[i], Picture.Everything));
+            Add(new Vertex(at, share, color, extra.IsEmpty ? default : extra[i], everything));
         }
         foreach (int corner in triangles) AddIndex(corner);
     }

@@ -57,7 +57,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
         int length, size, kind;
         Gl.GetActiveUniform(program, index, room, &length, &size, &kind, name);
         if (name[0] != '_') return;
-        int unit = 1 + inputs.Count(input => input.Kind == Gl.Sampler2D);
+        int unit = 1 + inputs.Count(input => input.Kind == Gl.Sampler2DArray);
         inputs.Add(new Input(new Uniform(Encoding.ASCII.GetString(name, length)).Number, Gl.GetUniformLocation(program, name), kind, unit));
     }
 

@@ -57,6 +57,9 @@ public sealed class Sprite : Thing
         mesh?.Destroy();
     }
 
+    /// <summary>False once it or its texture was destroyed.</summary>
+    internal bool HasPicture => !Gone && !Texture.Gone;
+
     /// <summary>Null: the usual quad.</summary>
     internal Mesh? ShapeFor(in Picture picture)
     {
@@ -68,7 +71,7 @@ public sealed class Sprite : Thing
         foreach (Vector2 point in shape)
         {
             Vector2 uv = picture.At(point / Pixels.Size);
-            mesh.Add(new Vertex((point - Pivot) / PerUnit, uv, uint.MaxValue, default, picture.Rect));
+            mesh.Add(new Vertex((point - Pivot) / PerUnit, uv, uint.MaxValue, default, picture));
         }
         foreach (ushort corner in corners) mesh.AddIndex(corner);
         return mesh;

@@ -13,7 +13,7 @@ public sealed class SpriteView : View
 
     internal override void Draw(Board board)
     {
-        if (!Sprite.Exists() || !Sprite.Texture.Exists()) return;
+        if (Sprite is not { HasPicture: true } || !board.Sees(Sprite.Bounds, Node.World)) return;
         Material material = Finish;
         Picture picture = board.Find(Sprite, material.Shader);
         if (Sprite.ShapeFor(picture) is { } mesh)

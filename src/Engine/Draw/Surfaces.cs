@@ -33,7 +33,7 @@ internal sealed unsafe class Surfaces(Board board) : IDisposable
         program.Use(viewProjection);
         foreach (ShaderProgram.Input input in program.Inputs) Set(input, surface.Find(input.Number));
         Gl.ActiveTexture(Gl.Texture0);
-        Gl.BindTexture(Gl.Texture2D, surface.Texture);
+        Gl.BindTexture(Gl.Texture2DArray, surface.Texture);
         Mix(surface.Material.Blend);
         if (surface.Material.Shader.Marks == Marks.Needs) Gl.Enable(Gl.StencilTest);
         else Gl.Disable(Gl.StencilTest);
@@ -72,7 +72,7 @@ internal sealed unsafe class Surfaces(Board board) : IDisposable
             // Asked for first: a texture that has changed is brought to the card by way of place 0.
             int texture = board.Find(value.Texture);
             Gl.ActiveTexture(Gl.Texture0 + input.Unit);
-            Gl.BindTexture(Gl.Texture2D, texture);
+            Gl.BindTexture(Gl.Texture2DArray, texture);
             Gl.Uniform1i(input.Location, input.Unit);
         }
     }

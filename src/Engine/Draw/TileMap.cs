@@ -85,7 +85,7 @@ public sealed class TileMap : View
     bool SpritesMoved(Board board)
     {
         foreach ((Sprite sprite, Picture place) in places)
-            if (!sprite.Exists() || board.Find(sprite, shader!) != place) return true;
+            if (!sprite.HasPicture || board.Find(sprite, shader!) != place) return true;
         return false;
     }
 
@@ -97,7 +97,7 @@ public sealed class TileMap : View
         foreach (((int x, int y), Cell cell) in cells)
         {
             Sprite sprite = cell.Tile.Sprite;
-            if (!sprite.Exists() || !sprite.Texture.Exists()) continue;
+            if (!sprite.HasPicture) continue;
             if (!places.TryGetValue(sprite, out Picture place)) places[sprite] = place = board.Find(sprite, shader);
             if (!meshes.TryGetValue(place.Texture, out Mesh? mesh)) meshes[place.Texture] = mesh = new Mesh();
             Add(mesh, new Vector2(x, y) + Anchor, cell, place);
@@ -113,7 +113,7 @@ public sealed class TileMap : View
         for (int i = 0; i < 4; i++)
         {
             var share = new Vector2(i % 2, i / 2);
-            mesh.Add(new Vertex(middle + half * (share * 2 - Vector2.One), place.At(share), color, default, place.Rect));
+            mesh.Add(new Vertex(middle + half * (share * 2 - Vector2.One), place.At(share), color, default, place));
         }
         foreach (int corner in (ReadOnlySpan<int>)[0, 1, 3, 0, 3, 2]) mesh.AddIndex(first + corner);
     }

@@ -55,11 +55,25 @@ public sealed class BoardTests : SmallBoard
     [Test]
     public void Neighbours_in_an_atlas_do_not_shine_through()
     {
-        Show(Dot(green)).Node.Position = new Vector3(9, 9, 0);
+        Show(Dot(green), order: -1);
         SpriteView large = Show(Dot(red));
         (large.Node.Position, large.Node.Scale) = (new Vector3(-2, -2, 0), new Vector2(4));
-        Show(Dot(green)).Node.Position = new Vector3(9, 9, 0);
+        Show(Dot(green), order: -1);
         Assert.That(Picture(), Is.EqualTo("rrrr rrrr rrrr rrrr"));
+    }
+
+    [Test]
+    public void Pictures_stay_when_the_atlas_grows()
+    {
+        Color[] colors = [red, green, blue];
+        for (int i = 0; i < 4; i++)
+        {
+            var texture = new Texture(1500, 1500);
+            texture.Write([.. Enumerable.Repeat(i < 3 ? colors[i] : Color.White, 1500 * 1500)]);
+            Show(new Sprite(texture, new Rect(0, 0, 1500, 1500), default, perUnit: 1500)).Node.Position = new Vector3(i - 2, 0, 0);
+            if (i == 0) game.Step();
+        }
+        Assert.That(Picture(), Is.EqualTo(".... rgbw .... ...."));
     }
 
     [Test]

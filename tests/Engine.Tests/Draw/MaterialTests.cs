@@ -50,7 +50,7 @@ public sealed class MaterialTests : SmallBoard
     public void Shaders_read_further_textures_from_the_first_frame_on()
     {
         SpriteView view = Show(Dot(red));
-        view.Material = new Material(new Shader("Other", "uniform sampler2D _Other; void main() { oCol = texel(_Other, vUv); }"));
+        view.Material = new Material(new Shader("Other", "uniform sampler2DArray _Other; void main() { oCol = texel(_Other, vUv); }"));
         view.Values.Set(new Uniform("_Other"), Dot(green).Texture);
         Assert.That(Picture(), Is.EqualTo(".... ..g. .... ...."));
     }

@@ -42,6 +42,20 @@ public sealed class MeshTests : SmallBoard
     }
 
     [Test]
+    public void Equal_shapes_cover_each_other_in_their_order()
+    {
+        Sprite dot = Dot(Color.White);
+        dot.Shape([new(0, 0), new(1, 0), new(0, 1), new(1, 1)], [0, 1, 2, 2, 1, 3]);
+        (Color Color, float X, float Z)[] views = [(red, 0, -3), (green, 0, -2), (blue, 1, -1), (green, 1, -2)];
+        foreach ((Color color, float x, float z) in views)
+        {
+            SpriteView view = Show(dot, z: z);
+            (view.Color, view.Node.Position) = (color, new Vector3(x, 0, z));
+        }
+        Assert.That(Picture(), Is.EqualTo(".... ..rg .... ...."));
+    }
+
+    [Test]
     public void Tiles_follow_their_cells_tints_and_pictures()
     {
         var map = game.Root.Add<TileMap>();
@@ -55,6 +69,15 @@ public sealed class MeshTests : SmallBoard
         dot.Texture.Write([green]);
         Assert.That(Picture(), Is.EqualTo("g... .... .... ...."), "the red tint leaves nothing of green");
         map.Clear();
+        Assert.That(Picture(), Is.EqualTo(".... .... .... ...."));
+    }
+
+    [Test]
+    public void Tiles_vanish_with_their_texture()
+    {
+        game.Root.Add<TileMap>()[0, 0] = new Tile(tile, Color.White);
+        Assert.That(Picture(), Does.Not.StartWith(".... ...."));
+        tile.Texture.Destroy();
         Assert.That(Picture(), Is.EqualTo(".... .... .... ...."));
     }
 

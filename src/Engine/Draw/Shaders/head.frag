@@ -3,15 +3,30 @@ in vec4 vColor;
 in vec4 vAux;                           // four numbers from the view
 in vec2 vWorld;
 flat in vec4 vRect;                     // the picture's low and high corner in its texture
+flat in float vPage;                    // the picture's
 out vec4 oCol;
 
-uniform sampler2D uTex;
+uniform sampler2DArray uTex;
 
 // Textures hold colours times their opacity, which filters without dark rims; blending wants plain ones.
-vec4 texel(sampler2D picture, vec2 uv)
+vec4 texel(sampler2DArray picture, vec2 uv)
 {
-    vec4 c = texture(picture, uv);
+    // Where there is only one page, it is taken instead of any other.
+    vec4 c = texture(picture, vec3(uv, vPage));
     return vec4(c.rgb / max(c.a, 0.002), c.a);
+}
+
+// How solid the picture is there. What lies beside it in its texture counts for nothing.
+float opacity(vec2 uv)
+{
+    bool inside = all(greaterThan(uv, vRect.xy)) && all(lessThan(uv, vRect.zw));
+    return inside ? texture(uTex, vec3(uv, vPage)).a : 0.0;
+}
+
+// A distance in texels of the picture, as shares of its texture.
+vec2 texels(float distance)
+{
+    return distance / vec2(textureSize(uTex, 0).xy);
 }
 
 // 0 to 1, without a pattern.

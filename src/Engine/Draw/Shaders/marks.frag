@@ -1,6 +1,6 @@
 // Changes no colour: only the marks count.
 void main()
 {
-    if (texture(uTex, vUv).a * vColor.a < 0.5) discard;
+    if (opacity(vUv) * vColor.a < 0.5) discard;
     oCol = vec4(0.0);
 }

@@ -3,12 +3,13 @@ layout(location = 1) in vec2 aUv;
 layout(location = 2) in vec4 aColor;
 layout(location = 3) in vec4 aAux;
 layout(location = 4) in vec4 aRect;     // the picture's low and high corner in its texture
+layout(location = 5) in float aPage;
 
 // Of the whole mesh.
-layout(location = 5) in vec4 aTurn;     // its x and y axis in the world
-layout(location = 6) in vec2 aOrigin;
-layout(location = 7) in vec4 aTint;
-layout(location = 8) in vec4 aExtra;
+layout(location = 6) in vec4 aTurn;     // its x and y axis in the world
+layout(location = 7) in vec2 aOrigin;
+layout(location = 8) in vec4 aTint;
+layout(location = 9) in vec4 aExtra;
 
 uniform mat4 uViewProj;
 
@@ -17,6 +18,7 @@ out vec4 vColor;
 out vec4 vAux;
 out vec2 vWorld;
 flat out vec4 vRect;
+flat out float vPage;
 
 // Where a point of the mesh is now, in the mesh's own units.
 vec2 bend(vec2 point);
@@ -29,5 +31,6 @@ void main()
     vColor = aColor * aTint;
     vAux = aAux + aExtra;
     vRect = aRect;
+    vPage = aPage;
 }
 
