@@ -1,17 +1,14 @@
-// A plant in the wind: it bends more the higher a point is.
+// A plant in the wind: it bends more the higher a point is. aExtra: its phase, how strongly it answers the wind, its lowest point and its
+// height. All else is the same for all plants of a kind.
 uniform float _QVWindTime;
 uniform vec4 _QVWindField;              // direction, 1 / length of a wave, speed
 uniform vec4 _QVWindGust;               // scale, drift, the wind when it is calm and in a gust
 uniform float _SwayBendRad;
 uniform float _SwayHz;
-uniform float _SwayPhase;
 uniform float _SwayBase;                // share of the height that never moves
 uniform float _SwayBend;
 uniform float _SwayFlutter;
 uniform float _SwayArch;                // how much the tip sinks
-uniform float _SwayGain;
-uniform float _SwayFootY;
-uniform float _SwayHeight;
 
 float chance(vec2 p)
 {
@@ -66,16 +63,16 @@ float gust(vec2 p, vec2 wind)
 vec2 bend(vec2 point)
 {
     vec2 wind = _QVWindField.xy;
-    float height = max(_SwayHeight, 0.0001);
-    float share = clamp((point.y - _SwayFootY) / height, 0.0, 1.0);
-    float above = max(point.y - (height * _SwayBase + _SwayFootY), 0.0);
+    float phase = aExtra.x, gain = aExtra.y, foot = aExtra.z, height = max(aExtra.w, 0.0001);
+    float share = clamp((point.y - foot) / height, 0.0, 1.0);
+    float above = max(point.y - (height * _SwayBase + foot), 0.0);
 
-    vec2 from = aOrigin + wind * (_SwayPhase * 0.02 / max(_QVWindField.z, 0.0001));
+    vec2 from = aOrigin + wind * (phase * 0.02 / max(_QVWindField.z, 0.0001));
     float wave = (2.0 * flow(from * _QVWindField.z - wind * _QVWindField.w * _QVWindTime) - 1.0) * 2.13;
     float strength = mix(_QVWindGust.z, _QVWindGust.w, clamp(gust(aOrigin * _QVWindGust.x, wind), 0.0, 1.0));
-    float swing = wave * strength + _SwayFlutter * sin(share * 3.7 + 12.566371 * _SwayHz * _QVWindTime + _SwayPhase);
+    float swing = wave * strength + _SwayFlutter * sin(share * 3.7 + 12.566371 * _SwayHz * _QVWindTime + phase);
 
     float free = clamp((share - _SwayBase) / max(1.0 - _SwayBase, 0.001), 0.0, 1.0);
-    float angle = swing * _SwayBendRad * _SwayGain * pow(free, max(_SwayBend, 0.1));
+    float angle = swing * _SwayBendRad * gain * pow(free, max(_SwayBend, 0.1));
     return point + vec2(above * sin(angle), _SwayArch * above * (cos(angle) - 1.0));
 }

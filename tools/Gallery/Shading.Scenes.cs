@@ -78,7 +78,7 @@ static partial class Shading
 
     static readonly (string Name, float Value)[] sway =
     [
-        ("BendRad", 0.3f), ("Hz", 0.2f), ("Base", 0.2f), ("Bend", 1.2f), ("Flutter", 0.15f), ("Arch", 1.6f), ("Gain", 1), ("Height", 1.6f),
+        ("_SwayBendRad", 0.3f), ("_SwayHz", 0.2f), ("_SwayBase", 0.2f), ("_SwayBend", 1.2f), ("_SwayFlutter", 0.15f), ("_SwayArch", 1.6f),
     ];
 
     static void Plants(Node scene)
@@ -102,8 +102,8 @@ static partial class Shading
         {
             SpriteView plant = Stand(scene, tree, 0.7f + i % 3 * 1.2f, 1.9f - i / 3 * 1.6f);
             plant.Material = Assets.Load<Material>("Materials/QVVegetationSway");
-            plant.Values.Set(new Uniform("_SwayPhase"), i);
-            foreach ((string name, float value) in sway) plant.Values.Set(new Uniform("_Sway" + name), value);
+            plant.Extra = new Vector4(i, 1, tree.Bounds.Y, tree.Bounds.Height);
+            Set(plant, sway);
         }
     }
 

@@ -10,29 +10,34 @@ internal sealed unsafe partial class Batch
         for (int from = 0, to; from < numbers.Length; from = to)
         {
             ref Item first = ref items[numbers[from]];
-            for (to = from + 1; first.Mesh == null && to < numbers.Length && Joins(first, items[numbers[to]]);) to++;
+            for (to = from + 1; to < numbers.Length && Joins(first, items[numbers[to]]);) to++;
             if (!surfaces.Use(first.Surface, viewProjection)) continue;
-            Draw(first, from, to);
+            Draw(numbers[from..to], from);
             if (first.Mesh != null || first.Surface.Material.Shader.Marks != Marks.Leaves) continue;
             surfaces.UseMarks(first.Surface.Texture, viewProjection);
-            Draw(first, from, to);
+            Draw(numbers[from..to], from);
         }
     }
 
-    void Draw(in Item first, int from, int to)
+    /// <param name="from">The place of the first one in the order.</param>
+    void Draw(ReadOnlySpan<int> run, int from)
     {
-        if (first.Mesh == null) sprites.Draw(from * 6, (to - from) * 6, placesBuffer, 0, 1);
-        else first.Mesh.On(board).Draw(0, first.Mesh.Indices, placesBuffer, first.FirstPlace, first.Times);
+        ref Item first = ref items[run[0]], last = ref items[run[^1]];
+        if (first.Mesh == null) sprites.Draw(from * 6, run.Length * 6, placesBuffer, 0, 1);
+        else first.Mesh.On(board).Draw(0, first.Mesh.Indices, placesBuffer, first.FirstPlace, last.FirstPlace + last.Times - first.FirstPlace);
         Calls++;
     }
 
-    bool Joins(in Item first, in Item next) => next.Mesh == null && surfaces.Same(first.Surface, next.Surface);
+    bool Joins(in Item first, in Item next) => first.Mesh == next.Mesh && surfaces.Same(first.Surface, next.Surface);
 
     void Upload()
     {
         ReadOnlySpan<int> numbers = order.Numbers;
+        placesInOrder.Clear();
+        placesInOrder.Add(Instance.Plain);
         for (int i = 0; i < numbers.Length; i++)
         {
+            if (items[numbers[i]].Mesh != null) PutPlacesInOrder(ref items[numbers[i]]);
             int first = numbers[i] * 4;
             Span<int> two = indices.AsSpan(i * 6, 6);
             (two[0], two[1], two[2]) = (first, first + 1, first + 2);
@@ -40,7 +45,14 @@ internal sealed unsafe partial class Batch
         }
         sprites.Write(vertices.AsSpan(0, numbers.Length * 4), indices.AsSpan(0, numbers.Length * 6));
         Gl.BindBuffer(Gl.ArrayBuffer, placesBuffer);
-        fixed (Instance* data = CollectionsMarshal.AsSpan(places))
-            Gl.BufferData(Gl.ArrayBuffer, places.Count * sizeof(Instance), data, Gl.StreamDraw);
+        fixed (Instance* data = CollectionsMarshal.AsSpan(placesInOrder))
+            Gl.BufferData(Gl.ArrayBuffer, placesInOrder.Count * sizeof(Instance), data, Gl.StreamDraw);
+    }
+
+    void PutPlacesInOrder(ref Item item)
+    {
+        int first = placesInOrder.Count;
+        placesInOrder.AddRange(CollectionsMarshal.AsSpan(places).Slice(item.FirstPlace, item.Times));
+        item = item with { FirstPlace = first };
     }
 }

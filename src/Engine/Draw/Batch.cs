@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// All that is drawn in a frame. It is sorted, and each run of sprites that look alike is drawn at once. Vertices stay where they were
-/// written: only their indices follow the order. A mesh is drawn by itself.
+/// All that is drawn in a frame. It is sorted, and each run of sprites that look alike is drawn at once, as is each run of the same mesh.
+/// Vertices stay where they were written: only their indices follow the order.
 /// </summary>
 internal sealed unsafe partial class Batch : IDisposable
 {
@@ -17,8 +17,11 @@ internal sealed unsafe partial class Batch : IDisposable
     readonly Geometry sprites = new();
     readonly int placesBuffer;
 
-    /// <summary>Where the meshes go; the first is for the sprites, whose corners come in world units.</summary>
-    readonly List<Instance> places = [Instance.Plain];
+    /// <summary>Where the meshes go, as they came.</summary>
+    readonly List<Instance> places = [];
+
+    /// <summary>The same in the order of drawing. The first is for the sprites, whose corners come in world units.</summary>
+    readonly List<Instance> placesInOrder = [];
     Item[] items = [];
     Vertex[] vertices = [];
     int[] indices = [];
@@ -82,7 +85,7 @@ internal sealed unsafe partial class Batch : IDisposable
             DrawRuns(order.Numbers, viewProjection);
         }
         order.Clear();
-        CollectionsMarshal.SetCount(places, 1);
+        places.Clear();
     }
 
     public void Dispose()
