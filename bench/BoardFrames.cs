@@ -3,101 +3,89 @@ using VessarkQV.Core;
 namespace Bench;
 
 /// <summary>
-/// A full board late in a long session: 64 towers, 400 enemies of all kinds between them, whose hidden parts show as outlines, and the
-/// plants of the level that has most. All pictures of the game have been shown before, so the atlas is as full as it gets. Without
-/// plants it should take fewer than 10 draw calls, however the enemies stand, with them about one for each kind in each row; and
-/// nothing should be allocated.
+/// A full board late in a long session: 64 towers, 400 enemies of many kinds between them, whose hidden parts show as outlines, and the
+/// plants of the level that has most. The game's pictures lie in the atlas in any order, as if each had been shown before. It should
+/// take fewer than 10 draw calls without plants and 100 with them, however the enemies stand, and allocate nothing.
 /// </summary>
 static class BoardFrames
 {
     const int Towers = 64, Enemies = 400, Rounds = 100;
 
-    static readonly string[] kinds = ["Armored", "Berserker", "Boss", "Druid", "Drummer", "Grunt"];
+    static readonly string[] towers = ["arrow", "cannon", "ice", "greekfire"];
 
     public static void Run()
     {
         using var game = new Headless(graphics: true);
-        ShowAllPictures(game);
+        FillAtlas();
         Scene.Camera.Size = 10;
-        Material tower = Marked(1), body = Marked(0), outline = new(Assets.Load<Shader>("Shaders/VessarkQVOccludedOutline")!);
-        outline.Values.Set(new Uniform("_OutlineColor"), Vector4.One);
-        outline.Values.Set(new Uniform("_AlphaCutoff"), 0.35f);
-
-        string[] towers = ["arrow", "cannon", "ice", "greekfire"];
+        Material stone = Marked(1);
         for (int i = 0; i < Towers; i++)
-            Stand(game.Root, "VessarkQVArt/Towers/tower_" + towers[i % 4], tower, new Vector2(i % 8 - 3.5f, i / 8 * 2 - 7.5f));
-        SpriteView[] plants = MakePlants(game.Root);
-        SpriteView[] bodies = new SpriteView[Enemies], outlines = new SpriteView[Enemies];
-        var frames = kinds.Select(kind => Assets.All<Sprite>($"AIGenAssets/VessarkQV/Enemies/{kind}{(kind == "Drummer" ? "March" : "Walk")}8fps")).ToArray();
+            Stand(game.Root, "VessarkQVArt/Towers/tower_" + towers[i % 4], stone, new Vector2(i % 8 - 3.5f, i / 8 * 2 - 7.5f));
         var random = new Random(1);
         for (int i = 0; i < Enemies; i++)
         {
-            var foot = new Vector2(random.NextSingle() * 8 - 4, random.NextSingle() * 15 - 7.5f);
-            bodies[i] = Stand(game.Root, null, body, foot);
-            outlines[i] = new Node("outline", bodies[i].Node).Add<SpriteView>();
-            (outlines[i].Material, outlines[i].Order) = (outline, 11);
-            (outlines[i].Color, outlines[i].Extra) = (new Color(0, 0, 0, 0), new Vector4(3 + i % kinds.Length * 0.2f, 0, 0, 0));
+            var place = new Vector3(random.NextSingle() * 8 - 4, random.NextSingle() * 15 - 7.5f, 0);
+            new Node("enemy", game.Root) { Position = place }.Add<Enemy>();
         }
+        var field = new Node("field", game.Root);
+        int plants = Plant(field);
 
-        int time = 0;
         void Frame(bool withPlants)
         {
-            time++;
-            for (int i = 0; i < Enemies; i++)
-            {
-                bodies[i].Node.Position += new Vector3(0, 0.001f, 0.000001f);
-                bodies[i].Extra = new Vector4(i % 7 == 0 ? 1 : 0, 0, 0, 0);
-                bodies[i].Sprite = outlines[i].Sprite = frames[i % frames.Length][(time / 8 + i) % 8];
-            }
-            foreach (SpriteView plant in plants)
-                if (plant.Enabled != withPlants) plant.Enabled = withPlants;
+            if (field.Active != withPlants) field.Active = withPlants;
             game.Step();
         }
-        Turns.Compare($"{Towers} towers, {Enemies} enemies", ("alone", () => Frame(false)), ($"with {plants.Length} plants", () => Frame(true)));
-
+        Turns.Compare($"{Towers} towers, {Enemies} enemies", ("no plants", () => Frame(false)), ($"{plants} plants", () => Frame(true)));
         foreach (bool withPlants in (bool[])[false, true])
         {
             Frame(withPlants);
             long before = GC.GetAllocatedBytesForCurrentThread();
             for (int i = 0; i < Rounds; i++) Frame(withPlants);
             long bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / Rounds;
-            Console.WriteLine($"{(withPlants ? "With" : "Without")} plants: {Board.Current!.Batch.Calls} draw calls and {bytes} bytes a frame");
+            Console.WriteLine($"{(withPlants ? "With" : "No")} plants: {Board.Current!.Batch.Calls} draw calls, {bytes} bytes a frame");
         }
     }
 
-    static void ShowAllPictures(Headless game)
+    static void FillAtlas()
     {
-        string[] folders = [.. Directory.GetDirectories(Folders.Assets, "*", SearchOption.AllDirectories)
-            .Select(folder => Path.GetRelativePath(Folders.Assets, folder)).Where(f => f.Contains("VessarkQV") && !f.Contains("UI")).Order()];
-        var view = game.Root.Add<SpriteView>();
-        Sprite[] all = [.. folders.SelectMany(folder => Assets.All<Sprite>(folder))];
+        Sprite[] all = [.. Directory.GetDirectories(Folders.Assets, "*", SearchOption.AllDirectories)
+            .Select(folder => Path.GetRelativePath(Folders.Assets, folder).Replace('\\', '/'))
+            .Where(folder => folder.Contains("VessarkQV") && !folder.Contains("/UI"))
+            .Order().SelectMany(Assets.All<Sprite>)];
         new Random(1).Shuffle(all);
         foreach (Sprite sprite in all) Board.Current!.Atlas.Find(sprite);
-        view.Destroy();
     }
 
-    static SpriteView[] MakePlants(Node root)
+    /// <summary>Trees and shrubs bend differently. Returns how many there are.</summary>
+    static int Plant(Node field)
     {
         QVVegetationDef[] plants = QVCampaignConfig.Data.levels.Select(level => level.vegetation ?? []).MaxBy(list => list.Length)!;
         Material trees = Assets.Load<Material>("Materials/QVVegetationSway")!, shrubs = new(trees);
         trees.Values.Set(new Uniform("_SwayBendRad"), 0.065f);
         shrubs.Values.Set(new Uniform("_SwayBendRad"), 0.115f);
-        return [.. plants.Select((plant, i) =>
+        foreach (QVVegetationDef plant in plants)
         {
-            var foot = new Vector2(plant.x - 16, 16 - plant.y);
-            SpriteView view = Stand(root, "VessarkQVArt/Props/Vegetation/" + plant.id, plant.id.StartsWith("tree_") ? trees : shrubs, foot);
+            Material material = plant.id.StartsWith("tree_") ? trees : shrubs;
+            SpriteView view = Stand(field, "VessarkQVArt/Props/Vegetation/" + plant.id, material, new Vector2(plant.x - 16, 16 - plant.y));
             CutIntoStrips(view.Sprite!);
-            view.Extra = new Vector4(i, 1, view.Sprite!.Bounds.Y, view.Sprite.Bounds.Height);
-            return view;
-        })];
+            view.Extra = new Vector4(plant.x * plant.y, 1, view.Sprite!.Bounds.Y, view.Sprite.Bounds.Height);
+        }
+        return plants.Length;
     }
 
     static void CutIntoStrips(Sprite sprite)
     {
-        const int strips = 24;
-        Vector2[] points = [.. Enumerable.Range(0, 2 * strips + 2).Select(i => sprite.Pixels.Size * new Vector2(i % 2, i / 2 / (float)strips))];
-        int[] corners = [.. Enumerable.Range(0, strips).SelectMany(i => (int[])[2 * i, 2 * i + 1, 2 * i + 3, 2 * i, 2 * i + 3, 2 * i + 2])];
-        sprite.Shape(points, Array.ConvertAll(corners, corner => (ushort)corner));
+        const int strips = 12;
+        var points = Enumerable.Range(0, 2 * strips + 2).Select(i => sprite.Pixels.Size * new Vector2(i % 2, i / 2 / (float)strips));
+        var corners = Enumerable.Range(0, strips).SelectMany(i => (int[])[0, 1, 3, 0, 3, 2], (i, corner) => (ushort)(2 * i + corner));
+        sprite.Shape([.. points], [.. corners]);
+    }
+
+    static SpriteView Stand(Node parent, string picture, Material material, Vector2 foot)
+    {
+        var view = new Node("one", parent) { Position = new Vector3(foot, foot.Y * 0.001f) }.Add<SpriteView>();
+        (view.Sprite, view.Material, view.Order) = (Assets.Load<Sprite>(picture), material, 10);
+        return view;
     }
 
     static Material Marked(float mark)
@@ -108,10 +96,33 @@ static class BoardFrames
         return material;
     }
 
-    static SpriteView Stand(Node root, string? picture, Material material, Vector2 foot)
+    /// <summary>Walks, flashes now and then, and shows as an outline where it is hidden.</summary>
+    sealed class Enemy : Component
     {
-        var view = new Node("one", root) { Position = new Vector3(foot, foot.Y * 0.001f) }.Add<SpriteView>();
-        (view.Sprite, view.Material, view.Order) = (picture == null ? null : Assets.Load<Sprite>(picture), material, 10);
-        return view;
+        static readonly IReadOnlyList<Sprite>[] walks = [.. ((string[])["Armored", "Berserker", "Boss", "Druid", "Grunt"])
+            .Select(kind => Assets.All<Sprite>($"AIGenAssets/VessarkQV/Enemies/{kind}Walk8fps"))];
+        static readonly Material flesh = Marked(0), line = new(Assets.Load<Shader>("Shaders/VessarkQVOccludedOutline")!);
+        static int born;
+
+        readonly int number = born++;
+        SpriteView body = null!, outline = null!;
+
+        protected override void Added()
+        {
+            (body, outline) = (Node.Add<SpriteView>(), new Node("outline", Node).Add<SpriteView>());
+            (body.Material, body.Order) = (flesh, 10);
+            line.Values.Set(new Uniform("_OutlineColor"), Vector4.One);
+            line.Values.Set(new Uniform("_AlphaCutoff"), 0.35f);
+            (outline.Material, outline.Order, outline.Extra) = (line, 11, new Vector4(3 + number % walks.Length * 0.2f, 0, 0, 0));
+            outline.Color = new Color(0, 0, 0, 0);
+        }
+
+        protected override void Frame()
+        {
+            float y = Node.Position.Y + 0.001f;
+            Node.Position = new Vector3(Node.Position.X, y, y * 0.001f);
+            body.Extra = new Vector4(number % 7 == 0 ? 1 : 0, 0, 0, 0);
+            body.Sprite = outline.Sprite = walks[number % walks.Length][(int)(Clock.Frame / 8 + number) % 8];
+        }
     }
 }

@@ -34,7 +34,8 @@ internal sealed class Atlas(int pageSize) : IDisposable
         {
             if (pages[i].Take(WithMargin(width), WithMargin(height)) is not { } place) continue;
             var low = new Vector2(place.X + AtlasPage.Margin, place.Y + AtlasPage.Margin);
-            return new Slot(this, pages[i], place, new Picture(texture.Name, i, low / pageSize, (low + new Vector2(width, height)) / pageSize));
+            var picture = new Picture(texture.Name, i, low / pageSize, (low + new Vector2(width, height)) / pageSize);
+            return new Slot(this, pages[i], place, picture);
         }
         if (pages.Count == texture.Pages) texture.Grow();
         pages.Add(new AtlasPage(pageSize));

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The pages of an atlas on the graphics card, with smaller copies for sprites that are shown at a half or a quarter of their size.</summary>
+/// <summary>The pages of an atlas on the graphics card, and smaller copies for sprites shown at a half or a quarter of their size.</summary>
 internal sealed unsafe class AtlasTexture : IDisposable
 {
     public const int Levels = 3;

@@ -24,7 +24,11 @@ internal sealed unsafe partial class Batch
     {
         ref Item first = ref items[run[0]], last = ref items[run[^1]];
         if (first.Mesh == null) sprites.Draw(from * 6, run.Length * 6, placesBuffer, 0, 1);
-        else first.Mesh.On(board).Draw(0, first.Mesh.Indices, placesBuffer, first.FirstPlace, last.FirstPlace + last.Times - first.FirstPlace);
+        else
+        {
+            int times = last.FirstPlace + last.Times - first.FirstPlace;
+            first.Mesh.On(board).Draw(0, first.Mesh.Indices, placesBuffer, first.FirstPlace, times);
+        }
         Calls++;
     }
 

@@ -31,7 +31,12 @@ public sealed class Material : Thing
     /// <summary>That of all views without one.</summary>
     public static Material Default { get; } = new(Shader.Default, "Default");
 
-    public Material(Shader shader, string name = "") => (Shader, Name, Blend) = (shader, name, shader.Blend);
+    public Material(Shader shader, string name = "")
+    {
+        (Shader, Name, Blend) = (shader, name, shader.Blend);
+        // So it is compiled while the game builds its scene, and not when rain begins in the middle of a battle.
+        _ = shader.Works;
+    }
 
     public Material(Material copy) : this(copy.Shader, copy.Name)
     {

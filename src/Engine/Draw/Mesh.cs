@@ -28,7 +28,12 @@ public sealed class Mesh : Thing
             uint color = colors.IsEmpty ? uint.MaxValue : Vertex.Bytes(colors[i]);
             Add(new Vertex(at, share, color, extra.IsEmpty ? default : extra[i], everything));
         }
-        foreach (int corner in triangles) AddIndex(corner);
+        foreach (int corner in triangles)
+        {
+            // The graphics card would read whatever lies behind them.
+            if ((uint)corner >= points.Length) throw new ArgumentException($"a mesh of {points.Length} points has no point {corner}");
+            AddIndex(corner);
+        }
     }
 
     public override void Destroy()

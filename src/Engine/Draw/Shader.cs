@@ -12,7 +12,7 @@ internal enum Marks
     Needs,
 }
 
-/// <summary>A program for the graphics card. It is compiled when something is drawn with it, or somebody asks whether it works.</summary>
+/// <summary>A program for the graphics card. It is compiled for its first material, or when somebody asks whether it works.</summary>
 public sealed class Shader : Thing
 {
     public string Name { get; }

@@ -8,7 +8,7 @@ public sealed partial class Texture : Thing
     /// <summary>What a destroyed texture shows to those who still hold it.</summary>
     static readonly SKImage nothing = Freeze(new SKBitmap(Format(1, 1)));
 
-    /// <summary>Files are read in the background: a whole folder of frames would hold up the game. Its result is null when one is damaged.</summary>
+    /// <summary>Files are decoded in the background: a folder of frames would hold up the game. Null comes from a damaged one.</summary>
     readonly Task<SKImage?>? reading;
 
     /// <summary>Null until a file's are wanted.</summary>

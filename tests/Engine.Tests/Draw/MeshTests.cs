@@ -128,6 +128,14 @@ public sealed class MeshTests : SmallBoard
         Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
     }
 
+    [TestCase(-1)]
+    [TestCase(3)]
+    public void Triangles_without_a_point_are_refused(int corner)
+    {
+        Assert.That(() => new Mesh().Set(new Vector3[3], [], [], [], [0, 1, corner]), Throws.ArgumentException);
+        Assert.That(() => tile.Shape(new Vector2[3], [0, 1, (ushort)corner]), Throws.ArgumentException);
+    }
+
     static Mesh Square(float side)
     {
         var mesh = new Mesh();
