@@ -14,12 +14,12 @@ static class Lettering
 
     static Lazy<SKTypeface?> Load(string file) => new(() => SKTypeface.FromFile(Path.Combine(folder, file)));
 
-    /// <summary>A word round (0, 0), that wide. Its letters stand on an arch and grow towards both ends.</summary>
+    /// <summary>A word round (0, 0). Its letters stand on an arch and grow towards both ends.</summary>
     /// <param name="arch">Units that the ends hang lower than the middle.</param>
     /// <param name="grow">How much taller the outermost letters are.</param>
-    public static SKPath Word(string text, float width, float arch, float grow)
+    public static SKPath Word(string text, float size, float arch = 0, float grow = 0)
     {
-        const float size = 200, tracking = 0.97f;
+        const float tracking = 0.97f;
         bool isChinese = text[0] > 0x2E80;
         using var font = new SKFont(isChinese ? chinese.Value : latin.Value, size) { Subpixel = true, Hinting = SKFontHinting.None };
         using var word = new SKPathBuilder();
@@ -34,18 +34,20 @@ static class Lettering
             word.AddPath(glyph);
             x += advance;
         }
-        SKPath letters = isChinese ? Bolder(word.Detach(), 5) : word.Detach();
-        float scale = width / letters.TightBounds.Width;
-        letters.Transform(SKMatrix.CreateScale(scale, isChinese ? scale * 1.14f : scale));
+        SKPath letters = isChinese ? Heavier(word.Detach(), size * 0.025f) : word.Detach();
+        // A Chinese exclamation mark brings much empty space.
+        letters.Transform(SKMatrix.CreateTranslation(-letters.TightBounds.MidX, 0));
         return letters;
     }
 
-    /// <summary>A carved face is thin beside the Latin one.</summary>
-    static SKPath Bolder(SKPath letters, float by)
+    /// <summary>Beside the Latin face a carved one is thin and low.</summary>
+    static SKPath Heavier(SKPath letters, float by)
     {
         using var stroke = new SKPaint { Style = SKPaintStyle.StrokeAndFill, StrokeWidth = by, StrokeJoin = SKStrokeJoin.Round };
         using SKPath thick = stroke.GetFillPath(letters) ?? letters;
-        return thick.Simplify() ?? letters;
+        SKPath heavy = thick.Simplify() ?? letters;
+        heavy.Transform(SKMatrix.CreateScale(1, 1.14f));
+        return heavy;
     }
 
     /// <param name="depth">Of the black block.</param>

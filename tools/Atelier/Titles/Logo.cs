@@ -61,10 +61,10 @@ static class Logo
         logo.Add(ribbon, Livery.Marble, 5, 7);
     }
 
-    public static Picture English => Name("en", 1350, 960, 1.5f, new SKPoint(Middle, 349), 16, 8, () => Lettering.Word("VESSARK", 716, 10, 0.26f));
+    public static Picture English => Name("en", 1350, 960, 1.5f, new SKPoint(Middle, 349), 16, 8, () => Lettering.Word("VESSARK", 179, 9, 0.26f));
 
     public static Picture Chinese(string language, string name) =>
-        Name(language, 1224, 678, 2, new SKPoint(306, 178), 14, 7, () => Lettering.Word(name, 580, 7, 0.16f));
+        Name(language, 1224, 678, 2, new SKPoint(306, 178), 14, 7, () => Lettering.Word(name, 150, 5, 0.16f));
 
     static Picture Name(string language, int width, int height, float scale, SKPoint middle, float depth, float line, Func<SKPath> word) =>
         new($"VessarkQVArt/UI/Campaign/menu_title_{language}_main", width, height, canvas =>

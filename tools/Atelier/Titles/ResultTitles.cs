@@ -9,18 +9,18 @@ namespace Atelier;
 static class ResultTitles
 {
     const string Folder = "VessarkQVArt/UI/Campaign/ResultTitles/";
-    const int Width = 1200, Height = 448, WordsWidth = 816, WordsHeight = 188;
+    const int Width = 1200, Height = 448, WordsWidth = 816, WordsHeight = 252;
 
     static readonly (string Name, string Words)[] won =
     [
-        ("en_victory", "THE OUTPOST HOLDS!"), ("en_endless_victory", "THEY RAN OUT OF MEN!"),
+        ("en_victory", "THE OUTPOST\nHOLDS!"), ("en_endless_victory", "THEY RAN\nOUT OF MEN!"),
         ("zh-CN_victory", "据点守住了！"), ("zh-CN_endless_victory", "敌人没人可派了！"),
         ("zh-TW_victory", "據點守住了！"), ("zh-TW_endless_victory", "敵人沒人可派了！"),
     ];
 
     static readonly (string Name, string Words)[] lost =
     [
-        ("en_defeat", "THE GATES HAVE FALLEN"), ("en_endless_defeat", "THE WATCH ENDS HERE"),
+        ("en_defeat", "THE GATES\nHAVE FALLEN"), ("en_endless_defeat", "THE WATCH\nENDS HERE"),
         ("zh-CN_defeat", "大门失守了"), ("zh-CN_endless_defeat", "今天就守到这里"),
         ("zh-TW_defeat", "大門失守了"), ("zh-TW_endless_defeat", "今天就守到這裡"),
     ];
@@ -38,23 +38,26 @@ static class ResultTitles
         Cutout tablet = Cutout.OfPlates();
         tablet.At(new SKMatrix(0.92f, 0, 466, 0, 0.92f, 34, 0, 0, 1), () => Crest.AddWing(tablet));
         tablet.At(new SKMatrix(-0.92f, 0, 334, 0, 0.92f, 34, 0, 0, 1), () => Crest.AddWing(tablet));
-        Shape frame = Ornament.Tablet(110, 62, 580, 176, 26), face = RoundBox(124, 75, 552, 150, 9);
+        Shape frame = Ornament.Tablet(106, 58, 588, 220, 26), face = RoundBox(120, 71, 560, 194, 9);
         tablet.AddShadow(frame, 10);
         tablet.Add(frame, Livery.Brass.Base, inside: inside => Ornament.Stripes(inside, frame, Livery.FrameStripe));
-        tablet.Add(face, Livery.Crimson.Base, inside: inside => inside.Fill(Box(124, 75, 552, 9), Palette.Ink));
-        tablet.At(400, 56, () => Ornament.FeatheredEagle(tablet, 56, Livery.Gold, 4));
+        tablet.Add(face, Livery.Crimson.Base, inside: inside => inside.Fill(Box(120, 71, 560, 9), Palette.Ink));
+        tablet.At(400, 52, () => Ornament.FeatheredEagle(tablet, 56, Livery.Gold, 4));
         tablet.Paint(canvas);
     });
 
-    /// <summary>As large as fits: short words must not shout.</summary>
+    /// <summary>One line of Chinese, or two of English, which together are a little higher.</summary>
     static Picture Words(string name, string words, Tone tone) => new(Folder + name, WordsWidth, WordsHeight, canvas =>
     {
-        const float widest = WordsWidth - 40, highest = WordsHeight - 66;
-        using SKPath letters = Lettering.Word(words, widest, 0, 0);
-        float scale = MathF.Min(1, highest / letters.TightBounds.Height);
-        letters.Transform(SKMatrix.CreateScale(scale, scale));
-        SKRect box = letters.TightBounds;
-        canvas.Translate(WordsWidth / 2f - box.MidX, WordsHeight / 2f - box.MidY - 4);
-        Lettering.Paint(canvas, letters, tone, 9, 6);
+        const float pitch = 114;
+        string[] lines = words.Split('\n');
+        float size = lines.Length > 1 ? 136 : MathF.Min(136, 790f / words.Length);
+        canvas.Translate(WordsWidth / 2f, WordsHeight / 2f - pitch * (lines.Length - 1) / 2);
+        foreach (string line in lines)
+        {
+            using SKPath letters = Lettering.Word(line, size);
+            Lettering.Paint(canvas, letters, tone, 9, 6);
+            canvas.Translate(0, pitch);
+        }
     });
 }
