@@ -4,13 +4,14 @@ namespace Atelier;
 
 /// <summary>
 /// The two bands above and below the board. The game shows their caps once and repeats the middle, every second time mirrored: so a diamond
-/// lies on each line where it cuts.
+/// lies on each line where it cuts, and under it the middle of a bar of the key.
 /// </summary>
 static class Bands
 {
     public static Picture TopBar => HudPictures.Plate("ui_topbar_frame", 1451, 408, HudPictures.TopBar, band =>
     {
         const float cap = 151 / HudPictures.TopBar, middle = 1146 / HudPictures.TopBar, height = 408 / HudPictures.TopBar, ledge = height - 44;
+        const float cell = middle / 28, bar = cell / 8;
         band.AddDetail(canvas =>
         {
             canvas.DrawColor(Palette.Rgb(0x3862A2));
@@ -18,7 +19,7 @@ static class Bands
             canvas.Fill(Box(0, ledge - 12, 1080, 12), Palette.Rgb(0x2C4F86));
             canvas.Fill(Box(0, ledge, 1080, 44), Livery.Marble.Base);
             canvas.Fill(Box(0, ledge + 33, 1080, 12), Livery.Marble.Dark);
-            Meander.Paint(canvas, cap - 5 * middle / 28, ledge + 7, middle / 28 / 8, 38, Palette.Rgb(0x2B579E));
+            Meander.Paint(canvas, cap - 5 * cell - bar / 2, ledge + 7, bar, 38, Palette.Rgb(0x2B579E));
         });
         band.AddLine(Line(-9, ledge, 1089, ledge), 5);
         band.AddSpot(Box(0, height - 4, 1080, 5), Palette.Ink);
