@@ -10,7 +10,7 @@ static class CampaignPictures
         Frames.Tile("tile_gold", Livery.Gold), Frames.Tile("tile_silver", Livery.Steel), Frames.Tile("tile_iron", Livery.Iron),
         Frames.Panel("panel_ivory", 224, Livery.Marble.Base), Frames.Panel("btn_blue", 160, Livery.Blue.Base),
         TempleFrame.Picture,
-        WipeDiamonds.Meander, WipeDiamonds.Laurel, WipeDiamonds.Eagle, WipeDiamonds.Scroll,
+        WipeDiamonds.Key, WipeDiamonds.Laurel, WipeDiamonds.Eagle, WipeDiamonds.Scroll,
     ];
 
     /// <summary>One piece below "VessarkQVArt/UI/Campaign", in units of the interface.</summary>

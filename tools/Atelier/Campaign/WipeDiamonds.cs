@@ -9,21 +9,19 @@ static class WipeDiamonds
 {
     const float Middle = 180;
 
-    public static Picture Meander => Diamond("meander", diamond =>
+    public static Picture Key => Diamond("meander", diamond =>
     {
-        diamond.AddDetail(canvas =>
-        {
-            for (int side = 0; side < 4; side++)
-                canvas.At(Middle, Middle, turned => PaintKey(turned), 45 + 90 * side);
-        });
+        diamond.AddDetail(canvas => canvas.At(Middle, Middle, PaintKey, 45));
         diamond.Add(Shape.Diamond(Middle, Middle, 34, 34).Rounded(4), Livery.Coral, 4, 7);
     });
 
+    /// <summary>A ring of four sides; each begins where the last one ends.</summary>
     static void PaintKey(SKCanvas canvas)
     {
-        foreach ((float width, SKColor color) in new[] { (10f, Palette.Ink), (5, Livery.Gold.Base) })
-            for (int cell = 0; cell < 4; cell++)
-                canvas.Pen(Line(-60 + cell * 30, -38, -60 + cell * 30, -62, -38 + cell * 30, -62, -38 + cell * 30, -47, -50 + cell * 30, -47), color, width);
+        const float step = 4, side = 31 * step, edge = -side / 2;
+        canvas.Fill(Box(edge - 3, edge - 3, side + 6, side + 6), Palette.Ink);
+        for (int turn = 0; turn < 360; turn += 90)
+            canvas.At(0, 0, turned => Meander.Paint(turned, edge, edge, step, 3, Livery.Gold.Base), turn);
     }
 
     public static Picture Laurel => Diamond("laurel", diamond =>

@@ -15,7 +15,7 @@ static class RoundButtons
     {
         AddMedal(button, 75, 69, 65, Livery.Brass, face, pressed);
         Shape arrow = Drawn($"M0 0 L22 0 L46 27 L22 54 L0 54 L24 27 Z").Scale(0.82f, 0.82f).Move(0, pressed ? Depth : 0);
-        foreach (int x in new[] { 41, 70 }) AddIcon(button, arrow.Move(x, 47), 5, 4.4f);
+        foreach (int x in new[] { 39, 72 }) AddIcon(button, arrow.Move(x, 47), 5, 4.4f);
     });
 
     static Picture Large(string name, bool pressed, Tone face, params Shape[] icon) =>

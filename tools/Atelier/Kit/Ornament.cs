@@ -30,11 +30,11 @@ public static class Ornament
         {
             for (int i = 0; i < pairs; i++)
             {
-                float way = i / (pairs - 1f), angle = 90 + side * (14 + way * (166 - opening)), length = radius * 0.46f * (1 - 0.22f * way);
+                float way = i / (pairs - 1f), angle = 90 + side * (14 + way * (166 - opening)), length = radius * 0.56f * (1 - 0.22f * way);
                 AddLeaf(angle, side * 56, length);
                 AddLeaf(angle, side * 120, length);
             }
-            AddLeaf(90 + side * (180 - opening), side * 90, radius * 0.37f);
+            AddLeaf(90 + side * (180 - opening), side * 90, radius * 0.45f);
         }
         Shape bow = Poly(0, 0, -0.34f, 0.18f, -0.32f, 0.38f, 0, 0.16f, 0.32f, 0.38f, 0.34f, 0.18f);
         cutout.Add(bow.Scale(radius, radius).Move(x, y + radius), ribbon, 1, 2, line);

@@ -8,13 +8,14 @@ namespace Atelier;
 /// <param name="line">Of all ink.</param>
 sealed class Backdrop(SKCanvas canvas, float width, float height, float period, float line = 4)
 {
-    public SKColor Air = Palette.Rgb(0xC6D4E2);
+    public SKColor Air = Palette.Rgb(0xC6D4E2), Ink = Palette.Ink;
 
     /// <summary>Things that stand on the ground once in each period.</summary>
     /// <param name="haze">Share of the air's colour.</param>
     public void Repeat(float haze, Action<Vista> add)
     {
         Cutout cutout = Cutout.OfPlates(line);
+        cutout.Ink = Ink;
         add(new Vista(cutout));
         InAir(haze, hazy =>
         {
@@ -35,7 +36,7 @@ sealed class Backdrop(SKCanvas canvas, float width, float height, float period, 
         {
             hazy.Body(ground, tone, inked ? 7 : 0, 0, Relief.FromAbove);
             if (inside != null) hazy.Within(ground, inside);
-            if (inked) hazy.Pen(edge, Palette.Ink, line);
+            if (inked) hazy.Pen(edge, Ink, line);
         });
     }
 

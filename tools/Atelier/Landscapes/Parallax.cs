@@ -23,13 +23,14 @@ static class Parallax
     {
         const float period = 1080;
         canvas.Translate(0, 320);
-        var backdrop = new Backdrop(canvas, width, height, period);
-        backdrop.Repeat(0.3f, vista =>
+        var sky = new Backdrop(canvas, width, height, period) { Ink = Palette.Rgb(0x9DB4CC) };
+        sky.Repeat(0.3f, vista =>
         {
             AddCloud(vista, 90, -215, 0.9f);
             AddCloud(vista, 960, -140, 1.15f);
             AddCloud(vista, 520, -50, 0.75f);
         });
+        var backdrop = new Backdrop(canvas, width, height, period);
         backdrop.Repeat(0.6f, vista =>
         {
             for (int i = 0; i < 6; i++) vista.Peak(60 + i * 185, 560, 330 + 90 * Vista.Chance(i, 3), 250 + 190 * Vista.Chance(i, 8), (uint)i + 2);
@@ -50,7 +51,7 @@ static class Parallax
     static void AddCloud(Vista vista, float x, float y, float size)
     {
         Shape cloud = Oval(0, 0, 90, 26).And(Oval(-30, -20, 34, 34)).And(Oval(22, -30, 42, 42)).And(Oval(62, -10, 24, 24)).Common(Box(-140, -100, 280, 116));
-        vista.Cutout.Add(cloud.Rounded(4).Scale(size, size).Move(x, y), new Tone(0xFFFFFF, 0xFFFFFF, 0xBFD3E6), 0, 12 * size, 2);
+        vista.Cutout.Add(cloud.Rounded(4).Scale(size, size).Move(x, y), new Tone(0xFFFFFF, 0xFFFFFF, 0xBFD3E6), 0, 12 * size);
     }
 
     static void PaintAqueduct(SKCanvas canvas, float width, float height)
@@ -118,7 +119,7 @@ static class Parallax
     {
         const float period = 1890, haze = 0.12f;
         var grass = new Tone(0x7DA652, 0x56864A, 0x3A6444);
-        var backdrop = new Backdrop(canvas, width, height, period, 4.4f) { Air = Palette.Rgb(0x9FC09A) };
+        var backdrop = new Backdrop(canvas, width, height, period, 4.4f) { Air = Palette.Rgb(0x9FC09A), Ink = Palette.Rgb(0x1F3A30) };
         var ridge = new Ridge(period, 150, (1, 34, 0), (2, 22, 2), (5, 8, 0));
         backdrop.Hill(ridge, grass, haze);
         backdrop.Repeat(haze, vista =>
