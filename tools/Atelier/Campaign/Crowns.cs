@@ -11,7 +11,8 @@ static class Crowns
         crown.AddShadow(band, 9);
         // The far side of the ring shows between the turrets.
         foreach (int x in new[] { 54, 84, 114 }) crown.Add(Box(x - 9, 44, 18, 40), Palette.Mix(Livery.Gold.Base, Livery.Gold.Dark, 0.45f));
-        foreach (int turret in new[] { -2, 2, -1, 1, 0 }) AddTurret(crown, 84 + turret * 31, 64 - turret * turret * 2.4f, turret == 0 ? 34 : 26);
+        foreach (int turret in new[] { -2, 2, -1, 1, 0 })
+            AddTurret(crown, 84 + turret * 31, 64 - turret * turret * 2.4f, turret == 0 ? 34 : 26);
         crown.Add(band, Livery.Gold, 5, 8);
         for (int i = 0; i < 5; i++)
         {
@@ -23,8 +24,8 @@ static class Crowns
     static void AddTurret(Cutout crown, float x, float y, float width)
     {
         float half = width / 2;
-        Shape turret = Poly(-half, 52, -half, 10, -half - 4, 10, -half - 4, -10, 5 - half, -10, 5 - half, -2, -4, -2, -4, -10, 4, -10, 4, -2,
-            half - 5, -2, half - 5, -10, half + 4, -10, half + 4, 10, half, 10, half, 52);
+        Shape turret = Poly(-half, 52, -half, 10, -half - 4, 10, -half - 4, -10, 5 - half, -10, 5 - half, -2, -4, -2, -4,
+            -10, 4, -10, 4, -2, half - 5, -2, half - 5, -10, half + 4, -10, half + 4, 10, half, 10, half, 52);
         crown.Add(turret.Move(x, y), Livery.Gold, 3, 5, 4.6f);
         crown.AddSpot(RoundBox(x - 4.5f, y + 18, 9, 16, 4.5f), Palette.Ink);
     }

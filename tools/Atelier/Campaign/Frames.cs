@@ -46,10 +46,10 @@ static class Frames
     }
 
     /// <summary>A plain page or button: the interface draws its own ink over it.</summary>
-    public static Picture Panel(string name, int size, SKColor face) => CampaignPictures.Piece(name, size, size, 2, panel => panel.AddDetail(canvas =>
+    public static Picture Panel(string name, int size, SKColor face) => CampaignPictures.Piece(name, size, size, 2, panel =>
     {
         float side = size / 2f;
-        canvas.Fill(RoundBox(0, 0, side, side, 12), Palette.Ink);
-        canvas.Fill(RoundBox(4, 4, side - 8, side - 15, 9), face);
-    }));
+        panel.AddSpot(RoundBox(0, 0, side, side, 12), Palette.Ink);
+        panel.AddSpot(RoundBox(4, 4, side - 8, side - 15, 9), face);
+    });
 }

@@ -12,8 +12,7 @@ static class Signs
         Shape rod = RoundBox(40, y - 10, 1000, 20, 9);
         header.AddShadow(rod, 9);
         header.Add(rod, Livery.Wood, 4, 6);
-        header.At(x, y, () => AddRodEnd(header));
-        header.At(0, y, () => header.Mirrored(() => AddRodEnd(header), x));
+        header.OnBothSides(2 * x, () => header.At(x, y, () => AddRodEnd(header)));
 
         Shape tablet = Ornament.Tablet(x - 222, y - 66, 444, 132, 30), plate = RoundBox(x - 206, y - 51, 412, 102, 10);
         header.AddShadow(tablet, 11);
@@ -35,7 +34,9 @@ static class Signs
     /// <summary>Shown 1.7 times enlarged: big plain shapes only.</summary>
     public static Picture BackButton => CampaignPictures.Piece("arsenal_back_button", 130, 100, 1, button =>
     {
-        Shape plate = Drawn($"M6 44 L40 9 C43 6 46 5 50 5 L114 5 C121 5 124 9 124 15 L124 73 C124 79 121 83 114 83 L50 83 C46 83 43 82 40 79 Z");
+        Shape plate = Drawn($"""
+            M6 44 L40 9 C43 6 46 5 50 5 L114 5 C121 5 124 9 124 15 L124 73 C124 79 121 83 114 83 L50 83 C46 83 43 82 40 79 Z
+            """);
         Shape face = plate.Scale(0.8f, 0.76f, 67, 44);
         Shape arrow = Poly(32, 45, 62, 20, 62, 35, 102, 35, 102, 55, 62, 55, 62, 70).Rounded(5);
         button.Add(plate.Move(0, 9), Palette.Ink);

@@ -14,7 +14,7 @@ static class TempleFrame
         AddPediment(temple);
 
         temple.Add(RoundBox(6, Top - 38, Width - 12, 34, 5), Livery.Marble, 4, 8);
-        temple.AddDetail(canvas => Meander.Paint(canvas, 19, Top - 31, 3.4f, 16, Palette.Rgb(0x2B579E)));
+        temple.AddDetail(canvas => Meander.Paint(canvas, 19, Top - 31, 3.4f, 16, Livery.Lapis));
         temple.AddSpot(RoundBox(4, Foot + 4, Width - 8, Height - Foot - 6, 5), Palette.Ink);
         temple.Add(RoundBox(6, Foot - 1, Width - 12, 19, 5), Livery.Marble, 4, 6);
     });
@@ -22,8 +22,10 @@ static class TempleFrame
     /// <summary>It ends where the open middle begins, and so does its ink.</summary>
     static void AddColumn(Cutout temple, float x)
     {
-        temple.Add(Box(x - 24, Top - 10, 48, Foot - Top + 20), Livery.Marble, inside: canvas => canvas.Fill(Box(x + 15, Top - 10, 9, Foot - Top + 20), Livery.Marble.Dark));
-        for (int flute = -1; flute <= 1; flute++) temple.AddSpot(RoundBox(x + flute * 13 - 3.5f, Top + 26, 7, Foot - Top - 52, 3.5f), Livery.Marble.Dark);
+        temple.Add(Box(x - 24, Top - 10, 48, Foot - Top + 20), Livery.Marble, inside: canvas =>
+            canvas.Fill(Box(x + 15, Top - 10, 9, Foot - Top + 20), Livery.Marble.Dark));
+        for (int flute = -1; flute <= 1; flute++)
+            temple.AddSpot(RoundBox(x + flute * 13 - 3.5f, Top + 26, 7, Foot - Top - 52, 3.5f), Livery.Marble.Dark);
         temple.Add(RoundBox(x - 26, Top - 6, 52, 24, 6), Livery.Gold, 4, 6);
         temple.Add(RoundBox(x - 26, Foot - 18, 52, 22, 6), Livery.Gold, 4, 6);
     }
@@ -34,11 +36,14 @@ static class TempleFrame
         Shape roof = Poly(10, Top - 32, middle, 14, Width - 10, Top - 32), gable = Poly(72, Top - 46, middle, 46, Width - 72, Top - 46);
         temple.AddShadow(roof, 6);
         temple.Add(roof, Livery.Brass.Base, inside: canvas => Ornament.Stripes(canvas, roof, Livery.FrameStripe));
-        temple.Add(gable, Livery.Crimson.Base, inside: canvas => canvas.Outside(gable.Move(0, 9), outside => outside.DrawColor(Palette.Ink)));
+        temple.Add(gable, Livery.Crimson.Base, inside: canvas =>
+            canvas.Outside(gable.Move(0, 9), outside => outside.DrawColor(Palette.Ink)));
         temple.At(middle, Top - 78, () => Ornament.FeatheredEagle(temple, 48, Livery.Gold, 4));
         foreach (int side in new[] { -1, 1 })
             for (int leaf = 0; leaf < 3; leaf++)
-                temple.At(middle + side * (62 + leaf * 20), Top - 56, () => Ornament.Leaf(temple, 28, 8, Livery.Laurel, 3.4f), side > 0 ? -14 : 194);
-        foreach ((float x, float y) in new[] { (middle, 15f), (17, Top - 36), (Width - 17, Top - 36) }) temple.Add(Oval(x, y, 11, 11), Livery.Gold, 3, 4);
+                temple.At(middle + side * (62 + leaf * 20), Top - 56, () => Ornament.Leaf(temple, 28, 8, Livery.Laurel, 3.4f),
+                    side > 0 ? -14 : 194);
+        foreach ((float x, float y) in new[] { (middle, 15f), (17, Top - 36), (Width - 17, Top - 36) })
+            temple.Add(Oval(x, y, 11, 11), Livery.Gold, 3, 4);
     }
 }

@@ -45,7 +45,7 @@ static class WipeDiamonds
         for (int line = 0; line < 3; line++)
         {
             float y = Middle - 14 + line * 14;
-            diamond.AddLine(Line(Middle - 26, y, Middle + (line == 2 ? 10 : 26), y), 5, Palette.Rgb(0x2B579E));
+            diamond.AddLine(Line(Middle - 26, y, Middle + (line == 2 ? 10 : 26), y), 5, Livery.Lapis);
         }
     });
 

@@ -12,7 +12,8 @@ static partial class CityBuildings
         const float width = SenateWidth, depth = SenateDepth, height = SenateHeight;
         var site = new Site(cutout, -3, 49, -17);
         site.Shadow(canvas, 0, 0, width + 34, depth + 26, 4, 6);
-        site.Box(0, 0, 0, width + 32, 9, depth + 26, Palette.Stone, front => Surface.Courses(front, width + 32, 9, Palette.Stone.Dark, 30, 26));
+        site.Box(0, 0, 0, width + 32, 9, depth + 26, Palette.Stone, front =>
+            Surface.Courses(front, width + 32, 9, Palette.Stone.Dark, 30, 26));
         site.Box(0, 9, 2, width + 14, 8, depth + 12, Palette.Plaster);
         AddHall(site);
         AddColumns(site);
@@ -31,7 +32,8 @@ static partial class CityBuildings
         foreach (float x in new[] { -41.25f, 41.25f })
         {
             SKPoint beam = site.At(x, 16 + height, -depth / 2 - 3);
-            cutout.At(beam.X, beam.Y, () => Things.Banner(cutout, 17, 36, Palette.Red, cloth => cloth.Fill(Star(0, 15, 5.6f, 2.5f, 5), Palette.Gold.Light)));
+            cutout.At(beam.X, beam.Y, () =>
+                Things.Banner(cutout, 17, 36, Palette.Red, cloth => cloth.Fill(Star(0, 15, 5.6f, 2.5f, 5), Palette.Gold.Light)));
         }
         for (int step = 0; step < 2; step++) site.Box(0, 0, -depth / 2 - 19 - 5 * step, 46, 12 - step * 6, 10, Palette.Stone);
     }, 3.8f);

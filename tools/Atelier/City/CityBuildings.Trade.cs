@@ -21,7 +21,7 @@ static partial class CityBuildings
             front.Fill(RoundBox(8, -3, 11, 15, 4), Palette.DarkWood.Dark);
             front.Fill(Box(25, 5, 7, 7), Palette.Soot.Base);
         });
-        hut.RidgeAcross(0, 19, 0, 38, 13, 26, straw, Palette.Plaster, 5);
+        hut.RidgeAcross(0, 19, 0, 38, 13, 26, Palette.Straw, Palette.Plaster, 5);
         AddCorn(cutout, 38);
         for (int i = 0; i < 3; i++) cutout.Add(Oval(12 + i * 13, 9, 6.2f, 5.8f), Palette.Green, 2, 3, 1.3f);
     });
@@ -38,9 +38,9 @@ static partial class CityBuildings
             edge.AddRange([new(x - 5, y - 11), new(x - 2.6f, y - 19), new(x + 0.5f, y - 22), new(x + 3.4f, y - 18), new(x + 5.2f, y - 11)]);
         }
         edge.Add(new(39, y));
-        cutout.Add(new Shape([.. edge]), straw, 2.4f, 5, 1.4f, canvas =>
+        cutout.Add(new Shape([.. edge]), Palette.Straw, 2.4f, 5, 1.4f, canvas =>
         {
-            for (int i = 1; i < ears; i++) canvas.Pen(Line(-39 + i * pitch, y - 11, -39 + i * pitch, y - 2), straw.Dark, 1.8f);
+            for (int i = 1; i < ears; i++) canvas.Pen(Line(-39 + i * pitch, y - 11, -39 + i * pitch, y - 2), Palette.Straw.Dark, 1.8f);
         });
     }
 
@@ -55,10 +55,10 @@ static partial class CityBuildings
         {
             Surface.Courses(front, 66, 31, brick.Dark, 9, 16, 4);
             front.Fill(RoundBox(17, -4, 33, 28, 4), Palette.DarkWood.Dark);
-            front.Fill(Box(20, -2, 12.4f, 23), straw.Base);
-            front.Fill(Box(34.4f, -2, 12.4f, 23), straw.Base);
-            front.Pen(Line(21, 1, 32, 20), straw.Dark, 2.2f);
-            front.Pen(Line(46, 1, 35, 20), straw.Dark, 2.2f);
+            front.Fill(Box(20, -2, 12.4f, 23), Palette.Straw.Base);
+            front.Fill(Box(34.4f, -2, 12.4f, 23), Palette.Straw.Base);
+            front.Pen(Line(21, 1, 32, 20), Palette.Straw.Dark, 2.2f);
+            front.Pen(Line(46, 1, 35, 20), Palette.Straw.Dark, 2.2f);
         }, side: side => Surface.Courses(side, 48, 27, Palette.DarkWood.Dark, 9, 16, 7));
         site.RidgeAcross(0, 35, 2, 66, 19, 46, roof, brick, 6);
         AddCrate(cutout, site.At(34, 0, -42));
@@ -80,7 +80,8 @@ static partial class CityBuildings
         Paint(canvas, cutout =>
         {
             var rock = new Tone(0xB9B0B0, 0x8C8287, 0x5E555E);
-            Shape hill = Poly(-44, 34, -42, 8, -30, -8, -22, -30, -4, -43, 14, -38, 26, -22, 38, -6, 44, 16, 43, 35, 10, 41, -24, 40).Rounded(5);
+            Shape hill = Poly(-44, 34, -42, 8, -30, -8, -22, -30, -4, -43, 14, -38, 26, -22, 38, -6, 44, 16, 43, 35, 10, 41,
+                -24, 40).Rounded(5);
             cutout.Add(hill, rock.Base, inside: inside =>
             {
                 inside.Fill(Poly(-50, 10, -32, -10, -24, -34, -4, -48, 10, -42, -2, -22, -18, -12, -26, 8), rock.Light);
@@ -126,7 +127,7 @@ static partial class CityBuildings
                 site.Drum(29 * cos, 9, -29 * sin, 4.6f, 4.2f, 26, marble);
             }
             site.Drum(0, 34, 0, 36, 36, 7, marble, inside: side => side.Pen(site.Hoop(0, 37.5f, 0, 36), Palette.Gold.Base, 3.2f));
-            site.Cone(0, 41, 0, 40, 21, new Tone(0x7FB4E6, 0x3F7FC4, 0x27528F));
+            site.Cone(0, 41, 0, 40, 21, Ware.Azure);
             cutout.Add(Oval(0, -41.5f, 4.4f, 4.4f), Palette.Gold, 1.2f, 1.6f);
         });
     }

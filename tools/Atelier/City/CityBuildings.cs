@@ -8,7 +8,7 @@ namespace Atelier;
 /// </summary>
 static partial class CityBuildings
 {
-    static readonly Tone straw = new(0xFFE490, 0xE5B64A, 0xA87926), marble = new(0xFFFFFF, 0xF2F0E8, 0xBFC3C9);
+    static readonly Tone marble = new(0xFFFFFF, 0xF2F0E8, 0xBFC3C9);
 
     /// <summary>Free-standing ones are turned by so many degrees.</summary>
     const float Yaw = -25;
@@ -21,15 +21,19 @@ static partial class CityBuildings
         Cell("farm", Farm), Cell("warehouse", Warehouse), Cell("gold_mine", GoldMine), Cell("temple", Temple),
     ];
 
-    static Picture Cell(string name, Action<SKCanvas> paint, float size = 100) => CityPictures.OnBoard("Buildings/" + name, size, size, paint);
+    static Picture Cell(string name, Action<SKCanvas> paint, float size = 100) =>
+        CityPictures.OnBoard("Buildings/" + name, size, size, paint);
 
     /// <param name="fit">Smaller than 1: so that its ink stays in the cell.</param>
-    static void Paint(SKCanvas canvas, Action<Cutout> add, float outer = 3.2f, float fit = 1, float lift = 0) => canvas.At(0, -lift, fitted =>
+    static void Paint(SKCanvas canvas, Action<Cutout> add, float outer = 3.2f, float fit = 1, float lift = 0)
     {
+        // Before anything is added: shadows are painted at once.
+        canvas.Translate(0, -lift);
+        canvas.Scale(fit);
         var cutout = new Cutout(outer / fit, 1.5f / fit);
         add(cutout);
-        cutout.Paint(fitted);
-    }, scale: fit);
+        cutout.Paint(canvas);
+    }
 
     /// <summary>A block of rampart as broad as its cell, so that neighbours join into one wall.</summary>
     static void Wall(SKCanvas canvas) => Paint(canvas, cutout =>
@@ -92,48 +96,8 @@ static partial class CityBuildings
             Things.Crystal(cutout, 16, 0, 31, -32, 22, Palette.Ice);
             Things.Crystal(cutout, -15, 1, -30, -27, 21, Palette.Ice);
             Things.Crystal(cutout, 0, 3, 2, -44, 30, Palette.Ice);
-            cutout.Add(Blob(-30, 2, -21, -5, -9, 0, 3, -6, 15, 0, 26, -4, 31, 3, 17, 10, 0, 12, -18, 10), new Tone(0xFFFFFF, 0xF4FBFF, 0xB9DDF0), 0, 4);
-        });
-    }
-
-    /// <summary>A great bow, seen from above and aimed to the upper right.</summary>
-    static void Ballista(SKCanvas canvas)
-    {
-        canvas.Shadow(4, 23, 41, 21);
-        Paint(canvas, cutout =>
-        {
-            var site = new Site(cutout, -1, 21);
-            site.Drum(0, 0, 0, 39, 37, 9, Palette.DarkStone, Palette.DarkStone.Light);
-            site.Drum(0, 9, 0, 30, 30, 11, Palette.Purple, Palette.Purple.Light);
-            cutout.At(-1, -4, () => AddBow(cutout), 40, 0.72f);
-        });
-    }
-
-    static void AddBow(Cutout cutout)
-    {
-        Shape cord = Line(-53, -5, 0, 38, 53, -5);
-        cutout.Add(RoundBox(-8.5f, -40, 17, 98, 3), Palette.Wood, inside: canvas =>
-        {
-            canvas.Fill(Box(-8.5f, -42, 4, 110), Palette.Wood.Light);
-            canvas.Fill(Box(4.4f, -42, 5, 110), Palette.Wood.Dark);
-        });
-        Ware.OnBothSides(cutout, 0, () =>
-        {
-            cutout.Add(Curve(14, -19, 34, -22, 53, -8).Tube(13, 7.5f), Palette.Wood, 1.8f, 3);
-            cutout.Add(Oval(54, -6, 5.4f, 5.4f), Palette.Gold, 1, 1.4f);
-        });
-        cutout.AddLine(cord, 6.4f);
-        cutout.AddLine(cord, 3.2f, Palette.Rope.Light);
-        cutout.Add(Rod(0, 40, 0, -42, 6.6f), Palette.Ivory, 1, 1.6f, 1.2f);
-        cutout.Add(Poly(0, -62, 11, -39, 0, -44, -11, -39), Palette.Steel, 2, 3, 1.4f);
-        Ware.OnBothSides(cutout, 0, () =>
-        {
-            cutout.Add(Poly(2, 24, 10, 32, 10, 44, 2, 38), Palette.Red, 0.8f, 1.2f, 1.2f);
-            cutout.Add(RoundBox(7, -33, 18, 25, 4), Palette.Purple, 2, 4, inside: canvas =>
-            {
-                canvas.Fill(Box(6, -28, 20, 4), Palette.Gold.Light);
-                canvas.Fill(Box(6, -16.5f, 20, 4), Palette.Gold.Light);
-            });
+            cutout.Add(Blob(-30, 2, -21, -5, -9, 0, 3, -6, 15, 0, 26, -4, 31, 3, 17, 10, 0, 12, -18, 10),
+                new Tone(0xFFFFFF, 0xF4FBFF, 0xB9DDF0), 0, 4);
         });
     }
 }

@@ -7,8 +7,8 @@ static class CityGround
 {
     public static IEnumerable<Picture> All =>
     [
-        Tile("tile_a", 0xB4C57D, 0xABBD75, new(-24, 18), new(22, -20)),
-        Tile("tile_b", 0xA7BA70, 0x9EB268, new(18, 24), new(-20, -16)),
+        Tile("World/tile_a", 0xB4C57D, 0xABBD75, new(-24, 18), new(22, -20)),
+        Tile("World/tile_b", 0xA7BA70, 0x9EB268, new(18, 24), new(-20, -16)),
         CityPictures.OnBoard("World/board_rail_h", 100, 50, PaintRail) with { Bleeds = true },
         CityPictures.OnBoard("World/board_rail_v", 50, 100, canvas => canvas.At(0, 0, PaintRail, 90)) with { Bleeds = true },
         CityPictures.OnBoard("World/board_corner", 50, 50, PaintCorner) with { Bleeds = true },
@@ -18,12 +18,13 @@ static class CityGround
     ];
 
     /// <summary>Its marks differ little from the ground: more, and the grid flickers.</summary>
-    static Picture Tile(string name, uint ground, uint mark, params SKPoint[] tufts) => CityPictures.OnBoard("World/" + name, 100, 100, canvas =>
+    static Picture Tile(string name, uint ground, uint mark, params SKPoint[] tufts) => CityPictures.OnBoard(name, 100, 100, canvas =>
     {
         canvas.DrawColor(Palette.Rgb(ground));
         foreach (SKPoint tuft in tufts)
             foreach (int blade in new[] { -4, 0, 4 })
-                canvas.Pen(Line(tuft.X + blade * 0.5f, tuft.Y, tuft.X + blade * 1.5f, tuft.Y - 7 + Math.Abs(blade) * 0.5f), Palette.Rgb(mark), 2.4f);
+                canvas.Pen(Line(tuft.X + blade * 0.5f, tuft.Y, tuft.X + blade * 1.5f, tuft.Y - 7 + Math.Abs(blade) * 0.5f),
+                    Palette.Rgb(mark), 2.4f);
     }) with
     {
         Bleeds = true,
@@ -65,7 +66,8 @@ static class CityGround
         foreach ((float x, float y, float size) in new[] { (-20f, 16f, 1f), (12, 22, 1.15f), (22, -2, 0.8f), (-6, -4, 0.8f) })
             foreach ((float lean, float height) in new[] { (-9f, 13f), (-4, 19), (2, 22), (8, 16), (13, 10) })
             {
-                Shape blade = Blob(lean * 0.35f - 2.4f, 0, lean * 0.8f, -height * 0.6f, lean * 1.3f, -height, lean * 0.8f + 2.2f, -height * 0.4f, lean * 0.35f + 2.6f, 0);
+                Shape blade = Blob(lean * 0.35f - 2.4f, 0, lean * 0.8f, -height * 0.6f, lean * 1.3f, -height, lean * 0.8f + 2.2f,
+                    -height * 0.4f, lean * 0.35f + 2.6f, 0);
                 canvas.Fill(blade.Scale(size, size).Move(x, y), Palette.Rgb(lean < 2 ? 0x86A452u : 0x6F9046u));
             }
         foreach ((float x, float y) in new[] { (-27f, 2f), (31, 14) })

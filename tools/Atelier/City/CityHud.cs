@@ -2,16 +2,15 @@ using static Atelier.Shape;
 
 namespace Atelier;
 
-/// <summary>The bars and cards round the city. Where the game writes, there is one flat colour; each such place is fixed by the layout.</summary>
+/// <summary>
+/// The bars and cards round the city. Where the game writes, there is one flat colour; each such place is fixed by the layout.
+/// </summary>
 static class CityHud
 {
-    static readonly Tone wine = new(0xA8413A, 0x7C2428, 0x541820);
-
     public static IEnumerable<Picture> All =>
     [
         Gold, Senate, Wave, Direction, Info,
         Tray("A06_bottom_tray_build", hasKey: false), Tray("A07_bottom_tray_manage", hasKey: true),
-        Tab("defense", Ware.Clay, AddShield), Tab("resource", Ware.Clay, AddEars), Tab("civic", Ware.Clay, AddTemple), Tab("speed", Ware.Glaze, AddArrows),
         Card("wall", new(0x8D97A8, 0x56607A, 0x363D54)),
         Card("arrow", new(0x7DB05A, 0x38703F, 0x214A2F)),
         Card("ice", new(0x6FB3E0, 0x23639E, 0x174070)),
@@ -56,14 +55,15 @@ static class CityHud
 
     static Picture Direction => CityPictures.Plate("A05_direction_banner", 300, 66, plate =>
     {
-        Ware.Slab(plate, Box(30, 7, 265, 49).Rounded(9), wine, 4);
+        Ware.Slab(plate, Box(30, 7, 265, 49).Rounded(9), Ware.Wine, 4);
         Ware.Slab(plate, Poly(36, 3, 69, 58, 4, 58).Rounded(8), Palette.Gold, 3, 4, 3);
         plate.AddSpot(RoundBox(32, 19, 8, 20, 3), Palette.Ink);
         plate.AddSpot(Oval(36, 46.5f, 4.4f, 4.4f), Palette.Ink);
     });
 
     /// <summary>Two texts share it down to its lower edge: it has no key.</summary>
-    static Picture Info => CityPictures.Plate("A08_info_surface", 484, 120, plate => Ware.Slab(plate, RoundBox(4, 3, 476, 110, 10), Ware.Parchment, 4, 3));
+    static Picture Info => CityPictures.Plate("A08_info_surface", 484, 120, plate =>
+        Ware.Slab(plate, RoundBox(4, 3, 476, 110, 10), Ware.Parchment, 4, 3));
 
     /// <summary>Under tabs and cards. Both ends are light: the arrows to other pages are dark.</summary>
     static Picture Tray(string name, bool hasKey) => CityPictures.Plate(name, 1080, 166, tray =>
@@ -72,7 +72,8 @@ static class CityHud
         {
             for (int i = 0; i < 66; i++)
                 if (Noise.Of(i, 4) > 0.1f)
-                    canvas.Pen(Line(i / 3 * 50 + i % 3 * 22, 90 + i % 3 * 28, i / 3 * 50 + 26 + i % 3 * 22, 90 + i % 3 * 28), Palette.Rgb(0xDDBF88), 2);
+                    canvas.Pen(Line(i / 3 * 50 + i % 3 * 22, 90 + i % 3 * 28, i / 3 * 50 + 26 + i % 3 * 22, 90 + i % 3 * 28),
+                        Palette.Rgb(0xDDBF88), 2);
         });
         tray.Add(Box(-12, 4, 1104, 60), Ware.Clay, 0, 3, 3, canvas =>
         {
@@ -82,56 +83,6 @@ static class CityHud
     {
         Bleeds = true,
     };
-
-    static Picture Tab(string name, Tone tone, Action<Cutout> icon) => CityPictures.Plate("A09_tab_" + name, 270, 62, tab =>
-    {
-        Ware.Slab(tab, Poly(4, 72, 4, 5, 266, 5, 266, 72).Rounded(11), tone, 0, 0, 3);
-        icon(tab);
-    }) with
-    {
-        Bleeds = true,
-    };
-
-    static void AddShield(Cutout tab)
-    {
-        tab.Add(Blob(14, 15, 32, 11, 50, 15, 49, 36, 32, 52, 15, 36), Palette.Red, 2, 4, inside: canvas =>
-        {
-            canvas.Fill(Box(29, 0, 6, 60), Palette.Gold.Base);
-            canvas.Fill(Box(0, 26, 60, 6), Palette.Gold.Base);
-        });
-        tab.Add(Oval(32, 29, 6.5f, 6.5f), Palette.Gold, 1.4f, 2, 1.8f);
-    }
-
-    static void AddEars(Cutout tab)
-    {
-        var straw = new Tone(0xFFE490, 0xE5B64A, 0xA87926);
-        foreach (int turn in new[] { -20, 20, 0 })
-            tab.At(34, 50, () =>
-            {
-                tab.Add(Rod(0, 0, 0, -18, 4), straw, 0, 1);
-                tab.Add(Blob(-7, -18, -6, -32, 0, -41, 6, -32, 7, -18, 0, -13), straw, 1.6f, 3, 1.8f, canvas =>
-                {
-                    canvas.Pen(Line(-6, -20, 0, -16, 6, -20), straw.Dark, 1.6f);
-                    canvas.Pen(Line(-6, -28, 0, -24, 6, -28), straw.Dark, 1.6f);
-                });
-            }, turn);
-        tab.Add(RoundBox(25, 40, 18, 7, 2), Palette.Red, 1, 2);
-    }
-
-    static void AddTemple(Cutout tab)
-    {
-        tab.Add(RoundBox(12, 44, 46, 8, 2), Palette.Ivory, 1, 2);
-        foreach (int x in new[] { 16, 30, 44 }) tab.Add(Box(x, 28, 8, 16), Palette.Ivory.Base, inside: canvas => canvas.Fill(Box(x + 5, 20, 4, 30), Palette.Ivory.Dark));
-        tab.Add(Poly(9, 28, 35, 10, 61, 28), new Tone(0x7FB4E6, 0x3F7FC4, 0x27528F), 0, 3);
-        tab.Add(RoundBox(11, 25, 48, 6, 1), Palette.Ivory, 1, 1);
-    }
-
-    static void AddArrows(Cutout tab)
-    {
-        tab.Add(Oval(54, 33, 24, 24), Palette.Gold, 2.4f, 3.8f);
-        tab.Add(Oval(54, 33, 18.7f, 18.7f), Palette.Red.Base);
-        foreach (int x in new[] { 40, 53 }) tab.AddSpot(Poly(x, 21, x + 7, 21, x + 16, 33, x + 7, 45, x, 45, x + 9, 33), Palette.Ivory.Light);
-    }
 
     /// <summary>A light well for the picture, the name in the middle, the price in gold on dark.</summary>
     static Picture Card(string name, Tone tone, bool darkText = false) => CityPictures.Plate("A10_build_card_" + name, 320, 96, card =>

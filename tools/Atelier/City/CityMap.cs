@@ -3,12 +3,13 @@ using static Atelier.Shape;
 namespace Atelier;
 
 /// <summary>
-/// The land round the board: a map painted on parchment. It is always pale, because the income line is written straight on it, and its lines
-/// are sepia, because it lies farther away than the board.
+/// The land round the board: a map painted on parchment. It is always pale, because the income line is written straight on it, and its
+/// lines are sepia, because it lies farther away than the board.
 /// </summary>
 static class CityMap
 {
-    static readonly SKColor paper = Palette.Rgb(0xF4E7C8), sepia = Palette.Rgb(0xC9A877), olive = Palette.Rgb(0xD5D6A0), sea = Palette.Rgb(0xC6DDD9), hill = Palette.Rgb(0xE9D3A4);
+    static readonly SKColor paper = Palette.Rgb(0xF4E7C8), sepia = Palette.Rgb(0xC9A877);
+    static readonly SKColor olive = Palette.Rgb(0xD5D6A0), sea = Palette.Rgb(0xC6DDD9), hill = Palette.Rgb(0xE9D3A4);
 
     public static Picture Picture => new("AIGenAssets/Obrent/World/board_background_s5", 1080, 1920, canvas =>
     {
@@ -16,9 +17,14 @@ static class CityMap
         PaintFields(canvas);
         PaintWays(canvas);
         for (int i = 0; i < 7; i++)
-            PaintHill(canvas, 60 + i * 165 + 24 * Noise.Of(i, 3), 236 + 16 * Noise.Of(i, 5), 96 + 20 * Noise.Of(i, 8), 58 + 14 * Noise.Of(i, 9));
+            PaintHill(canvas, 60 + i * 165 + 24 * Noise.Of(i, 3), 236 + 16 * Noise.Of(i, 5), 96 + 20 * Noise.Of(i, 8),
+                58 + 14 * Noise.Of(i, 9));
         PaintSpring(canvas);
-        foreach ((float x, float y) in new[] { (1020f, 560f), (1052, 1230), (26, 1010), (62, 1360), (30, 610), (1046, 880), (70, 1560), (990, 1560), (700, 1600), (420, 1690), (250, 1580) })
+        foreach ((float x, float y) in new[]
+        {
+            (1020f, 560f), (1052, 1230), (26, 1010), (62, 1360), (30, 610), (1046, 880),
+            (70, 1560), (990, 1560), (700, 1600), (420, 1690), (250, 1580),
+        })
             PaintHill(canvas, x, y, 62, 38);
         PaintTrees(canvas);
         foreach ((float x, float y) in new[] { (1040f, 1120f), (40, 1260), (1030, 330), (520, 1640) }) PaintTown(canvas, x, y);
@@ -33,7 +39,8 @@ static class CityMap
         uint seed = 0;
         foreach ((float x, float y, float radiusX, float radiusY) in new[]
         {
-            (60f, 470f, 190f, 240f), (1050, 760, 180, 300), (20, 1220, 170, 260), (1040, 1420, 200, 230), (560, 1650, 420, 120), (500, 240, 330, 90),
+            (60f, 470f, 190f, 240f), (1050, 760, 180, 300), (20, 1220, 170, 260),
+            (1040, 1420, 200, 230), (560, 1650, 420, 120), (500, 240, 330, 90),
         })
             PaintField(canvas, x, y, radiusX, radiusY, ++seed);
     }
@@ -54,7 +61,8 @@ static class CityMap
     static void PaintWays(SKCanvas canvas)
     {
         PaintWay(canvas, sea, 28, Curve(-30, 250, 60, 300, 40, 420, 90, 560, 30, 760, 60, 980, 20, 1130));
-        PaintWay(canvas, sea, 34, Curve(1110, 960, 1040, 1040, 1060, 1180, 1010, 1300, 1050, 1460, 1000, 1600, 900, 1680, 760, 1700, 560, 1760, 300, 1740, 120, 1800, -30, 1790));
+        PaintWay(canvas, sea, 34, Curve(1110, 960, 1040, 1040, 1060, 1180, 1010, 1300, 1050, 1460, 1000, 1600, 900, 1680, 760, 1700, 560,
+            1760, 300, 1740, 120, 1800, -30, 1790));
         PaintWay(canvas, hill, 12, Curve(1110, 250, 1010, 330, 1040, 480, 1000, 620, 1050, 760, 1110, 800));
         PaintWay(canvas, hill, 12, Curve(-30, 1420, 60, 1460, 40, 1560, 140, 1620, 330, 1640, 470, 1590, 540, 1500));
     }
@@ -105,7 +113,8 @@ static class CityMap
         foreach ((float left, float down, float width, float height) in new[] { (-16f, 0f, 22f, 16f), (12, 3, 26, 15), (-2, 12, 20, 13) })
         {
             float middle = x + left, top = y + down - height;
-            Shape wall = Box(middle - width / 2, top, width, height), roof = Poly(middle - width * 0.62f, top, middle, top - 11, middle + width * 0.62f, top);
+            Shape wall = Box(middle - width / 2, top, width, height);
+            Shape roof = Poly(middle - width * 0.62f, top, middle, top - 11, middle + width * 0.62f, top);
             foreach ((Shape part, uint color) in new[] { (wall, 0xFFF8E4u), (roof, 0xE3A47Cu) })
             {
                 canvas.Fill(part, Palette.Rgb(color));

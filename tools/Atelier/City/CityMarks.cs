@@ -2,7 +2,9 @@ using static Atelier.Shape;
 
 namespace Atelier;
 
-/// <summary>What the player must notice on the board: the gate, rings and signs, and what flies. Flying things point to the right.</summary>
+/// <summary>
+/// What the player must notice on the board: the gate, rings and signs, and what flies. Flying things point to the right.
+/// </summary>
 static class CityMarks
 {
     static readonly Tone signal = new(0xFFD36A, 0xFB8B24, 0xDF4A1F), chosen = new(0xFFFFFF, 0xFFE9A6, 0xF2B93B);
@@ -12,13 +14,17 @@ static class CityMarks
         CityPictures.Inked("World/selection_ring", 100, 100, 2.6f, AddCorners),
         CityPictures.OnBoard("World/range_ring", 100, 100, PaintRange, 512),
         CityPictures.Inked("World/spawn_gate", 100, 100, 3.4f, gate => gate.At(0, 0, () => AddGate(gate), scale: 0.96f)),
-        CityPictures.Inked("UI/A27_icon_gate_arrow", 50, 50, 2.4f, icon => icon.Add(Poly(0, -21, 20, 2, 9, 2, 9, 20, -9, 20, -9, 2, -20, 2).Rounded(2.5f), signal, 3, 4), 1.6f),
+        CityPictures.Inked("UI/A27_icon_gate_arrow", 50, 50, 2.4f, icon =>
+            icon.Add(Poly(0, -21, 20, 2, 9, 2, 9, 20, -9, 20, -9, 2, -20, 2).Rounded(2.5f), signal, 3, 4), 1.6f),
         CityPictures.OnBoard("UI/A17_hp_bar_frame", 60, 10, PaintLifeBar) with { Bleeds = true },
-        CityPictures.Inked("UI/A25_icon_level", 40, 40, 3.4f, icon => icon.Add(Star(0, 1, 16, 7.6f, 5).Rounded(1.5f), Palette.Gold, 3, 4), 1.6f),
+        CityPictures.Inked("UI/A25_icon_level", 40, 40, 3.4f, icon =>
+            icon.Add(Star(0, 1, 16, 7.6f, 5).Rounded(1.5f), Palette.Gold, 3, 4), 1.6f),
         CityPictures.Inked("UI/A26_icon_plunder_bag", 70, 70, 3.6f, AddBag, 1.8f),
         CityPictures.Inked("World/projectile_arrow", 30, 10, 1.3f, AddArrow, 0.6f),
-        CityPictures.Inked("World/projectile_stone", 22, 22, 2, shot => shot.Add(Blob(-7.6f, -3, -3, -7.6f, 4, -7.2f, 8, -1, 6.2f, 5.4f, 0, 7.6f, -6.2f, 5), Palette.Stone, 2, 4), 0.8f),
-        CityPictures.Inked("World/projectile_ice", 22, 22, 1.7f, shot => shot.Add(Poly(9, 0, 1, -5.4f, -8.6f, 0, 1, 5.4f), Palette.Ice, 1.8f, 2.6f), 0.8f),
+        CityPictures.Inked("World/projectile_stone", 22, 22, 2, shot =>
+            shot.Add(Blob(-7.6f, -3, -3, -7.6f, 4, -7.2f, 8, -1, 6.2f, 5.4f, 0, 7.6f, -6.2f, 5), Palette.Stone, 2, 4), 0.8f),
+        CityPictures.Inked("World/projectile_ice", 22, 22, 1.7f, shot =>
+            shot.Add(Poly(9, 0, 1, -5.4f, -8.6f, 0, 1, 5.4f), Palette.Ice, 1.8f, 2.6f), 0.8f),
         CityPictures.Inked("World/projectile_ballista", 45, 10, 1.3f, AddBolt, 0.6f),
     ];
 
@@ -31,10 +37,8 @@ static class CityMarks
     /// <summary>Shown many times larger than it is: a thin line on the very edge, a breath of white inside.</summary>
     static void PaintRange(SKCanvas canvas)
     {
-        using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1.5f, Color = Livery.Cream.WithAlpha(235) };
-        using var breath = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha(26) };
-        canvas.DrawCircle(0, 0, 49.4f, breath);
-        canvas.DrawCircle(0, 0, 49.1f, line);
+        canvas.Fill(Oval(0, 0, 49.4f, 49.4f), SKColors.White.WithAlpha(26));
+        canvas.Pen(Oval(0, 0, 49.1f, 49.1f), Livery.Cream.WithAlpha(235), 1.5f);
     }
 
     static void AddGate(Cutout gate)
@@ -44,7 +48,7 @@ static class CityMarks
         gate.AddSpot(RoundBox(-17, 4, 34, 40, 14), Palette.Rgb(0xB5382C));
         foreach (int x in new[] { -38, 38 }) gate.Add(Poly(x - 8, 45, x - 8, -34, x, -46, x + 8, -34, x + 8, 45), Palette.DarkWood, 2, 4);
         gate.Add(RoundBox(-47, -32, 94, 13, 3), Palette.Wood, 2, 4);
-        Ware.OnBothSides(gate, 0, () => gate.Add(Blob(9, -32, 21, -33, 27, -44, 29, -31, 20, -23, 9, -22), Palette.Ivory, 1.6f, 3));
+        gate.OnBothSides(0, () => gate.Add(Blob(9, -32, 21, -33, 27, -44, 29, -31, 20, -23, 9, -22), Palette.Ivory, 1.6f, 3));
         gate.Add(Blob(-13, -30, -9, -40, 0, -43, 9, -40, 13, -30, 9, -19, 6, -11, -6, -11, -9, -19), Palette.Ivory, 1.6f, 3);
         foreach (int x in new[] { -5, 5 }) gate.AddSpot(Oval(x, -27, 3.8f, 4.4f), Palette.Ink);
         foreach (int x in new[] { -2, 2 }) gate.AddLine(Line(x, -17, x, -13), 1.6f);

@@ -1,8 +1,8 @@
 namespace Atelier;
 
 /// <summary>
-/// Of the city defence game: painted like a Greek vase, fired clay and parchment. Things of the board have 128 pixels a cell and are held by
-/// their middle.
+/// Of the city defence game: painted like a Greek vase, fired clay and parchment. Things of the board have 128 pixels a cell and are held
+/// by their middle.
 /// </summary>
 static class CityPictures
 {
@@ -10,7 +10,7 @@ static class CityPictures
 
     public static IEnumerable<Picture> All =>
     [
-        .. CityGround.All, .. CityMarks.All, .. CityBuildings.All, .. CityRaiders.All, .. CityHud.All, .. CityWindows.All,
+        .. CityGround.All, .. CityMarks.All, .. CityBuildings.All, .. CityRaiders.All, .. CityHud.All, .. CityTabs.All, .. CityWindows.All,
     ];
 
     /// <summary>Something on the board, in hundredths of a cell round (0, 0).</summary>
@@ -26,12 +26,7 @@ static class CityPictures
             cutout.Paint(canvas);
         });
 
-    /// <summary>A plate of the interface, in pixels from its upper left. All that lies on it shares one contour.</summary>
+    /// <summary>One of the interface, in pixels from its upper left.</summary>
     public static Picture Plate(string name, int width, int height, Action<Cutout> add, float outer = 2.4f, float inner = 2) =>
-        new(Root + "UI/" + name, width, height, canvas =>
-        {
-            var cutout = new Cutout(outer, inner) { Fall = Relief.FromAbove };
-            add(cutout);
-            cutout.Paint(canvas);
-        });
+        new(Root + "UI/" + name, width, height, Ware.Plate(add, outer, inner));
 }

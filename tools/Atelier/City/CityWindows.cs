@@ -17,18 +17,20 @@ static class CityWindows
 
     static Picture Button(string name, Tone tone) => CityPictures.Plate(name, 300, 96, plate => AddButton(plate, 5, 4, 290, 80, tone));
 
-    static void AddButton(Cutout plate, float x, float y, float width, float height, Tone tone) => Ware.Slab(plate, RoundBox(x, y, width, height, 14), tone, 7, 6, 3.6f);
+    static void AddButton(Cutout plate, float x, float y, float width, float height, Tone tone) =>
+        Ware.Slab(plate, RoundBox(x, y, width, height, 14), tone, 7, 6, 3.6f);
 
     static Picture Harvest => CityPictures.Plate("A15_harvest_frame", 600, 516, window =>
     {
-        Ware.Slab(window, RoundBox(8, 8, 584, 492, 20), Ware.Clay, 8, 6, 4, canvas => Meander.Paint(canvas, 40, 475, 2.25f, 29, Ware.Parchment.Base));
+        Ware.Slab(window, RoundBox(8, 8, 584, 492, 20), Ware.Clay, 8, 6, 4, canvas =>
+            Meander.Paint(canvas, 40, 475, 2.25f, 29, Ware.Parchment.Base));
         Ware.Slab(window, RoundBox(22, 22, 556, 444, 13), Ware.Parchment.Base, 0, 0, 0, canvas =>
         {
             canvas.Fill(Box(0, 0, 600, 102), Palette.Rgb(0xFBDF9A));
             canvas.Fill(Box(0, 100, 600, 4), Palette.Rgb(0xD9B05A));
             canvas.Fill(Box(48, 330, 504, 3), Ware.Parchment.Dark);
         });
-        Ware.OnBothSides(window, 600, () => window.At(46, 80, () => Ornament.Twig(window, 66, 4, 24, Palette.Green), -28));
+        window.OnBothSides(600, () => window.At(46, 80, () => Ornament.Twig(window, 66, 4, 24, Palette.Green), -28));
         window.AddDetail(canvas => canvas.At(480, 224, CityBuildings.Farm, scale: 1.28f));
         foreach ((float x, float y) in new[] { (430f, 286f), (462, 292), (447, 268) }) Ware.Coin(window, x, y, 17);
         AddButton(window, 150, 400, 300, 68, go);
@@ -37,9 +39,10 @@ static class CityWindows
     /// <summary>The title stands in gold on a ribbon.</summary>
     static Picture Result => CityPictures.Plate("A16_segment_result_frame", 600, 414, window =>
     {
-        Ware.Slab(window, RoundBox(8, 26, 584, 372, 20), Ware.Clay, 8, 6, 4, canvas => Meander.Paint(canvas, 40, 373, 2.25f, 29, Ware.Parchment.Base));
+        Ware.Slab(window, RoundBox(8, 26, 584, 372, 20), Ware.Clay, 8, 6, 4, canvas =>
+            Meander.Paint(canvas, 40, 373, 2.25f, 29, Ware.Parchment.Base));
         Ware.Slab(window, RoundBox(22, 60, 556, 304, 13), Ware.Parchment.Base, 0, 0, 0);
-        Ware.OnBothSides(window, 600, () => Ware.Slab(window, Poly(5, 36, 70, 36, 70, 106, 5, 106, 24, 71), new Tone(0xA8413A, 0x7C2428, 0x541820), 0, 5, 0));
+        window.OnBothSides(600, () => Ware.Slab(window, Poly(5, 36, 70, 36, 70, 106, 5, 106, 24, 71), Ware.Wine, 0, 5, 0));
         Ware.Slab(window, RoundBox(54, 14, 492, 86, 10), new Tone(0xC5524A, 0x8F2A2D, 0x5F1B24), 7, 6);
         AddButton(window, 150, 302, 300, 66, go);
     }, 3);

@@ -2,16 +2,29 @@ using static Atelier.Shape;
 
 namespace Atelier;
 
-/// <summary>What plates of the smaller games are made of: slabs with a thick black edge below, wells sunk into them, a clay band with the key.</summary>
+/// <summary>
+/// What plates of the smaller games are made of: slabs with a thick black edge below, wells sunk into them, a clay band with the key.
+/// </summary>
 static class Ware
 {
     public static readonly Tone Parchment = new(0xFFFBEE, 0xF6EBD2, 0xD8C29A);
     public static readonly Tone Clay = new(0xDD7C50, 0xBC5A34, 0x8A3B24);
     public static readonly Tone Glaze = new(0x5E3A30, 0x432822, 0x2A1815);
     public static readonly Tone Sand = new(0xF5E2BA, 0xE8CE9B, 0xC7A468);
+    public static readonly Tone Wine = new(0xA8413A, 0x7C2428, 0x541820);
+    public static readonly Tone Azure = new(0x7FB4E6, 0x3F7FC4, 0x27528F);
+
+    /// <summary>All that lies on it shares one contour.</summary>
+    public static Action<SKCanvas> Plate(Action<Cutout> add, float outer, float inner) => canvas =>
+    {
+        var plate = new Cutout(outer, inner) { Fall = Relief.FromAbove };
+        add(plate);
+        plate.Paint(canvas);
+    };
 
     /// <param name="drop">How thick its edge is.</param>
-    public static void Slab(Cutout plate, Shape shape, Tone tone, float drop = 5, float shade = 4, float light = 2.4f, Action<SKCanvas>? inside = null)
+    public static void Slab(Cutout plate, Shape shape, Tone tone, float drop = 5, float shade = 4, float light = 2.4f,
+        Action<SKCanvas>? inside = null)
     {
         if (drop > 0) plate.Add(shape.Move(0, drop), Palette.Ink, line: 0);
         plate.Add(shape, tone, light, shade, inside: inside);
@@ -38,11 +51,4 @@ static class Ware
     }
 
     public static void Coin(Cutout plate, float x, float y, float radius) => Ornament.Coin(plate, x, y, radius, radius, 2);
-
-    /// <summary>Whatever is added once on the left comes back on the right.</summary>
-    public static void OnBothSides(Cutout plate, float width, Action add)
-    {
-        add();
-        plate.Mirrored(add, width);
-    }
 }

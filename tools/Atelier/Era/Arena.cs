@@ -112,6 +112,7 @@ static class Arena
         cutout.Add(Poly(-53, -94, -2, -128, 49, -94), EraPictures.Tiles, 0, 5);
         foreach (int x in new[] { -39, 27 }) cutout.Add(Box(x, -88, 9, 88), EraPictures.Marble.Base, line: 2);
         foreach (int x in new[] { -76, 72 })
-            cutout.At(x, -136, () => Things.Banner(cutout, 25, 74, Palette.Red, cloth => cloth.Fill(Star(0, 33, 8, 3.6f, 5), EraPictures.Brass.Light)));
+            cutout.At(x, -136, () => Things.Banner(cutout, 25, 74, Palette.Red, cloth =>
+                cloth.Fill(Star(0, 33, 8, 3.6f, 5), EraPictures.Brass.Light)));
     });
 }

@@ -1,12 +1,13 @@
 namespace Atelier;
 
 /// <summary>
-/// Of the era game: a harbour city in the late afternoon, brass and marble over a deep blue sea. Pixels from the upper left; the places where
-/// the game writes are fixed.
+/// Of the era game: a harbour city in the late afternoon, brass and marble over a deep blue sea. Pixels from the upper left; the places
+/// where the game writes are fixed.
 /// </summary>
 static class EraPictures
 {
-    public static readonly Tone Sea = new(0x2B6E8F, 0x1C5472, 0x0F3348), Brass = new(0xF3DA8E, 0xC79A3F, 0x8A6A26), Cream = new(0xFFFCF3, 0xFBF6EA, 0xDCCDAA);
+    public static readonly Tone Sea = new(0x2B6E8F, 0x1C5472, 0x0F3348), Brass = new(0xF3DA8E, 0xC79A3F, 0x8A6A26);
+    public static readonly Tone Cream = new(0xFFFCF3, 0xFBF6EA, 0xDCCDAA);
     public static readonly Tone Marble = new(0xFFFDF4, 0xF6EEDB, 0xD3C2A0), Tiles = new(0xF29A66, 0xD96B42, 0xA04530);
 
     public static IEnumerable<Picture> All =>
@@ -17,5 +18,6 @@ static class EraPictures
         Painted("Industries/pottery_workshop", 118, 118, Workshops.Pottery),
     ];
 
-    public static Picture Painted(string name, int width, int height, Action<SKCanvas> paint) => new("AIGenAssets/Idle/" + name, width, height, paint) { PerUnit = 100 };
+    public static Picture Painted(string name, int width, int height, Action<SKCanvas> paint) =>
+        new("AIGenAssets/Idle/" + name, width, height, paint) { PerUnit = 100 };
 }

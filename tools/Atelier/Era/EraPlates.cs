@@ -7,14 +7,10 @@ namespace Atelier;
 static class EraPlates
 {
     static Picture Plate(string name, int width, int height, Action<Cutout> add, float outer = 2.6f, float inner = 2) =>
-        Painted(name, width, height, canvas =>
-        {
-            var cutout = new Cutout(outer, inner) { Fall = Relief.FromAbove };
-            add(cutout);
-            cutout.Paint(canvas);
-        });
+        Painted(name, width, height, Ware.Plate(add, outer, inner));
 
-    static void AddRivet(Cutout plate, float x, float y, float radius = 6) => plate.Add(Oval(x, y, radius, radius), Brass, radius * 0.25f, radius * 0.4f, 1.8f);
+    static void AddRivet(Cutout plate, float x, float y, float radius = 6) =>
+        plate.Add(Oval(x, y, radius, radius), Brass, radius * 0.25f, radius * 0.4f, 1.8f);
 
     /// <summary>One sheet with two parts: the purse bar above, the rail with the name of the era below. The game cuts them out.</summary>
     public static Picture Purse => Plate("UI/ui_hud_frame", 1063, 407, sheet =>
@@ -45,7 +41,8 @@ static class EraPlates
         foreach (int side in new[] { -1, 1 })
         {
             for (int twig = 0; twig < 2; twig++)
-                sheet.At(middle + side * 262, y + 62 + twig * 3, () => Ornament.Twig(sheet, 104, 6, 25, Palette.Green), side > 0 ? twig * 6 - 3 : 183 - twig * 6);
+                sheet.At(middle + side * 262, y + 62 + twig * 3, () => Ornament.Twig(sheet, 104, 6, 25, Palette.Green),
+                    side > 0 ? twig * 6 - 3 : 183 - twig * 6);
             AddRivet(sheet, middle + side * 262, y + 64, 13);
             sheet.Add(RoundBox(middle + side * 188 - 6, y - 2, 12, 40, 3), Brass, 2, 2);
         }
@@ -58,7 +55,8 @@ static class EraPlates
     public static Picture Drawer => Plate("UI/ui_drawer_frame", 1072, 598, drawer =>
     {
         Ware.Slab(drawer, RoundBox(5, 12, 1062, 574, 24), Brass, 6, 6, 4);
-        Ware.Slab(drawer, RoundBox(15, 22, 1042, 106, 15), Marble, 0, 4, 0, canvas => canvas.Fill(Box(0, 118, 1072, 4), Palette.Rgb(0xE0D0AC)));
+        Ware.Slab(drawer, RoundBox(15, 22, 1042, 106, 15), Marble, 0, 4, 0, canvas =>
+            canvas.Fill(Box(0, 118, 1072, 4), Palette.Rgb(0xE0D0AC)));
         Ware.Well(drawer, RoundBox(15, 134, 1042, 441, 13), Palette.Rgb(0x143F59), 6);
         Ware.Slab(drawer, RoundBox(466, 4, 140, 21, 10), Brass, 4, 4, 3);
         foreach (int x in new[] { 500, 536, 572 }) drawer.AddSpot(Oval(x, 13, 5, 4), Brass.Dark);
@@ -69,8 +67,9 @@ static class EraPlates
     public static Picture Button => Plate("UI/ui_action_plate", 483, 205, plate =>
     {
         Ware.Slab(plate, RoundBox(8, 10, 467, 176, 28), Brass, 11, 8, 5);
-        Ware.Slab(plate, RoundBox(20, 22, 443, 150, 19), Cream, 0, 8, 0, canvas => canvas.Pen(RoundBox(29, 31, 425, 130, 13), Palette.Rgb(0xD9C08A), 3));
-        Ware.OnBothSides(plate, 483, () =>
+        Ware.Slab(plate, RoundBox(20, 22, 443, 150, 19), Cream, 0, 8, 0, canvas =>
+            canvas.Pen(RoundBox(29, 31, 425, 130, 13), Palette.Rgb(0xD9C08A), 3));
+        plate.OnBothSides(483, () =>
         {
             AddRivet(plate, 34, 36, 6.5f);
             plate.At(108, 134, () => Ornament.Twig(plate, 84, 5, 27, Palette.Green), 222);
@@ -80,7 +79,8 @@ static class EraPlates
     public static Picture Reward => Plate("FX/coin_reward_flourish", 192, 192, reward =>
     {
         for (int ray = 0; ray < 10; ray++)
-            reward.AddSpot(Poly(40, -4, ray % 2 == 0 ? 92 : 76, -9, ray % 2 == 0 ? 92 : 76, 9, 40, 4).Turn(ray * 36 + 8).Move(96, 96), Palette.Rgb(0xFFE9A0).WithAlpha(215));
+            reward.AddSpot(Poly(40, -4, ray % 2 == 0 ? 92 : 76, -9, ray % 2 == 0 ? 92 : 76, 9, 40, 4).Turn(ray * 36 + 8).Move(96, 96),
+                Palette.Rgb(0xFFE9A0).WithAlpha(215));
         reward.At(84, 158, () => Ornament.Twig(reward, 62, 4, 23, Palette.Green), 208);
         reward.At(108, 158, () => Ornament.Twig(reward, 62, 4, 23, Palette.Green), -28);
         foreach ((float x, float y, float radius) in new[] { (60f, 84f, 25f), (133, 86, 25), (97, 62, 27), (74, 124, 27), (119, 126, 28) })

@@ -11,17 +11,21 @@ static partial class Town
     static readonly Tone[] bands = [Palette.Red, Palette.Teal, Palette.Blue, Brass];
     static readonly SKColor glass = Palette.Rgb(0x4A3B46), lit = Palette.Rgb(0xFFD36A);
 
-    static void Standing(SKCanvas canvas, float x, float y, float size, Action<SKCanvas, Cutout, Site> add, float outer = 3, float yaw = -25) => canvas.At(x, y, placed =>
+    static void Standing(
+        SKCanvas canvas, float x, float y, float size, Action<SKCanvas, Cutout, Site> add, float outer = 3, float yaw = -25)
     {
-        var cutout = new Cutout(outer / size, 1.4f / size);
-        add(placed, cutout, new Site(cutout, 0, 0, yaw));
-        cutout.Paint(placed);
-    }, scale: size);
+        canvas.At(x, y, placed =>
+        {
+            var cutout = new Cutout(outer / size, 1.4f / size);
+            add(placed, cutout, new Site(cutout, 0, 0, yaw));
+            cutout.Paint(placed);
+        }, scale: size);
+    }
 
     /// <summary>No two are alike: the number decides walls, colours, windows and roof.</summary>
     static void PaintHouse(SKCanvas canvas, float x, float y, float size, int number) => Standing(canvas, x, y, size, (placed, _, site) =>
     {
-        float Chance(int what) => (Noise.Of(number * 7 + what, 41) + 1) / 2;
+        float Chance(int what) => Noise.Share(number * 7 + what, 41);
         Tone wall = walls[(int)(Chance(1) * 4.99f)], band = bands[(int)(Chance(2) * 3.99f)];
         float width = 74 + 40 * Chance(3), depth = 56 + 14 * Chance(4), height = 40 + 16 * Chance(5) + (Chance(6) > 0.7f ? 30 : 0);
         SKColor window = Chance(9) > 0.6f ? lit : glass;
@@ -52,14 +56,16 @@ static partial class Town
     static void AddTerrace(Site site, float width, float height, float depth, Tone wall)
     {
         site.Box(0, height, 0, width + 6, 5, depth + 6, wall);
-        site.Box(width * 0.18f, height + 5, 4, width * 0.4f, 17, depth * 0.5f, wall, front => PaintOpening(front, width * 0.12f, 0, 10, 13, glass));
+        site.Box(width * 0.18f, height + 5, 4, width * 0.4f, 17, depth * 0.5f, wall, front =>
+            PaintOpening(front, width * 0.12f, 0, 10, 13, glass));
     }
 
     static void AddAwning(Site site, float width, float depth, Tone cloth)
     {
         Vector3 slope = Vector3.Normalize(new Vector3(0, 10, 15));
         for (int stripe = 0; stripe < 4; stripe++)
-            site.Face(new Vector3(width * 0.04f + stripe * 11, 21, -depth / 2 - 15), Vector3.UnitX, slope, Box(0, 0, 11, 18), stripe % 2 == 0 ? cloth.Base : Cream.Light);
+            site.Face(new Vector3(width * 0.04f + stripe * 11, 21, -depth / 2 - 15), Vector3.UnitX, slope, Box(0, 0, 11, 18),
+                stripe % 2 == 0 ? cloth.Base : Cream.Light);
     }
 
     /// <param name="kind">0 a cypress, 1 a stone pine, 2 and 3 round ones.</param>
@@ -69,7 +75,8 @@ static partial class Town
         if (kind == 0)
         {
             tree.Add(Rod(0, 0, 0, -18, 7), Palette.DarkWood, 1, 2);
-            tree.Add(Blob(-15, -18, -16, -52, -8, -92, 0, -112, 8, -92, 16, -52, 15, -18, 0, -10), new Tone(0x5F9B62, 0x3A7350, 0x24513F), 4, 9);
+            tree.Add(Blob(-15, -18, -16, -52, -8, -92, 0, -112, 8, -92, 16, -52, 15, -18, 0, -10),
+                new Tone(0x5F9B62, 0x3A7350, 0x24513F), 4, 9);
         }
         else if (kind == 1)
         {

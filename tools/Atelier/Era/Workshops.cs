@@ -15,7 +15,7 @@ static class Workshops
         jars.At(22, 84, () => Things.Amphora(jars, 34, clay));
         jars.At(98, 84, () => Things.Amphora(jars, 30, clay));
         jars.Add(Oval(Middle, 96, 34, 10), Palette.Stone, 2, 4);
-        Ware.OnBothSides(jars, Middle * 2, () => jars.Add(Curve(70, 34, 86, 36, 83, 56).Tube(6, 6), clay.Base));
+        jars.OnBothSides(Middle * 2, () => jars.Add(Curve(70, 34, 86, 36, 83, 56).Tube(6, 6), clay.Base));
         Shape belly = Blob(50, 94, 33, 72, 35, 54, 49, 44, 50, 30, 44, 25, 74, 25, 68, 30, 69, 44, 83, 54, 85, 72, 68, 94);
         jars.Add(belly, clay, 3, 6, inside: inside =>
         {

@@ -10,8 +10,8 @@ static class Bands
 {
     public static Picture TopBar => HudPictures.Plate("ui_topbar_frame", 1451, 408, HudPictures.TopBar, band =>
     {
-        const float cap = 151 / HudPictures.TopBar, middle = 1146 / HudPictures.TopBar, height = 408 / HudPictures.TopBar, ledge = height - 44;
-        const float cell = middle / 28, bar = cell / 8;
+        const float cap = 151 / HudPictures.TopBar, middle = 1146 / HudPictures.TopBar, cell = middle / 28, bar = cell / 8;
+        const float height = 408 / HudPictures.TopBar, ledge = height - 44;
         band.AddDetail(canvas =>
         {
             canvas.DrawColor(Palette.Rgb(0x3862A2));
@@ -19,7 +19,7 @@ static class Bands
             canvas.Fill(Box(0, ledge - 12, 1080, 12), Palette.Rgb(0x2C4F86));
             canvas.Fill(Box(0, ledge, 1080, 44), Livery.Marble.Base);
             canvas.Fill(Box(0, ledge + 33, 1080, 12), Livery.Marble.Dark);
-            Meander.Paint(canvas, cap - 5 * cell - bar / 2, ledge + 7, bar, 38, Palette.Rgb(0x2B579E));
+            Meander.Paint(canvas, cap - 5 * cell - bar / 2, ledge + 7, bar, 38, Livery.Lapis);
         });
         band.AddLine(Line(-9, ledge, 1089, ledge), 5);
         band.AddSpot(Box(0, height - 4, 1080, 5), Palette.Ink);
@@ -67,7 +67,8 @@ static class Bands
         const float width = 46;
         band.AddSpot(Box(x - width * 0.6f, -10, width * 1.2f, foot + 10), Palette.Rgb(0x2C4F86));
         band.Add(Box(x - width / 2, -10, width, foot + 10), Livery.Marble);
-        for (int flute = -1; flute <= 1; flute++) band.AddSpot(RoundBox(x + flute * width * 0.27f - 3, -15, 6, foot - 8, 3), Livery.Marble.Dark);
+        for (int flute = -1; flute <= 1; flute++)
+            band.AddSpot(RoundBox(x + flute * width * 0.27f - 3, -15, 6, foot - 8, 3), Livery.Marble.Dark);
         band.Add(RoundBox(x - width * 0.66f, foot - 20, width * 1.32f, 20, 5), Livery.Gold, 3, 6);
     }
 }

@@ -4,8 +4,11 @@ namespace Atelier;
 
 static class Coins
 {
+    /// <summary>Drawn a little too large for its picture.</summary>
+    static readonly SKMatrix fitted = new(0.94f, 0, 5.5f, 0, 0.915f, 3.5f, 0, 0, 1);
+
     /// <summary>A heap that swings when gold comes in. The lower coins lie in front.</summary>
-    public static Picture Pile => HudPictures.Plate("ui_coin_pile", 681, 381, 681 / 185.04f, pile => pile.At(new SKMatrix(0.94f, 0, 5.5f, 0, 0.915f, 3.5f, 0, 0, 1), () =>
+    public static Picture Pile => HudPictures.Plate("ui_coin_pile", 681, 381, 681 / 185.04f, pile => pile.At(fitted, () =>
     {
         AddLying(pile, 92, 46, 26, 0.62f, 0);
         AddLying(pile, 62, 60, 25, 0.6f, -10);

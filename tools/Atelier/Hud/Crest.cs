@@ -8,12 +8,14 @@ static class Crest
     const float Middle = 358;
 
     /// <summary>Where the long feathers end, from the uppermost down.</summary>
-    static readonly SKPoint[] tips = [new(322, 16), new(346, 46), new(352, 80), new(349, 114), new(339, 146), new(323, 176), new(302, 203), new(277, 225), new(248, 240)];
+    static readonly SKPoint[] tips =
+    [
+        new(322, 16), new(346, 46), new(352, 80), new(349, 114), new(339, 146), new(323, 176), new(302, 203), new(277, 225), new(248, 240),
+    ];
 
     public static Picture Picture => HudPictures.Plate("ui_topbar_crest", 962, 481, HudPictures.TopBar, crest =>
     {
-        crest.At(Middle, 0, () => AddWing(crest));
-        crest.Mirrored(() => AddWing(crest), Middle);
+        crest.OnBothSides(2 * Middle, () => crest.At(Middle, 0, () => AddWing(crest)));
 
         Shape tablet = Ornament.Tablet(Middle - 176, 50, 352, 200, 24), plate = RoundBox(Middle - 163, 61, 326, 178, 9);
         crest.AddShadow(tablet, 6);

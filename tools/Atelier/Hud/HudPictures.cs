@@ -1,6 +1,8 @@
 namespace Atelier;
 
-/// <summary>The frame round a battle: bars, badges, buttons. Painted in units of the interface, of which 1080 go across the screen.</summary>
+/// <summary>
+/// The frame round a battle: bars, badges, buttons. Painted in units of the interface, of which 1080 go across the screen.
+/// </summary>
 static class HudPictures
 {
     public static IEnumerable<Picture> All =>
@@ -9,7 +11,8 @@ static class HudPictures
         Crest.Picture, PurseBadge.Picture, Coins.Pile, Coins.Flip,
         LifeBar.Track, LifeBar.Cells, LifeBar.Frame,
         RoundButtons.Play(false), RoundButtons.Play(true), RoundButtons.Pause(false), RoundButtons.Pause(true),
-        RoundButtons.Speed("", Livery.Blue), RoundButtons.Speed("_on", Livery.Gold), RoundButtons.Speed("_pressed", Livery.Blue, pressed: true),
+        RoundButtons.Speed("ui_speed", Livery.Blue), RoundButtons.Speed("ui_speed_on", Livery.Gold),
+        RoundButtons.Speed("ui_speed_pressed", Livery.Blue, pressed: true),
         MenuShield.Picture(false), MenuShield.Picture(true),
         Slots.Picture("coral", Livery.Coral), Slots.Picture("teal", Livery.Teal), Slots.Picture("gold", Livery.Gold),
         StatusIcons.Night, StatusIcons.Rain, StatusIcons.Ship,

@@ -3,8 +3,8 @@ using static Atelier.Shape;
 namespace Atelier;
 
 /// <summary>
-/// Carries the gold in a battle. Before one it is turned upside down and is the button to march: so it has neither light nor shadow, and its
-/// two chevrons point to the tip.
+/// Carries the gold in a battle. Before one it is turned upside down and is the button to march: so it has neither light nor shadow, and
+/// its two chevrons point to the tip.
 /// </summary>
 static class PurseBadge
 {

@@ -11,8 +11,10 @@ static class Rails
     public static Picture Edge(bool paused) => Part("edge_256x39", 256, paused, canvas =>
     {
         canvas.DrawColor(paused ? slate : Livery.FrameGold);
-        for (int i = -3; i < 14; i++) canvas.Pen(Line(i * 25.6f - 5, -5, i * 25.6f + 44, 44), paused ? slateStripe : Livery.FrameStripe, 5.5f);
-        for (int bar = 0; paused && bar < 4; bar++) canvas.Fill(RoundBox(54 + bar / 2 * 128 + bar % 2 * 13, 12, 7, 15, 2), Livery.LightText);
+        for (int i = -3; i < 14; i++)
+            canvas.Pen(Line(i * 25.6f - 5, -5, i * 25.6f + 44, 44), paused ? slateStripe : Livery.FrameStripe, 5.5f);
+        for (int bar = 0; paused && bar < 4; bar++)
+            canvas.Fill(RoundBox(54 + bar / 2 * 128 + bar % 2 * 13, 12, 7, 15, 2), Livery.LightText);
         canvas.Fill(Box(0, 0, 256, 5), Palette.Ink);
         canvas.Fill(Box(0, 31, 256, 8), Palette.Ink);
     });

@@ -9,9 +9,10 @@ static class RoundButtons
 
     public static Picture Play(bool pressed) => Large("ui_play", pressed, Livery.Teal, Poly(-24, -40, 42, 0, -24, 40).Rounded(9));
 
-    public static Picture Pause(bool pressed) => Large("ui_pause", pressed, Livery.Coral, RoundBox(-31, -34, 22, 68, 6), RoundBox(9, -34, 22, 68, 6));
+    public static Picture Pause(bool pressed) =>
+        Large("ui_pause", pressed, Livery.Coral, RoundBox(-31, -34, 22, 68, 6), RoundBox(9, -34, 22, 68, 6));
 
-    public static Picture Speed(string state, Tone face, bool pressed = false) => HudPictures.Plate("ui_speed" + state, 300, 300, 2, button =>
+    public static Picture Speed(string name, Tone face, bool pressed = false) => HudPictures.Plate(name, 300, 300, 2, button =>
     {
         AddMedal(button, 75, 69, 65, Livery.Brass, face, pressed);
         Shape arrow = Drawn($"M0 0 L22 0 L46 27 L22 54 L0 54 L24 27 Z").Scale(0.82f, 0.82f).Move(0, pressed ? Depth : 0);

@@ -82,6 +82,13 @@ public sealed class Cutout(float outer, float inner)
     /// <summary>The same, left and right exchanged.</summary>
     public void Mirrored(Action add, float x = 0) => At(new SKMatrix(-1, 0, x, 0, 1, 0, 0, 0, 1), add);
 
+    /// <summary>Once on the left, and once more on the right of something that is so wide.</summary>
+    public void OnBothSides(float width, Action add)
+    {
+        add();
+        Mirrored(add, width);
+    }
+
     public void At(SKMatrix within, Action add)
     {
         SKMatrix before = place;

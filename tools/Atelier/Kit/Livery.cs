@@ -23,6 +23,9 @@ public static class Livery
 
     public static readonly SKColor Cream = Palette.Rgb(0xFFF6DC);
 
+    /// <summary>Lines and ornaments on marble.</summary>
+    public static readonly SKColor Lapis = Palette.Rgb(0x2B579E);
+
     /// <summary>Bands round everything that frames: gold with diagonal stripes.</summary>
     public static readonly SKColor FrameGold = Palette.Rgb(0xD5BA71), FrameStripe = Palette.Rgb(0xB99E5F);
 

@@ -11,6 +11,9 @@ public static class Noise
         return ((bits >> 16) ^ (bits & 0xFFFF)) / 32767.5f - 1;
     }
 
+    /// <summary>0 to 1.</summary>
+    public static float Share(int number, uint seed) => (Of(number, seed) + 1) / 2;
+
     /// <summary>-1 to 1, changing slowly along a way and coming back to its start at the end of it, so that closed contours join.</summary>
     /// <param name="wave">About how long a rise and fall takes.</param>
     public static float Along(float at, float length, float wave, uint seed)

@@ -15,6 +15,7 @@ public static class Palette
     public static readonly Tone Terracotta = new(0xF08A5D, 0xD9603F, 0xA33F2E);
     public static readonly Tone Wood = new(0xD39A5C, 0xAE7340, 0x774A2A);
     public static readonly Tone DarkWood = new(0xA0704A, 0x7A4F33, 0x523423);
+    public static readonly Tone Straw = new(0xFFE490, 0xE5B64A, 0xA87926);
 
     // Metal, rope, ice.
     public static readonly Tone Gold = new(0xFFE08A, 0xE9B23F, 0xAE7622);

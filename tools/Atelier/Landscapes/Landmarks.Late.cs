@@ -8,11 +8,15 @@ static partial class Landmarks
     static void WallOverTheHills(Vista vista)
     {
         Tone stone = Livery.Granite.Toward(Livery.Marble.Base, 0.5f);
-        vista.Add(Drawn($"M20 250 C14 176 44 140 80 146 C120 152 130 176 160 172 C200 164 226 124 254 132 C280 142 286 190 280 250 Z"), Livery.Grass, below: 6);
-        Shape wall = Drawn($"M26 148 C44 118 92 118 140 146 C190 166 232 118 270 114 L272 158 C232 166 190 208 140 190 C92 164 50 160 28 186 Z");
+        vista.Add(Drawn($"M20 250 C14 176 44 140 80 146 C120 152 130 176 160 172 C200 164 226 124 254 132 C280 142 286 190 280 250 Z"),
+            Livery.Grass, below: 6);
+        Shape wall = Drawn($"""
+            M26 148 C44 118 92 118 140 146 C190 166 232 118 270 114 L272 158 C232 166 190 208 140 190 C92 164 50 160 28 186 Z
+            """);
         vista.Add(wall, stone, below: 4, inside: canvas =>
         {
-            for (int i = 0; i < 16; i++) canvas.Fill(RoundBox(16 + i * 18, 140 + 12 * MathF.Sin(i * 0.75f) + i % 2 * 16, 12, 4, 2), stone.Dark);
+            for (int i = 0; i < 16; i++)
+                canvas.Fill(RoundBox(16 + i * 18, 140 + 12 * MathF.Sin(i * 0.75f) + i % 2 * 16, 12, 4, 2), stone.Dark);
         });
         vista.Tower(150, 208, 78, 96, stone, seed: 7);
         vista.Arch(146, 208, 28, 42);
@@ -52,10 +56,13 @@ static partial class Landmarks
         // The other side rides under a moon and a black tail.
         vista.Cutout.AddLine(Line(184, 214, 184, 84), 5);
         vista.Cutout.Add(Poly(160, 92, 208, 92, 204, 106, 164, 106), Livery.Wood, 2, 3, 4);
-        Shape tail = Drawn($"M166 106 C160 130 160 150 168 164 C174 150 178 150 184 166 C190 150 196 150 202 164 C208 150 208 128 202 106 Z");
+        Shape tail = Drawn($"""
+            M166 106 C160 130 160 150 168 164 C174 150 178 150 184 166 C190 150 196 150 202 164 C208 150 208 128 202 106 Z
+            """);
         vista.Cutout.Add(tail, new Tone(0x55536A, 0x35323F, 0x201D29), 0, 4, 4);
         vista.Cutout.Add(Oval(184, 62, 22, 22).Without(Oval(184, 50, 17, 17)), Livery.Gold, 2, 4, 4.2f);
-        for (int i = 0; i < 7; i++) vista.Cutout.AddLine(Curve(36 + i * 34, 214, 39 + i * 34, 205, 44 + i * 34, 199), 4, Livery.Gold.Dark, 0.7f);
+        for (int i = 0; i < 7; i++)
+            vista.Cutout.AddLine(Curve(36 + i * 34, 214, 39 + i * 34, 205, 44 + i * 34, 199), 4, Livery.Gold.Dark, 0.7f);
     }
 
     static void BurningCity(Vista vista)
@@ -75,7 +82,8 @@ static partial class Landmarks
     static void Volcano(Vista vista)
     {
         vista.Smoke(150, 66, 24, 1, Vista.Snow);
-        vista.Add(Drawn($"M20 250 C24 200 88 180 126 66 C138 74 158 74 170 66 C208 176 276 196 280 250 Z"), Livery.Of(0x8C7A86), right: 22, below: 4);
+        vista.Add(Drawn($"M20 250 C24 200 88 180 126 66 C138 74 158 74 170 66 C208 176 276 196 280 250 Z"), Livery.Of(0x8C7A86),
+            right: 22, below: 4);
         vista.Cutout.Add(Oval(148, 67, 20, 6), Livery.Coral.Base, line: 4);
         vista.Cutout.AddLine(Curve(144, 71, 138, 98, 148, 122), 8, Livery.Coral.Base, 0.6f);
         vista.Ground(200, Livery.Grass, 12);
@@ -92,8 +100,8 @@ static partial class Landmarks
     {
         Tone marble = Livery.Marble.Toward(Livery.Granite.Light, 0.25f);
         vista.Ground(206, Vista.Earth, 8);
-        Shape arch = Poly(60, 210, 60, 70, 206, 70, 214, 84, 202, 92, 216, 106, 204, 122, 210, 140, 192, 152, 184, 150, 178, 130, 160, 116, 140, 114,
-            120, 124, 110, 146, 110, 210);
+        Shape arch = Poly(60, 210, 60, 70, 206, 70, 214, 84, 202, 92, 216, 106, 204, 122, 210, 140, 192, 152, 184, 150, 178, 130,
+            160, 116, 140, 114, 120, 124, 110, 146, 110, 210);
         vista.Add(arch, marble, right: 10, below: 4);
         vista.Cutout.Add(RoundBox(52, 58, 150, 17, 2), marble, 3, 4);
         vista.Cutout.Add(RoundBox(52, 104, 58, 12, 2), marble, 2, 3, 4);

@@ -63,7 +63,8 @@ static partial class Landmarks
     static void TempleOnItsRock(Vista vista)
     {
         vista.Add(Poly(24, 232, 44, 180, 70, 170, 84, 150, 216, 150, 236, 172, 258, 182, 276, 232), Vista.Rock, right: 16, below: 5);
-        for (int step = 0; step < 4; step++) vista.Cutout.Add(RoundBox(122 - step * 5, 154 + step * 15, 56 + step * 10, 17, 2), Livery.Marble, 3, 5, 4);
+        for (int step = 0; step < 4; step++)
+            vista.Cutout.Add(RoundBox(122 - step * 5, 154 + step * 15, 56 + step * 10, 17, 2), Livery.Marble, 3, 5, 4);
         vista.Temple(150, 158, 150, 150);
         foreach (int x in new[] { 50, 252 })
         {
@@ -105,8 +106,9 @@ static partial class Landmarks
 
     static void AddHut(Vista vista, float x, float y, float size)
     {
+        float left = x - 28 * size, right = x + 28 * size;
         vista.Add(Box(x - 17 * size, y - 12, 34 * size, 24), Vista.Earth, right: 7);
-        Shape thatch = Drawn($"M{x - 28 * size} {y - 8} L{x} {y - 52 * size} L{x + 28 * size} {y - 8} Q{x} {y - 1} {x - 28 * size} {y - 8} Z");
+        Shape thatch = Drawn($"M{left} {y - 8} L{x} {y - 52 * size} L{right} {y - 8} Q{x} {y - 1} {left} {y - 8} Z");
         vista.Cutout.Add(thatch, Livery.Gold.Toward(Vista.Earth.Base, 0.5f), 3, 4);
     }
 

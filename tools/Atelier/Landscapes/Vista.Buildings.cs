@@ -20,7 +20,8 @@ sealed partial class Vista
             outline.Add(new SKPoint(left + (i + 1) * pitch, edge));
         }
         outline.Add(new SKPoint(left + width, y));
-        Add(new Shape([.. outline]), tone, right: width * shade, light: 3, inside: canvas => PaintStones(canvas, left, top, width, height, tone, seed));
+        Add(new Shape([.. outline]), tone, right: width * shade, light: 3, inside: canvas =>
+            PaintStones(canvas, left, top, width, height, tone, seed));
     }
 
     static void PaintStones(SKCanvas canvas, float left, float top, float width, float height, Tone tone, uint seed)
@@ -29,15 +30,15 @@ sealed partial class Vista
         int stone = (int)seed;
         for (float y = top + 12 * size; y < top + height - 6 * size; y += 13 * size)
             for (float x = left + 6; x < left + width; x += 24 * size)
-                if (Chance(++stone, seed) < 0.34f)
-                    canvas.Fill(RoundBox(x + Chance(stone, 3) * 12 * size, y, 13 * size, 3.4f * size, 1.6f * size), tone.Dark);
+                if (Noise.Share(++stone, seed) < 0.34f)
+                    canvas.Fill(RoundBox(x + Noise.Share(stone, 3) * 12 * size, y, 13 * size, 3.4f * size, 1.6f * size), tone.Dark);
     }
 
     /// <summary>A dark gate or window, round above.</summary>
     public void Arch(float x, float y, float width, float height)
     {
-        float half = width / 2;
-        cutout.AddSpot(Drawn($"M{x - half} {y} L{x - half} {y - height + half} A{half} {half} 0 0 1 {x + half} {y - height + half} L{x + half} {y} Z"), Palette.Ink);
+        float half = width / 2, left = x - half, right = x + half, spring = y - height + half;
+        cutout.AddSpot(Drawn($"M{left} {y} L{left} {spring} A{half} {half} 0 0 1 {right} {spring} L{right} {y} Z"), Palette.Ink);
     }
 
     /// <param name="roof">Null: battlements.</param>
@@ -45,13 +46,17 @@ sealed partial class Vista
     {
         float top = y - height;
         Wall(x, y, width, height, tone, shade: 0.26f, seed: seed);
-        if (window) cutout.AddSpot(RoundBox(x - width * 0.09f, top + height * 0.3f, width * 0.18f, width * 0.34f, width * 0.09f), Palette.Ink);
+        if (window)
+            cutout.AddSpot(RoundBox(x - width * 0.09f, top + height * 0.3f, width * 0.18f, width * 0.34f, width * 0.09f), Palette.Ink);
         Wall(x, top + 4, width * 1.26f, width * 0.3f, tone, width * 0.22f, 0.22f, seed + 5);
         if (roof is { } tiles) PointedRoof(x, top - width * 0.3f, width * 1.4f, width * 0.86f, tiles);
     }
 
-    public void PointedRoof(float x, float y, float width, float height, Tone tone) => Add(
-        Drawn($"M{x - width / 2} {y} L{x} {y - height} L{x + width / 2} {y} Q{x} {y + width * 0.12f} {x - width / 2} {y} Z"), tone, right: width * 0.2f);
+    public void PointedRoof(float x, float y, float width, float height, Tone tone)
+    {
+        float left = x - width / 2, right = x + width / 2;
+        Add(Drawn($"M{left} {y} L{x} {y - height} L{right} {y} Q{x} {y + width * 0.12f} {left} {y} Z"), tone, right: width * 0.2f);
+    }
 
     /// <summary>A low house under a tiled roof.</summary>
     public void House(float x, float y, float width, float height, Tone wall, Tone tiles, bool door = true)
@@ -101,8 +106,9 @@ sealed partial class Vista
         pitch = (to - from) / count;
         for (int i = 0; i < count; i++)
         {
-            float x = from + i * pitch, top = y - height + (Chance(i, 4) - 0.5f) * height * 0.14f;
-            Add(Poly(x, y, x, top + pitch * 0.6f, x + pitch / 2, top, x + pitch, top + pitch * 0.6f, x + pitch, y), Livery.Wood, right: pitch * 0.34f, line: 3.8f);
+            float x = from + i * pitch, top = y - height + (Noise.Share(i, 4) - 0.5f) * height * 0.14f;
+            Add(Poly(x, y, x, top + pitch * 0.6f, x + pitch / 2, top, x + pitch, top + pitch * 0.6f, x + pitch, y), Livery.Wood,
+                right: pitch * 0.34f, line: 3.8f);
         }
     }
 

@@ -16,8 +16,8 @@ sealed partial class Vista
     {
         Shape trunk = Drawn($"M-5 0 C-3 -40 0 -50 3 -70 L9 -70 C6 -40 5 -20 6 0 Z").Scale(height / 100, height / 100).Move(x, y);
         Add(trunk, Livery.Wood, right: height * 0.03f);
-        Shape crown = Oval(x + height * 0.05f, y - height * 0.78f, height * 0.42f, height * 0.17f).Tufted(height * 0.2f, height * 0.06f, seed);
-        cutout.Add(crown, Livery.Pine, height * 0.035f, height * 0.07f);
+        Shape crown = Oval(x + height * 0.05f, y - height * 0.78f, height * 0.42f, height * 0.17f);
+        cutout.Add(crown.Tufted(height * 0.2f, height * 0.06f, seed), Livery.Pine, height * 0.035f, height * 0.07f);
     }
 
     public void Bush(float x, float y, float radius, Tone tone, uint seed = 1)
@@ -29,13 +29,16 @@ sealed partial class Vista
     public void Flag(float x, float y, float height, Tone cloth, float width = 34, bool toLeft = false)
     {
         cutout.AddLine(Line(x, y, x, y - height), 5);
-        Shape flag = Drawn($"M0 0 C40 -15 60 21 100 3 L78 30 L100 58 C60 64 40 44 0 58 Z").Scale(toLeft ? -width / 100 : width / 100, width / 100);
+        float unit = width / 100;
+        Shape flag = Drawn($"M0 0 C40 -15 60 21 100 3 L78 30 L100 58 C60 64 40 44 0 58 Z").Scale(toLeft ? -unit : unit, unit);
         cutout.Add(flag.Move(x, y - height), cloth, 2, 3, 3.8f);
     }
 
     public void Fire(float x, float y, float height)
     {
-        Shape outer = Drawn($"M0 -64 C12 -42 28 -34 26 -12 C24 4 12 8 0 8 C-14 8 -26 2 -26 -14 C-26 -28 -14 -32 -14 -46 C-6 -42 -4 -50 0 -64 Z");
+        Shape outer = Drawn($"""
+            M0 -64 C12 -42 28 -34 26 -12 C24 4 12 8 0 8 C-14 8 -26 2 -26 -14 C-26 -28 -14 -32 -14 -46 C-6 -42 -4 -50 0 -64 Z
+            """);
         Shape heart = Drawn($"M2 -36 C8 -24 15 -20 14 -8 C12 2 -12 2 -13 -8 C-14 -18 -4 -22 2 -36 Z");
         cutout.Add(outer.Scale(height / 50, height / 50).Move(x, y), Livery.Coral.Base, line: 4);
         cutout.AddSpot(heart.Scale(height / 50, height / 50).Move(x, y), Livery.Gold.Light);
@@ -70,7 +73,9 @@ sealed partial class Vista
         Shape sail = Drawn($"M-32 -70 C-12 -64 14 -64 34 -70 C42 -54 42 -38 34 -24 C14 -18 -12 -18 -32 -24 C-24 -38 -24 -56 -32 -70 Z");
         cutout.Add(sail, Livery.Marble, 3, 5);
         cutout.AddSpot(Ornament.Eagle(16).Move(4, -44), Livery.Gold.Base);
-        Shape hull = Drawn($"M-56 -12 C-44 -4 -20 -4 0 -4 C26 -4 40 -8 50 -26 C56 -28 60 -24 60 -18 C58 6 44 18 24 18 L-30 18 C-46 18 -56 4 -56 -12 Z");
+        Shape hull = Drawn($"""
+            M-56 -12 C-44 -4 -20 -4 0 -4 C26 -4 40 -8 50 -26 C56 -28 60 -24 60 -18 C58 6 44 18 24 18 L-30 18 C-46 18 -56 4 -56 -12 Z
+            """);
         cutout.Add(hull, Livery.Wood, 3, 6);
         for (int shield = 0; shield < 5; shield++) Ornament.Stud(cutout, -34 + shield * 16, 3, 5, Livery.Coral, 2.4f);
         cutout.AddSpot(Oval(42, -8, 4, 3), Livery.Cream);

@@ -17,15 +17,13 @@ sealed partial class Vista(Cutout cutout)
     public Cutout Cutout => cutout;
 
     /// <param name="right">How many units of its right side lie in shade; <paramref name="below"/> the same for its lower edge.</param>
-    public void Add(Shape shape, Tone tone, float right = 0, float below = 0, float light = 0, float? line = null, Action<SKCanvas>? inside = null) =>
+    public void Add(
+        Shape shape, Tone tone, float right = 0, float below = 0, float light = 0, float? line = null, Action<SKCanvas>? inside = null) =>
         cutout.Add(shape, tone, light, line: line, inside: canvas =>
         {
             if (right != 0 || below != 0) canvas.Outside(shape.Move(-right, -below), outside => outside.DrawColor(tone.Dark));
             inside?.Invoke(canvas);
         });
-
-    /// <summary>Same chance for the same number, 0 to 1.</summary>
-    public static float Chance(int number, uint seed) => (Noise.Of(number, seed) + 1) / 2;
 
     /// <summary>The ground that a landmark stands on. Both ends dive behind the plaque below, so that no cut edge ever shows.</summary>
     public void Ground(float y, Tone tone, float rise = 10) => Add(Island(y, rise), tone, below: 5);
@@ -40,7 +38,8 @@ sealed partial class Vista(Cutout cutout)
         {
             for (int row = 0; y + 9 + row * 11 < 225; row++)
                 for (float x = row % 2 * 19; x < 300; x += 44)
-                    canvas.Pen(Curve(x, y + 9 + row * 11, x + 8, y + 5 + row * 11, x + 16, y + 9 + row * 11, x + 24, y + 6 + row * 11), Water.Light, 2.4f);
+                    canvas.Pen(Curve(x, y + 9 + row * 11, x + 8, y + 5 + row * 11, x + 16, y + 9 + row * 11, x + 24, y + 6 + row * 11),
+                        Water.Light, 2.4f);
         });
     }
 
@@ -52,9 +51,11 @@ sealed partial class Vista(Cutout cutout)
         float tip = x + Noise.Of(1, seed) * width * 0.08f;
         Shape rock = Poly(Across(-0.5f), y, Across(-0.34f), Up(0.38f), Across(-0.25f), Up(0.42f), Across(-0.12f), Up(0.78f), tip, Up(1),
             Across(0.12f), Up(0.72f), Across(0.2f), Up(0.62f), Across(0.33f), Up(0.3f), Across(0.5f), y);
-        Shape snow = Poly(tip - width * 0.3f, Up(1) - 9, tip + width * 0.3f, Up(1) - 9, Across(0.22f), Up(0.6f), Across(0.12f), Up(0.66f), Across(0.07f), Up(0.52f),
-            Across(-0.01f), Up(0.64f), Across(-0.07f), Up(0.5f), Across(-0.13f), Up(0.62f), Across(-0.25f), Up(0.5f));
-        Shape shade = Poly(tip, Up(1), Across(0.05f), Up(0.7f), Across(-0.02f), Up(0.52f), Across(0.08f), Up(0.3f), Across(0.02f), y, Across(0.6f), y, Across(0.6f), Up(1));
+        Shape snow = Poly(tip - width * 0.3f, Up(1) - 9, tip + width * 0.3f, Up(1) - 9, Across(0.22f), Up(0.6f), Across(0.12f), Up(0.66f),
+            Across(0.07f), Up(0.52f), Across(-0.01f), Up(0.64f), Across(-0.07f), Up(0.5f), Across(-0.13f), Up(0.62f),
+            Across(-0.25f), Up(0.5f));
+        Shape shade = Poly(tip, Up(1), Across(0.05f), Up(0.7f), Across(-0.02f), Up(0.52f), Across(0.08f), Up(0.3f), Across(0.02f), y,
+            Across(0.6f), y, Across(0.6f), Up(1));
         cutout.Add(rock, Rock.Base, inside: canvas =>
         {
             canvas.Fill(shade, Rock.Dark);

@@ -6,7 +6,8 @@ namespace Atelier;
 static class Armours
 {
     public static readonly Shape Body = Drawn($"""
-        M150 346 C110 356 58 362 34 408 C22 440 16 486 12 545 L408 545 C404 486 400 440 386 408 C362 362 322 356 288 346 C254 376 196 376 150 346 Z
+        M150 346 C110 356 58 362 34 408 C22 440 16 486 12 545 L408 545 C404 486 400 440 386 408 C362 362 322 356 288 346
+        C254 376 196 376 150 346 Z
         """);
 
     /// <summary>The neckline, a hand broad.</summary>
@@ -28,13 +29,16 @@ static class Armours
         {
             Cutout bands = Cutout.OfPlates(4);
             for (int i = 0; i < 5; i++) bands.Add(Drawn($"""
-                M-20 {436 + i * 27} C100 {416 + i * 27} 190 {456 + i * 27} 258 {452 + i * 27} C330 {448 + i * 27} 380 {420 + i * 27} 440 {436 + i * 27}
-                L440 560 L-20 560 Z
+                M-20 {436 + i * 27} C100 {416 + i * 27} 190 {456 + i * 27} 258 {452 + i * 27}
+                C330 {448 + i * 27} 380 {420 + i * 27} 440 {436 + i * 27} L440 560 L-20 560 Z
                 """), metal, 6);
             for (int i = 0; i < 4; i++) bands.Add(RoundBox(246, 458 + i * 27, 20, 14, 4), Livery.Gold, 2, 4, 3.4f);
             bands.Paint(canvas);
         });
-        foreach ((float x, float y, float footX, float footY) in new[] { (30f, 404f, 10f, 500f), (62, 376, 54, 488), (94, 362, 96, 474), (126, 354, 134, 456) })
+        foreach ((float x, float y, float footX, float footY) in new[]
+        {
+            (30f, 404f, 10f, 500f), (62, 376, 54, 488), (94, 362, 96, 474), (126, 354, 134, 456),
+        })
             AddShoulderPlates(bust, metal, x, y, footX, footY);
         foreach (int x in new[] { 150, 292 }) Ornament.Stud(bust, x, 398, 4.4f, Livery.Gold, 2.6f);
     }
@@ -43,12 +47,13 @@ static class Armours
     static void AddShoulderPlates(Cutout bust, Tone metal, float x, float y, float footX, float footY)
     {
         bust.Add(Drawn($"""
-            M168 350 L{x} {y} C{x - 22} {y + 30} {footX - 14} {footY - 40} {footX} {footY} C{footX + 40} {footY + 6} 160 {footY - 6} 180 {footY - 30} Z
+            M168 350 L{x} {y} C{x - 22} {y + 30} {footX - 14} {footY - 40} {footX} {footY}
+            C{footX + 40} {footY + 6} 160 {footY - 6} 180 {footY - 30} Z
             """), metal, 5, 6, 4.4f);
         float farX = 390 - (x - 30) * 0.82f, farFoot = 404 - footX * 0.8f;
         bust.Add(Drawn($"""
-            M{farX} {y} C{408 - (x - 30) * 0.8f} {y + 30} {farFoot + 8} {footY - 40} {farFoot} {footY} C{370 - footX * 0.7f} {footY + 6} 282 {footY - 6} 270 {footY - 30}
-            L274 350 Z
+            M{farX} {y} C{408 - (x - 30) * 0.8f} {y + 30} {farFoot + 8} {footY - 40} {farFoot} {footY}
+            C{370 - footX * 0.7f} {footY + 6} 282 {footY - 6} 270 {footY - 30} L274 350 Z
             """), metal, 5, 6, 4.4f);
     }
 
@@ -93,7 +98,8 @@ static class Armours
         Shape strap = RoundBox(-11, 0, 22, 74, 9);
         for (int i = 0; i < 3; i++) bust.Add(strap.Turn(12 + i * 4).Move(100 - i * 16, 424), Skins.Linen, 3, 4, 4);
         bust.Add(Drawn($"""
-            M136 352 C108 362 92 378 88 410 C92 460 84 500 82 545 L350 545 C346 500 338 460 340 410 C336 378 322 362 300 352 C262 404 178 402 136 352 Z
+            M136 352 C108 362 92 378 88 410 C92 460 84 500 82 545 L350 545 C346 500 338 460 340 410 C336 378 322 362 300 352
+            C262 404 178 402 136 352 Z
             """), metal, 7);
         bust.AddLine(Curve(226, 404, 230, 450, 228, 530), 4, metal.Dark, 0.7f);
         bust.AddLine(Curve(112, 452, 150, 480, 196, 474, 222, 446), 5, metal.Dark, 0.7f);

@@ -30,7 +30,10 @@ static class Beards
     public static void Curly(Cutout bust, Person person)
     {
         bust.Add(full.Tufted(17, 5), person.Hair, 0, 8);
-        foreach ((float x, float y) in new[] { (190f, 284f), (214, 284), (238, 292), (262, 284), (286, 284), (202, 304), (226, 304), (250, 312), (274, 304) })
+        foreach ((float x, float y) in new[]
+        {
+            (190f, 284f), (214, 284), (238, 292), (262, 284), (286, 284), (202, 304), (226, 304), (250, 312), (274, 304),
+        })
             bust.AddLine(Curve(x - 6, y + 2, x, y - 5, x + 6, y + 1, x + 1, y + 5), 3, person.Hair.Light, 0.5f);
         Mouths.InBeard(bust, person);
         AddMoustache(bust, person, 0, -4);
@@ -101,6 +104,7 @@ static class Beards
     /// <param name="ends">x, y, x, y of each.</param>
     static void AddStrands(Cutout bust, Person person, params ReadOnlySpan<float> ends)
     {
-        for (int i = 0; i < ends.Length; i += 4) bust.AddLine(Line(ends[i], ends[i + 1], ends[i + 2], ends[i + 3]), 3, person.Hair.Dark, 0.7f);
+        for (int i = 0; i < ends.Length; i += 4)
+            bust.AddLine(Line(ends[i], ends[i + 1], ends[i + 2], ends[i + 3]), 3, person.Hair.Dark, 0.7f);
     }
 }

@@ -6,8 +6,8 @@ namespace Atelier;
 static class Cloaks
 {
     static readonly Shape cloak = Drawn($"""
-        M118 352 C150 344 160 350 172 364 C204 392 252 392 282 350 C300 342 318 346 334 354 C370 368 390 388 398 420 C408 460 410 500 412 545
-        L330 545 C326 500 306 462 262 436 C206 424 150 410 112 378 C106 366 108 356 118 352 Z
+        M118 352 C150 344 160 350 172 364 C204 392 252 392 282 350 C300 342 318 346 334 354 C370 368 390 388 398 420
+        C408 460 410 500 412 545 L330 545 C326 500 306 462 262 436 C206 424 150 410 112 378 C106 366 108 356 118 352 Z
         """);
 
     /// <summary>Held by a brooch, it sweeps over the far shoulder.</summary>
@@ -74,7 +74,8 @@ static class Cloaks
 
     /// <summary>A soldier's scarf.</summary>
     public static void Scarf(Cutout bust, Person person) => bust.Add(Drawn($"""
-        M146 340 C190 372 256 374 292 342 C304 352 302 368 290 376 C262 398 232 404 220 402 C190 402 160 388 144 368 C138 356 140 346 146 340 Z
+        M146 340 C190 372 256 374 292 342 C304 352 302 368 290 376 C262 398 232 404 220 402 C190 402 160 388 144 368
+        C138 356 140 346 146 340 Z
         """), person.Cloak, 5, 7);
 
     public static void Torque(Cutout bust, Person person) => bust.AddDetail(canvas =>
@@ -93,8 +94,8 @@ static class Cloaks
     public static void Paws(Cutout bust, Person person)
     {
         bust.Add(Drawn($"""
-            M140 336 C100 350 52 372 30 420 C60 440 110 430 150 420 C180 430 200 440 214 436 C240 440 270 430 300 420 C340 430 380 438 396 416
-            C380 372 330 350 298 336 C262 396 180 396 140 336 Z
+            M140 336 C100 350 52 372 30 420 C60 440 110 430 150 420 C180 430 200 440 214 436 C240 440 270 430 300 420
+            C340 430 380 438 396 416 C380 372 330 350 298 336 C262 396 180 396 140 336 Z
             """).Jagged(20, 8, 0.9f, 9), Skins.Wolf, 5, 7);
         foreach ((float x, float turn) in new[] { (196f, 16f), (248, -12) })
             bust.At(x, 396, () =>

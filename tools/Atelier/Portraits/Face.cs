@@ -62,7 +62,8 @@ static class Face
     {
         float stern = person.Brow;
         SKColor wrinkle = person.Skin.Dark;
-        bust.AddLine(Curve(203, 174 - stern * 0.3f, 224, 165 - stern * 0.2f, 252, 171 + stern), person.BrowWidth + 2, person.Hair.Dark, 0.5f);
+        bust.AddLine(Curve(203, 174 - stern * 0.3f, 224, 165 - stern * 0.2f, 252, 171 + stern), person.BrowWidth + 2,
+            person.Hair.Dark, 0.5f);
         bust.AddLine(Curve(270, 171 + stern, 285, 164 - stern * 0.1f, 301, 171 - stern * 0.4f), person.BrowWidth, person.Hair.Dark, 0.5f);
         if (person.Age == 0) return;
         bust.AddLine(Curve(214, 213, 229, 217, 243, 212), 2.4f, wrinkle, 0.7f);

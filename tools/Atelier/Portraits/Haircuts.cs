@@ -7,8 +7,8 @@ static class Haircuts
     public static void Short(Cutout bust, Person person)
     {
         bust.Add(Drawn($"""
-            M152 214 C130 176 138 122 176 98 C214 78 268 82 294 108 C306 122 306 140 300 152 C292 142 284 144 278 150 C270 140 258 140 252 148
-            C242 138 230 140 224 148 C214 140 202 144 198 154 C188 156 184 172 180 190 C170 180 158 190 152 214 Z
+            M152 214 C130 176 138 122 176 98 C214 78 268 82 294 108 C306 122 306 140 300 152 C292 142 284 144 278 150
+            C270 140 258 140 252 148 C242 138 230 140 224 148 C214 140 202 144 198 154 C188 156 184 172 180 190 C170 180 158 190 152 214 Z
             """), person.Hair, 5, 7);
         foreach ((float x, float y) in new[] { (186f, 124f), (212, 112), (240, 108), (266, 112) })
             bust.AddLine(Curve(x, y, x + 6, y + 12, x + 8, y + 24), 3, person.Hair.Dark, 0.7f);
@@ -49,7 +49,8 @@ static class Haircuts
 
     /// <summary>It wants <see cref="WildBehind"/> too.</summary>
     public static void Wild(Cutout bust, Person person) => bust.Add(Drawn($"""
-        M164 200 C150 160 160 120 186 104 C220 90 270 92 292 116 C300 128 300 142 296 150 C262 136 216 140 196 160 C184 176 178 190 164 200 Z
+        M164 200 C150 160 160 120 186 104 C220 90 270 92 292 116 C300 128 300 142 296 150 C262 136 216 140 196 160
+        C184 176 178 190 164 200 Z
         """).Jagged(22, 18, 0.9f, 3), person.Hair, 4, 5);
 
     public static void WildBehind(Cutout bust, Person person) => bust.Add(Drawn($"""

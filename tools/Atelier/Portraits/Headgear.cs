@@ -22,7 +22,8 @@ static class Headgear
         {
             float way = i / 6f;
             Shape ray = Poly(-9, 4, 0, -54, 9, 4).Turn(-34 + 62 * way).Move(156 + 148 * way, 142 - 34 * MathF.Sin(way * 3));
-            bust.Add(ray, Livery.Gold, line: 4.4f, inside: canvas => canvas.Outside(ray.Move(-4, 0), outside => outside.DrawColor(Livery.Gold.Dark)));
+            bust.Add(ray, Livery.Gold, line: 4.4f, inside: canvas =>
+                canvas.Outside(ray.Move(-4, 0), outside => outside.DrawColor(Livery.Gold.Dark)));
         }
         AddBand(bust, Livery.Gold, 18);
     }
@@ -38,7 +39,10 @@ static class Headgear
     public static void Crown(Cutout bust, Person person)
     {
         Shape plate = Poly(-13, 8, -15, -26, 0, -40, 15, -26, 13, 8);
-        foreach ((float x, float y, float turn) in new[] { (168f, 138f, -20f), (196, 116, -10), (230, 106, 0), (264, 108, 8), (292, 122, 18) })
+        foreach ((float x, float y, float turn) in new[]
+        {
+            (168f, 138f, -20f), (196, 116, -10), (230, 106, 0), (264, 108, 8), (292, 122, 18),
+        })
         {
             bust.Add(plate.Turn(turn).Move(x, y), person.Metal, 3, 4, 4.4f);
             Ornament.Stud(bust, x + turn * 0.4f, y - 18, 5, Livery.Teal, 2.4f);
@@ -56,8 +60,8 @@ static class Headgear
     public static void Hood(Cutout bust, Person person)
     {
         bust.Add(Drawn($"""
-            M216 62 C260 62 300 84 314 124 C322 152 322 186 314 220 C308 180 298 146 268 130 C232 118 196 130 180 168 C168 206 170 262 186 322
-            C160 318 138 296 126 262 C108 196 110 120 150 84 C170 68 192 62 216 62 Z
+            M216 62 C260 62 300 84 314 124 C322 152 322 186 314 220 C308 180 298 146 268 130 C232 118 196 130 180 168
+            C168 206 170 262 186 322 C160 318 138 296 126 262 C108 196 110 120 150 84 C170 68 192 62 216 62 Z
             """), person.Cloak, 5, 8);
         bust.AddLine(Curve(150, 110, 136, 160, 140, 220, 152, 270), 4, person.Cloak.Dark, 0.7f);
         bust.AddLine(Curve(186, 84, 226, 76, 266, 88), 3.4f, person.Cloak.Dark, 0.7f);
@@ -65,7 +69,9 @@ static class Headgear
 
     public static void HoodBehind(Cutout bust, Person person)
     {
-        Shape lining = Drawn($"M214 84 C160 82 126 124 128 194 C130 250 142 290 166 316 L284 320 C300 300 304 270 302 250 L290 124 C272 96 244 86 214 84 Z");
+        Shape lining = Drawn($"""
+            M214 84 C160 82 126 124 128 194 C130 250 142 290 166 316 L284 320 C300 300 304 270 302 250 L290 124 C272 96 244 86 214 84 Z
+            """);
         bust.Add(Drawn($"""
             M214 66 C150 62 108 110 108 190 C108 250 122 300 150 330 L290 336 C316 320 320 280 316 250 L300 110 C280 80 250 68 214 66 Z
             """), person.Cloak.Base, inside: canvas => canvas.Fill(lining, person.Cloak.Dark));
@@ -79,7 +85,8 @@ static class Headgear
         bust.AddLine(Curve(196, 96, 184, 116, 182, 138), 3.6f, person.Cloth.Dark, 0.7f);
         Ornament.Stud(bust, 252, 26, 10, Livery.Gold, 4.4f);
         bust.Add(Drawn($"""
-            M138 196 C134 160 170 124 232 118 C280 116 312 132 316 158 C318 174 306 178 294 172 C252 156 204 166 176 200 C164 214 142 214 138 196 Z
+            M138 196 C134 160 170 124 232 118 C280 116 312 132 316 158 C318 174 306 178 294 172 C252 156 204 166 176 200
+            C164 214 142 214 138 196 Z
             """).Jagged(16, 8, 0.9f, 2), Skins.Bear, 4, 6);
     }
 
@@ -93,7 +100,8 @@ static class Headgear
             M146 214 C124 160 136 104 184 80 C196 74 204 70 212 68 C256 62 306 78 330 116 C336 126 330 136 320 136 C304 134 290 132 276 134
             C240 136 204 150 184 188 C176 204 160 220 146 214 Z
             """).Jagged(24, 5, 0.9f, 4), Skins.Wolf, 6, 8);
-        Shape ear = Drawn($"M-17 12 C-16 -12 -6 -32 2 -42 C12 -28 18 -8 17 12 Z"), inner = Drawn($"M-7 8 C-7 -8 -2 -20 2 -26 C7 -16 9 -4 8 8 Z");
+        Shape ear = Drawn($"M-17 12 C-16 -12 -6 -32 2 -42 C12 -28 18 -8 17 12 Z");
+        Shape inner = Drawn($"M-7 8 C-7 -8 -2 -20 2 -26 C7 -16 9 -4 8 8 Z");
         foreach ((float x, float y, float turn) in new[] { (168f, 90f, -28f), (224, 70, -4) })
         {
             bust.Add(ear.Turn(turn).Move(x, y), Skins.Wolf, 3, 5);
@@ -102,7 +110,8 @@ static class Headgear
         bust.AddLine(Curve(250, 96, 262, 92, 274, 98), 6, taper: 0.7f);
         bust.AddSpot(Oval(264, 101, 4, 4), Palette.Ink);
         bust.Add(Oval(326, 118, 10, 8), Skins.Black, 2, 3, 4);
-        for (int tooth = 0; tooth < 3; tooth++) bust.Add(Poly(-5, 0, 5, 0, 1, 15).Move(286 + tooth * 15, tooth == 0 ? 135 : 134), Skins.Linen.Base, line: 3);
+        for (int tooth = 0; tooth < 3; tooth++)
+            bust.Add(Poly(-5, 0, 5, 0, 1, 15).Move(286 + tooth * 15, tooth == 0 ? 135 : 134), Skins.Linen.Base, line: 3);
     }
 
     public static void WolfBehind(Cutout bust, Person person) => bust.Add(Drawn($"""

@@ -40,7 +40,8 @@ static class Helmets
         bust.Add(Drawn($"M150 120 C170 60 250 40 306 92 L302 116 C252 72 190 84 164 136 Z"), Livery.Gold, 4, 6);
         for (int i = 0; i < 5; i++) Ornament.Stud(bust, 172 + 29.5f * i, 108 - 36 * MathF.Sin(i * 0.625f + 0.35f), 4.6f, Livery.Teal, 2.4f);
         bust.Add(Drawn($"M142 208 C170 156 252 138 318 162 L318 180 C254 160 196 172 158 220 Z"), Livery.Gold, 3, 5);
-        for (int i = 0; i < 6; i++) Ornament.Stud(bust, 168 + 27.2f * i, 190 - 31.5f * MathF.Sin(i * 0.32f + 0.3f), 3.8f, Livery.Coral, 2.2f);
+        for (int i = 0; i < 6; i++)
+            Ornament.Stud(bust, 168 + 27.2f * i, 190 - 31.5f * MathF.Sin(i * 0.32f + 0.3f), 3.8f, Livery.Coral, 2.2f);
         AddCheekGuard(bust, person.Metal);
     }
 
@@ -87,7 +88,9 @@ static class Helmets
 
     static void AddCheekGuard(Cutout bust, Tone metal)
     {
-        bust.Add(Drawn($"M160 192 C178 184 194 188 200 204 C202 226 214 246 238 260 C240 282 222 298 200 288 C172 272 160 232 160 192 Z"), metal, 4, 6);
+        bust.Add(Drawn($"""
+            M160 192 C178 184 194 188 200 204 C202 226 214 246 238 260 C240 282 222 298 200 288 C172 272 160 232 160 192 Z
+            """), metal, 4, 6);
         bust.AddLine(Curve(174, 204, 178, 240, 196, 268, 220, 276), 3, metal.Dark, 0.7f);
         Ornament.Stud(bust, 182, 214, 5, Livery.Gold, 2.6f);
     }

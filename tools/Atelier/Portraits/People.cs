@@ -3,7 +3,8 @@ namespace Atelier;
 /// <summary>Everybody who has something to say between Romulus and the last emperor.</summary>
 static class People
 {
-    static readonly Tone bronze = Livery.Of(0xC98B3C), moss = Livery.Of(0x5E8B4A), royal = Livery.Of(0x3E62B0), purple = Livery.Of(0x7B3F8C);
+    static readonly Tone bronze = Livery.Of(0xC98B3C), moss = Livery.Of(0x5E8B4A), royal = Livery.Of(0x3E62B0);
+    static readonly Tone purple = Livery.Of(0x7B3F8C);
 
     public static readonly Person[] All =
     [
@@ -33,8 +34,8 @@ static class People
         },
         new("hannibal")
         {
-            Skin = Skins.Tan, Hair = Skins.Black, Hat = Helmets.Peaked, Cut = null, Beard = Beards.Curly, Metal = bronze, Plume = Skins.Linen,
-            Armour = Armours.Muscles, Cloth = purple, Over = Cloaks.Plain, Cloak = purple, OverEyes = Marks.EyePatch,
+            Skin = Skins.Tan, Hair = Skins.Black, Hat = Helmets.Peaked, Cut = null, Beard = Beards.Curly, Metal = bronze,
+            Plume = Skins.Linen, Armour = Armours.Muscles, Cloth = purple, Over = Cloaks.Plain, Cloak = purple, OverEyes = Marks.EyePatch,
             Nose = 1.1f, Brow = 6, Mouth = 0.1f,
         },
         new("caesar")
@@ -44,14 +45,15 @@ static class People
         },
         new("vercingetorix")
         {
-            Skin = Skins.Fair, Hair = Skins.Ginger, Cut = Haircuts.Long, Behind = Haircuts.LongBehind, Hat = Headgear.Band, Plume = Livery.Gold,
-            Beard = Beards.MoustacheAlone, Armour = Armours.Mail, Collar = Cloaks.Torque, Over = Cloaks.Plaid, Cloak = moss,
+            Skin = Skins.Fair, Hair = Skins.Ginger, Cut = Haircuts.Long, Behind = Haircuts.LongBehind, Hat = Headgear.Band,
+            Plume = Livery.Gold, Beard = Beards.MoustacheAlone, Armour = Armours.Mail, Collar = Cloaks.Torque,
+            Over = Cloaks.Plaid, Cloak = moss,
             Jaw = 0.5f, Nose = 0.95f, Brow = 6, Mouth = -0.3f,
         },
         new("warlord")
         {
-            Skin = Skins.Pale, Hair = Skins.Rust, Cut = Haircuts.Wild, Behind = Haircuts.WildBehind, Beard = Beards.Forked, Marks = Marks.Woad,
-            Cloth = Livery.Leather, Over = Cloaks.Fur, Cloak = Skins.Wolf,
+            Skin = Skins.Pale, Hair = Skins.Rust, Cut = Haircuts.Wild, Behind = Haircuts.WildBehind, Beard = Beards.Forked,
+            Marks = Marks.Woad, Cloth = Livery.Leather, Over = Cloaks.Fur, Cloak = Skins.Wolf,
             Jaw = 0.7f, Nose = 0.85f, Brow = 8, BrowWidth = 12, Lid = 0.1f, Mouth = -0.8f,
         },
         new("aurelian")
@@ -68,19 +70,21 @@ static class People
         },
         new("attila")
         {
-            Skin = Skins.Amber, Hair = Skins.Black, Hat = Headgear.FurCap, Behind = Headgear.FurCapBehind, Cut = null, Beard = Beards.OfTheSteppe,
-            Marks = Marks.Scar, Cloth = Livery.Teal, Metal = Livery.Iron, Armour = Armours.Plates, Over = Cloaks.Fur, Cloak = Skins.Bear,
+            Skin = Skins.Amber, Hair = Skins.Black, Hat = Headgear.FurCap, Behind = Headgear.FurCapBehind, Cut = null,
+            Beard = Beards.OfTheSteppe, Marks = Marks.Scar, Cloth = Livery.Teal, Metal = Livery.Iron, Armour = Armours.Plates,
+            Over = Cloaks.Fur, Cloak = Skins.Bear,
             Jaw = 0.6f, Nose = 0.8f, Brow = 8, BrowWidth = 11, Lid = 0.38f, Mouth = -0.6f,
         },
         new("majorian")
         {
-            Skin = Skins.Fair, Cut = Haircuts.Curly, Hat = Headgear.Diadem, Metal = Livery.Gold, Armour = Armours.Scales, Over = Cloaks.Plain,
+            Skin = Skins.Fair, Cut = Haircuts.Curly, Hat = Headgear.Diadem, Metal = Livery.Gold, Armour = Armours.Scales,
+            Over = Cloaks.Plain,
             Jaw = -0.2f, Nose = 0.9f, Brow = 0, BrowWidth = 8, Lid = 0.1f, Mouth = 0.5f,
         },
         new("vandal")
         {
-            Skin = Skins.Pale, Hair = Skins.Blond, Cut = Haircuts.Long, Behind = Haircuts.LongBehind, Hat = Headgear.Crown, Metal = Livery.Gold,
-            Beard = Beards.Goatee, Cloth = Livery.Slate, Over = Cloaks.Plain, Cloak = Livery.Teal,
+            Skin = Skins.Pale, Hair = Skins.Blond, Cut = Haircuts.Long, Behind = Haircuts.LongBehind, Hat = Headgear.Crown,
+            Metal = Livery.Gold, Beard = Beards.Goatee, Cloth = Livery.Slate, Over = Cloaks.Plain, Cloak = Livery.Teal,
             Jaw = -0.3f, Nose = 1.1f, Brow = 5, Lid = 0.3f, Mouth = 0.4f,
         },
         new("odoacer")

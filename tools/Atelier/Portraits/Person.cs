@@ -8,7 +8,8 @@ delegate void Wear(Cutout bust, Person person);
 /// </summary>
 sealed record Person(string Name)
 {
-    public Tone Skin = Skins.Olive, Hair = Skins.Brown, Metal = Livery.Steel, Plume = Livery.Coral, Cloth = Livery.Crimson, Cloak = Livery.Crimson;
+    public Tone Skin = Skins.Olive, Hair = Skins.Brown, Metal = Livery.Steel, Plume = Livery.Coral, Cloth = Livery.Crimson,
+        Cloak = Livery.Crimson;
 
     public Wear? Cut = Haircuts.Short, Beard, Hat, Over;
     public Wear Armour = Armours.Tunic;

@@ -8,7 +8,7 @@ static class PortraitPictures
     const int Width = 420, Height = 525;
 
     /// <summary>The head is drawn in its own coordinates and then set on the shoulders, a little larger.</summary>
-    static readonly SKMatrix head = SKMatrix.CreateTranslation(222, 322).PreConcat(SKMatrix.CreateScale(1.1f, 1.1f)).PreConcat(SKMatrix.CreateTranslation(-222, -302));
+    static readonly SKMatrix head = SKMatrix.CreateScale(1.1f, 1.1f, 222, 302).PostConcat(SKMatrix.CreateTranslation(0, 20));
 
     public static IEnumerable<Picture> All => People.All.Select(person =>
         new Picture("data/portraits/portrait_" + person.Name, Width, Height, canvas => Paint(canvas, person)) { Bleeds = true });

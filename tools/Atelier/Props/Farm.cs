@@ -5,8 +5,6 @@ namespace Atelier;
 /// <summary>What farmers leave standing round the roads.</summary>
 static class Farm
 {
-    static readonly Tone straw = new(0xFFE490, 0xE5B64A, 0xA87926);
-
     public static void AddSheaves(Cutout cutout)
     {
         cutout.At(4, -32, () => Sheaf(cutout), scale: 1.02f);
@@ -17,9 +15,9 @@ static class Farm
     static void Sheaf(Cutout cutout)
     {
         Shape sheaf = Blob(-15, 0, -6, -22, -17, -46, -9, -53, 0, -56, 9, -53, 17, -46, 6, -22, 15, 0, 0, 4);
-        cutout.Add(sheaf, straw, 2.2f, 5, inside: canvas =>
+        cutout.Add(sheaf, Palette.Straw, 2.2f, 5, inside: canvas =>
         {
-            for (int i = -2; i < 3; i++) canvas.Pen(Curve(i * 6, 0, i * 2.4f, -22, i * 6.4f, -48), straw.Dark, 1.5f);
+            for (int i = -2; i < 3; i++) canvas.Pen(Curve(i * 6, 0, i * 2.4f, -22, i * 6.4f, -48), Palette.Straw.Dark, 1.5f);
         });
         cutout.Add(Rod(-7, -22, 7, -22, 6), Palette.Leather, 1.2f, 1.6f, 1.2f);
     }

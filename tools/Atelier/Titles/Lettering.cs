@@ -54,14 +54,22 @@ static class Lettering
     public static void Paint(SKCanvas canvas, SKPath letters, Tone tone, float depth, float line)
     {
         SKRect box = letters.TightBounds;
-        using var ink = new SKPaint { Color = Palette.Ink, IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = line * 2, StrokeJoin = SKStrokeJoin.Round };
+        using var ink = new SKPaint
+        {
+            IsAntialias = true, Color = Palette.Ink, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = line * 2,
+            StrokeJoin = SKStrokeJoin.Round,
+        };
         for (float down = depth; down >= 0; down -= 2) PaintMoved(canvas, letters, down, ink);
 
         canvas.Save();
         canvas.ClipPath(letters, SKClipOperation.Intersect, true);
         canvas.DrawColor(tone.Base);
         float middle = box.Top + box.Height / 2;
-        canvas.Fill(Shape.Drawn($"M{box.Left} {box.Top} L{box.Right} {box.Top} L{box.Right} {middle} Q{box.MidX} {middle - box.Height * 0.14f} {box.Left} {middle} Z"), tone.Light);
+        Shape upperHalf = Shape.Drawn($"""
+            M{box.Left} {box.Top} L{box.Right} {box.Top} L{box.Right} {middle}
+            Q{box.MidX} {middle - box.Height * 0.14f} {box.Left} {middle} Z
+            """);
+        canvas.Fill(upperHalf, tone.Light);
         PaintEdge(canvas, letters, -box.Height * 0.045f, tone.Dark);
         PaintEdge(canvas, letters, box.Height * 0.03f, Livery.Cream);
         canvas.Restore();

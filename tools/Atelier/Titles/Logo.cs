@@ -2,15 +2,16 @@ using static Atelier.Shape;
 
 namespace Atelier;
 
-/// <summary>A shield with an eagle, 900 x 640 units. The name is a layer of its own for each language; the ribbon below is for the subtitle.</summary>
+/// <summary>
+/// A shield with an eagle, 900 x 640 units. The name is a layer of its own for each language; the ribbon below is for the subtitle.
+/// </summary>
 static class Logo
 {
     const float Middle = 450;
 
     public static Picture Plate => CampaignPictures.Piece("menu_title_cn_base", 1350, 960, 1.5f, logo =>
     {
-        logo.At(new SKMatrix(1.22f, 0, Middle - 41, 0, 1.22f, -4, 0, 0, 1), () => Crest.AddWing(logo));
-        logo.At(new SKMatrix(-1.22f, 0, Middle + 41, 0, 1.22f, -4, 0, 0, 1), () => Crest.AddWing(logo));
+        logo.OnBothSides(2 * Middle, () => logo.At(Middle - 41, -4, () => Crest.AddWing(logo), scale: 1.22f));
         AddShield(logo);
         logo.At(Middle, 168, () => Crest.AddHead(logo), scale: 1.9f);
         AddLaurel(logo);
@@ -36,8 +37,7 @@ static class Logo
 
     static void AddLaurel(Cutout logo)
     {
-        logo.At(Middle, 562, AddTwig);
-        logo.At(new SKMatrix(-1, 0, Middle, 0, 1, 562, 0, 0, 1), AddTwig);
+        logo.OnBothSides(2 * Middle, () => logo.At(Middle, 562, AddTwig));
         logo.Add(Oval(Middle, 573, 14, 14), Livery.Teal, 4, 5);
 
         void AddTwig()
@@ -61,7 +61,8 @@ static class Logo
         logo.Add(ribbon, Livery.Marble, 5, 7);
     }
 
-    public static Picture English => Name("en", 1350, 960, 1.5f, new SKPoint(Middle, 349), 16, 8, () => Lettering.Word("VESSARK", 179, 9, 0.26f));
+    public static Picture English =>
+        Name("en", 1350, 960, 1.5f, new SKPoint(Middle, 349), 16, 8, () => Lettering.Word("VESSARK", 179, 9, 0.26f));
 
     public static Picture Chinese(string language, string name) =>
         Name(language, 1224, 678, 2, new SKPoint(306, 178), 14, 7, () => Lettering.Word(name, 150, 5, 0.16f));

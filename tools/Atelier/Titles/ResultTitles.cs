@@ -3,8 +3,8 @@ using static Atelier.Shape;
 namespace Atelier;
 
 /// <summary>
-/// How a battle ended, in three languages, and the tablet behind the words. "result_titles_layout.json" names the size of each picture and the
-/// place of the words: the game refuses titles that differ from it.
+/// How a battle ended, in three languages, and the tablet behind the words. "result_titles_layout.json" names the size of each picture and
+/// the place of the words: the game refuses titles that differ from it.
 /// </summary>
 static class ResultTitles
 {
@@ -36,8 +36,7 @@ static class ResultTitles
     {
         canvas.Scale(1.5f);
         Cutout tablet = Cutout.OfPlates();
-        tablet.At(new SKMatrix(0.92f, 0, 466, 0, 0.92f, 34, 0, 0, 1), () => Crest.AddWing(tablet));
-        tablet.At(new SKMatrix(-0.92f, 0, 334, 0, 0.92f, 34, 0, 0, 1), () => Crest.AddWing(tablet));
+        tablet.OnBothSides(800, () => tablet.At(466, 34, () => Crest.AddWing(tablet), scale: 0.92f));
         Shape frame = Ornament.Tablet(106, 58, 588, 220, 26), face = RoundBox(120, 71, 560, 194, 9);
         tablet.AddShadow(frame, 10);
         tablet.Add(frame, Livery.Brass.Base, inside: inside => Ornament.Stripes(inside, frame, Livery.FrameStripe));

@@ -3,11 +3,12 @@ using static Atelier.Shape;
 
 namespace Atelier;
 
-// On a red platform, its arm pulled down and loaded.
+// The two engines.
 static partial class CityBuildings
 {
     const float CatapultYaw = -28;
 
+    /// <summary>On a red platform, its arm pulled down and loaded.</summary>
     static void Catapult(SKCanvas canvas) => Paint(canvas, cutout =>
     {
         var platform = new Site(cutout, 0, 24, CatapultYaw);
@@ -57,6 +58,47 @@ static partial class CityBuildings
             face.Pen(Line(-9.6f, -5.3f, 9.6f, 5.3f), Palette.DarkWood.Dark, 2.6f);
             face.Pen(Line(5.3f, -9.6f, -5.3f, 9.6f), Palette.DarkWood.Dark, 2.6f);
             face.Fill(Oval(0, 0, 4.6f, 4.6f), Palette.Iron.Light);
+        });
+    }
+
+    /// <summary>A great bow, seen from above and aimed to the upper right.</summary>
+    static void Ballista(SKCanvas canvas)
+    {
+        canvas.Shadow(4, 23, 41, 21);
+        Paint(canvas, cutout =>
+        {
+            var site = new Site(cutout, -1, 21);
+            site.Drum(0, 0, 0, 39, 37, 9, Palette.DarkStone, Palette.DarkStone.Light);
+            site.Drum(0, 9, 0, 30, 30, 11, Palette.Purple, Palette.Purple.Light);
+            cutout.At(-1, -4, () => AddBow(cutout), 40, 0.72f);
+        });
+    }
+
+    static void AddBow(Cutout cutout)
+    {
+        Shape cord = Line(-53, -5, 0, 38, 53, -5);
+        cutout.Add(RoundBox(-8.5f, -40, 17, 98, 3), Palette.Wood, inside: canvas =>
+        {
+            canvas.Fill(Box(-8.5f, -42, 4, 110), Palette.Wood.Light);
+            canvas.Fill(Box(4.4f, -42, 5, 110), Palette.Wood.Dark);
+        });
+        cutout.OnBothSides(0, () =>
+        {
+            cutout.Add(Curve(14, -19, 34, -22, 53, -8).Tube(13, 7.5f), Palette.Wood, 1.8f, 3);
+            cutout.Add(Oval(54, -6, 5.4f, 5.4f), Palette.Gold, 1, 1.4f);
+        });
+        cutout.AddLine(cord, 6.4f);
+        cutout.AddLine(cord, 3.2f, Palette.Rope.Light);
+        cutout.Add(Rod(0, 40, 0, -42, 6.6f), Palette.Ivory, 1, 1.6f, 1.2f);
+        cutout.Add(Poly(0, -62, 11, -39, 0, -44, -11, -39), Palette.Steel, 2, 3, 1.4f);
+        cutout.OnBothSides(0, () =>
+        {
+            cutout.Add(Poly(2, 24, 10, 32, 10, 44, 2, 38), Palette.Red, 0.8f, 1.2f, 1.2f);
+            cutout.Add(RoundBox(7, -33, 18, 25, 4), Palette.Purple, 2, 4, inside: canvas =>
+            {
+                canvas.Fill(Box(6, -28, 20, 4), Palette.Gold.Light);
+                canvas.Fill(Box(6, -16.5f, 20, 4), Palette.Gold.Light);
+            });
         });
     }
 }
