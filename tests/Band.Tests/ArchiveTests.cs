@@ -14,12 +14,13 @@ public class ArchiveTests
             foreach (string name in new[] { "Studio.cs", "Effects/Actions.cs", "Scores/horn.txt", "Scores/wavehorn.txt" })
                 File.WriteAllText(Path.Combine(sources, name), name);
             Recording horn = new("Review/horn", -19), wavehorn = new("Review/wavehorn", -21);
-            Recording button = new("Review/button", -26, Actions.Button);
+            Recording button = new("Review/button", -26, Actions.Button), unwritten = new("Review/unwritten", -20);
             new Archive(made, sources).BringUpToDate([horn, wavehorn, button]);
             string review = Path.Combine(made, "Audio", "Review"), manifest = File.ReadAllText(Path.Combine(review, "manifest.json"));
             File.Delete(Path.Combine(review, "horn.qoa"));
             File.Delete(Path.Combine(review, "wavehorn.qoa"));
 
+            Assert.That(() => new Archive(made, sources).BringUpToDate([unwritten, wavehorn]), Throws.InnerException.InstanceOf<FormatException>());
             File.WriteAllText(Path.Combine(sources, "Scores/horn.txt"), "better");
             new Archive(made, sources).BringUpToDate([horn, wavehorn]);
 

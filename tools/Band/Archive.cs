@@ -18,25 +18,43 @@ sealed class Archive(string folder, string sources)
     public void BringUpToDate(Recording[] recordings)
     {
         Directory.CreateDirectory(Path.Combine(folder, "Audio", "Review"));
-        Dictionary<string, Made> before = ReadLedger();
+        ReadLedger();
         // Should we be killed, all is made anew. A mistake in one score costs the others nothing.
         File.Delete(ledger);
         try
         {
+            Forget(made.Keys.Except(recordings.Select(recording => recording.Path)));
             // Dealt out one by one, so that no core is left with several long ones.
-            Parallel.ForEach(Partitioner.Create(recordings, EnumerablePartitionerOptions.NoBuffering), recording =>
-            {
-                string state = StateOf(recording);
-                bool isMade = before.TryGetValue(recording.Path, out Made old) && old.State == state;
-                made[recording.Path] = isMade ? old : new Made(state, Make(recording));
-            });
+            Parallel.ForEach(Partitioner.Create(recordings, EnumerablePartitionerOptions.NoBuffering), BringUpToDate);
         }
         finally
         {
             File.WriteAllLines(ledger, made.Select(entry => $"{entry.Key} {entry.Value.State} {entry.Value.Loudness}"));
         }
-        foreach (string gone in before.Keys.Except(made.Keys)) File.Delete(FileOf(gone));
         SaveManifest(recordings);
+    }
+
+    void ReadLedger()
+    {
+        if (!File.Exists(ledger)) return;
+        foreach (string[] words in File.ReadLines(ledger).Select(line => line.Split(' ')))
+            made[words[0]] = new Made(words[1], float.Parse(words[2]));
+    }
+
+    void Forget(IEnumerable<string> gone)
+    {
+        foreach (string path in gone)
+        {
+            File.Delete(FileOf(path));
+            made.Remove(path, out _);
+        }
+    }
+
+    void BringUpToDate(Recording recording)
+    {
+        string state = StateOf(recording);
+        if (made.TryGetValue(recording.Path, out Made old) && old.State == state) return;
+        made[recording.Path] = new Made(state, Make(recording));
     }
 
     /// <summary>Its loudness comes back.</summary>
@@ -60,9 +78,6 @@ sealed class Archive(string folder, string sources)
         File.WriteAllText(Path.Combine(folder, "Audio/Review/manifest.json"), new JsonObject { ["clips"] = clips }.ToJsonString());
     }
 
-    Dictionary<string, Made> ReadLedger() => !File.Exists(ledger) ? [] : File.ReadLines(ledger)
-        .Select(line => line.Split(' ')).ToDictionary(words => words[0], words => new Made(words[1], float.Parse(words[2])));
-
     string FileOf(string path) => Path.Combine(folder, "Audio", path + ".qoa");
 
     /// <summary>A sum of all that it is made from.</summary>
@@ -74,8 +89,9 @@ sealed class Archive(string folder, string sources)
         foreach (string source in SourcesOf(recording))
         {
             string path = Path.Combine(sources, source);
-            string[] files = File.Exists(path) ? [path] : Directory.GetFiles(path);
-            foreach (string file in files.Order(StringComparer.Ordinal)) sum.AppendData(File.ReadAllBytes(file));
+            string[] files = Directory.Exists(path) ? Directory.GetFiles(path) : [path];
+            // Who plays a score that is not there says so.
+            foreach (string file in files.Where(File.Exists).Order(StringComparer.Ordinal)) sum.AppendData(File.ReadAllBytes(file));
         }
         return Convert.ToHexString(sum.GetHashAndReset());
     }

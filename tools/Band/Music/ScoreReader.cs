@@ -34,14 +34,20 @@ sealed class ScoreReader
             for (; at < lines.Length; at++) ReadLine(lines[at].Trim());
             at = Array.FindIndex(lines, line => line.StartsWith("form "));
             if (at < 0) throw new FormatException("no line tells the form");
-            score.Form = [.. Words(lines[at])[1..].Select(name => Find(sections, name, "section"))];
+            foreach (Section section in sections.Values) section.Borrow();
+            score.Form = [.. Words(lines[at])[1..].Select(FindPlayed)];
         }
         catch (Exception error)
         {
             throw new FormatException($"Scores/{score.Name}.txt({at + 1}): error: {error.Message}");
         }
-        foreach (Section section in sections.Values) section.Borrow();
         return score;
+    }
+
+    Section FindPlayed(string name)
+    {
+        Section section = Find(sections, name, "section");
+        return section.Lines.Count > 0 ? section : throw new FormatException($"section '{name}' has no bars");
     }
 
     void ReadLine(string line)
