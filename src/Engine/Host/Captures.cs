@@ -12,13 +12,16 @@ public static class Captures
     const int ShotAfter = 10, ShotBeforeEnd = 2, SequenceAfter = 20, SequenceBeforeEnd = 6;
 
     /// <summary>Such a run needs no display, and its pictures have the same size with any.</summary>
-    internal static bool Asked => App.Option("-captureShot") != null || App.Option("-captureSequence") != null;
+    internal static bool Asked => ShotFile != "" || SequenceFolder != "";
+
+    static string ShotFile => App.Option("-captureShot") ?? "";
+    static string SequenceFolder => App.Option("-captureSequence") ?? "";
 
     /// <summary>Does what the command line asks for, which may be nothing. A game calls it when it is ready to be seen.</summary>
     public static void Begin(Component ready)
     {
-        if (App.Option("-captureShot") is { Length: > 0 } file) ready.Run(Shot(file));
-        if (App.Option("-captureSequence") is { Length: > 0 } folder) ready.Run(Sequence(folder, Number("-captureFrames", 90), Number("-captureFps", 30)));
+        if (ShotFile != "") ready.Run(Shot(ShotFile));
+        if (SequenceFolder != "") ready.Run(Sequence(SequenceFolder, Number("-captureFrames", 90), Number("-captureFps", 30)));
     }
 
     static IEnumerator Shot(string file)

@@ -16,8 +16,9 @@ internal sealed class LogFile : IDisposable
         try
         {
             Directory.CreateDirectory(folder);
-            // A second copy of the program may write there at the same time.
-            var stream = new FileStream(Path.Combine(folder, "log.txt"), FileMode.Create, FileAccess.Write, FileShare.ReadWrite);
+            // A second copy of the program may write there at the same time. Without a buffer, what a full disk refuses is not tried again.
+            string path = Path.Combine(folder, "log.txt");
+            var stream = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0);
             file = new StreamWriter(stream) { AutoFlush = true };
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -51,7 +52,14 @@ internal sealed class LogFile : IDisposable
             if (last.Count == LinesInCrash) last.Dequeue();
             last.Enqueue(line);
             (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(line);
-            file?.WriteLine(line);
+            try
+            {
+                file?.WriteLine(line);
+            }
+            catch (IOException)
+            {
+                // The disk is full. The console has the line, and the game goes on.
+            }
         }
     }
 

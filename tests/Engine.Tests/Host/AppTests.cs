@@ -47,4 +47,16 @@ sealed class AppTests
         Assert.That(report, Does.Not.Contain("line 100."));
         Assert.That(File.ReadLines(Path.Combine(App.SaveFolder, "log.txt")).Take(200).Last(), Is.EqualTo("line 200."));
     }
+
+    [Test, Platform("Linux")]
+    public void A_full_disk_does_not_stop_the_game()
+    {
+        using var host = new Headless();
+        File.CreateSymbolicLink(Path.Combine(App.SaveFolder, "log.txt"), "/dev/full");
+        Assert.DoesNotThrow(() =>
+        {
+            using var log = new LogFile(App.SaveFolder, desktop: "");
+            Log.Info("line");
+        });
+    }
 }
