@@ -80,7 +80,8 @@ public static class Assets
     static object? Read(Kind kind, string path)
     {
         if (Array.Find(kind.Endings, ending => Files.Contains(path + ending)) is not { } found) return null;
-        string problem = "it is not what its ending says";
+        // What is wrong with a sprite's picture, its texture has said already.
+        string? problem = kind == kinds[typeof(Sprite)] ? null : "it is not what its ending says";
         try
         {
             if (kind.Read(Path.Combine(root, path + found), path) is { } asset) return asset;
@@ -89,7 +90,7 @@ public static class Assets
         {
             problem = e.Message;
         }
-        if (kind != kinds[typeof(Sprite)]) Log.Warn($"{path}{found} cannot be used: {problem}");        // its texture has said it all
+        if (problem != null) Log.Warn($"{path}{found} cannot be used: {problem}");
         return null;
     }
 

@@ -15,7 +15,7 @@ public class AssetsTests
         File.WriteAllText(Path.Combine(folder, "outside.txt"), "outside");
         File.WriteAllText(Path.Combine(root, "Art", "wall.txt"), "text");
         File.WriteAllText(Path.Combine(root, "Art", "broken.png"), "no picture");
-        foreach (string name in (string[])["wall", "Wand", "sheet", "Deep/other"]) SavePicture(Path.Combine(root, "Art", name + ".png"));
+        foreach (string name in (string[])["wall", "Wand", "sheet", "Deep/other", "Deep/odd"]) SavePicture(Path.Combine(root, "Art", name + ".png"));
         File.WriteAllText(Path.Combine(root, "Art", "sprites.json"), """
             {
                 "": { "perUnit": 4, "repeat": true },
@@ -28,6 +28,7 @@ public class AssetsTests
                 }
             }
             """);
+        File.WriteAllText(Path.Combine(root, "Art", "Deep", "sprites.json"), """{ "odd": { "border": [1] } }""");
         lines.Clear();
         Log.Written += Note;
         Assets.Open(root);
@@ -83,6 +84,13 @@ public class AssetsTests
         for (int i = 0; i < 3; i++) Assert.That(Assets.Load<Sprite>("Art/broken"), Is.Null);
         Assert.That(Assets.Load<Texture>("Art/broken"), Is.Null);
         Assert.That(lines, Has.Count.EqualTo(1).And.All.StartsWith("Warning: Art/broken.png"));
+    }
+
+    [Test]
+    public void A_sprite_with_a_bad_note_says_so()
+    {
+        Assert.That(Assets.Load<Sprite>("Art/Deep/odd"), Is.Null);
+        Assert.That(lines, Has.Count.EqualTo(1).And.All.StartsWith("Warning: Art/Deep/odd.png"));
     }
 
     [TestCase("Art/wall", "wall 0,0 8x4 held at 2,0, 4 per unit, border 1 2 3 4, sharp repeated")]
