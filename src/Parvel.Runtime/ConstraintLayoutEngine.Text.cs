@@ -55,14 +55,10 @@ public static partial class ConstraintLayoutEngine
     public static TextFitBinding ScheduleTextFit(Label text, ConstraintTextFitSpec spec, Action<bool>? completion = null)
     {
         ArgumentNullException.ThrowIfNull(text);
-        if (ActiveTextFits.TryGetValue(text, out TextFitBinding? earlier))
-        {
-            earlier.Dispose();
-            ActiveTextFits.Remove(text);
-        }
+        if (ActiveTextFits.TryGetValue(text, out TextFitBinding? earlier)) earlier.Dispose();
         ArgumentNullException.ThrowIfNull(spec);
         var binding = new TextFitBinding(text, spec, completion);
-        ActiveTextFits.Add(text, binding);
+        ActiveTextFits.AddOrUpdate(text, binding);
         return binding;
     }
 }
