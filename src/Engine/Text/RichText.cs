@@ -61,7 +61,7 @@ internal sealed class RichText
     {
         if (character == '\t') character = ' ';
         if (character == '\n') letters.Add(new Letter(character, default, style));
-        else if (character >= ' ') letters.Add(new Letter(character, shape.Font.Glyph(character, style.Bold), style));
+        else if (!Rune.IsControl((Rune)character)) letters.Add(new Letter(character, shape.Font.Glyph(character, style.Bold), style));
     }
 
     bool TryTag(string text, int start, out int next)

@@ -48,7 +48,7 @@ public class TextLineTests
 
     [Test]
     public void Only_whole_characters_are_written() =>
-        Assert.That(Lines("a\uD83D\uDE00b\uD83Dc\uDE00\r\n", 100), Is.EqualTo("a\uD83D\uDE00bc|"));
+        Assert.That(Lines("a\uD83D\uDE00b\uD83Dc\uDE00\u007F\r\n", 100), Is.EqualTo("a\uD83D\uDE00bc|"));
 
     static string Describe(TextStyle style)
     {
