@@ -34,7 +34,10 @@ public static partial class QVTypography
         return tagged ? text[(text.IndexOf('>') + 1)..].Replace(HeadingLineHeightClose, "") : text;
     }
 
-    /// <summary>Keeps the lines close together, whatever text the label will get.</summary>
+    /// <summary>
+    /// Keeps the lines close together, whatever text the label will get. Its text then holds the tags: whoever writes it in every frame
+    /// must remember what he wrote, or each frame will set it anew.
+    /// </summary>
     public static void HeadingLineSpacing(Label label)
     {
         Apply();
