@@ -19,8 +19,11 @@ public static partial class Gui
     /// <summary>The topmost window under the pointer.</summary>
     static Pane? front;
 
-    /// <summary>What happens at this pixel, counted from the bottom left, is not for panels.</summary>
-    internal static bool Covers(Vector2 pixel)
+    /// <summary>
+    /// A developer window lies there, or a control without one: what happens at this pixel is neither for panels nor for the board.
+    /// </summary>
+    /// <example><c>bool overUi = Gui.Covers(Input.Mouse) || Ui.Under(0) != null;</c></example>
+    public static bool Covers(Vector2 pixel)
     {
         var point = new Vector2(pixel.X, Screen.Height - pixel.Y);
         foreach (Rect area in covered)

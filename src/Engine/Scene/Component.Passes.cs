@@ -15,13 +15,20 @@ public abstract partial class Component
 
     internal static readonly Pass[] Passes = [FramePass, LateFramePass, GuiPass, AwayPass, FocusPass, QuittingPass];
 
+    static readonly Dictionary<Type, Kind> kinds = [];
+
     /// <summary><see cref="Start"/> has run; no pass reaches it earlier.</summary>
     internal bool Started { get; private set; }
 
-    internal void Enter<T>() where T : Component
+    internal void Enter(Node to)
     {
-        foreach (Pass pass in Kind<T>.Passes) pass.Add(this);
-        if (Kind<T>.NeedsStart) Scene.Newcomers.Add(this);
+        if (Gone) throw new InvalidOperationException($"{GetType().Name} is destroyed and cannot be added");
+        if (node != null) throw new InvalidOperationException($"{GetType().Name} is on \"{node.Name}\" already");
+        node = to;
+        to.Know(this);
+        if (!kinds.TryGetValue(GetType(), out Kind? kind)) kinds[GetType()] = kind = new Kind(GetType());
+        foreach (Pass pass in kind.Passes) pass.Add(this);
+        if (kind.NeedsStart) Scene.Newcomers.Add(this);
         Call(nameof(Added), static c => c.Added());
         Switch();
     }
@@ -56,12 +63,18 @@ public abstract partial class Component
     }
 
     /// <summary>What a type overrides, found out when the first one is added.</summary>
-    static class Kind<T> where T : Component
+    sealed class Kind
     {
-        public static readonly Pass[] Passes = [.. Component.Passes.Where(pass => Overrides(pass.Name))];
-        public static readonly bool NeedsStart = Passes.Length > 0 || Overrides(nameof(Start));
+        public readonly Pass[] Passes;
+        public readonly bool NeedsStart;
 
-        static bool Overrides(string name) => typeof(T).GetMethods(BindingFlags.Instance | BindingFlags.NonPublic).Any(method =>
+        public Kind(Type type)
+        {
+            Passes = [.. Component.Passes.Where(pass => Overrides(type, pass.Name))];
+            NeedsStart = Passes.Length > 0 || Overrides(type, nameof(Start));
+        }
+
+        static bool Overrides(Type type, string name) => type.GetMethods(BindingFlags.Instance | BindingFlags.NonPublic).Any(method =>
             method.Name == name && method.DeclaringType != typeof(Component) && method.GetBaseDefinition().DeclaringType == typeof(Component));
     }
 }

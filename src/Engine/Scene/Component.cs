@@ -6,8 +6,10 @@ namespace Engine;
 public abstract partial class Component : Thing
 {
     bool enabled = true;
+    Node? node;
 
-    public Node Node { get; internal init; } = null!;
+    /// <summary>Known from <see cref="Added"/> on, not yet in the constructor.</summary>
+    public Node Node => node ?? throw new InvalidOperationException($"{GetType().Name} is on no node yet; Node.Add puts it on one");
 
     /// <summary>False stops the passes, as an inactive node does. Routines and event handlers go on.</summary>
     public bool Enabled
@@ -35,16 +37,16 @@ public abstract partial class Component : Thing
     {
         if (Gone) return;
         base.Destroy();
-        Node.Forget(this);
+        node?.Forget(this);
         Switch();
         Routine.StopAll(this);
-        Call(nameof(Destroyed), static c => c.Destroyed());
+        if (node != null) Call(nameof(Destroyed), static c => c.Destroyed());
     }
 
     /// <summary>Raises <see cref="SwitchedOn"/> or <see cref="SwitchedOff"/> when that changed.</summary>
     internal void Switch()
     {
-        bool on = enabled && !Gone && Node.ActiveInTree;
+        bool on = enabled && !Gone && node is { ActiveInTree: true };
         if (on == On) return;
         On = on;
         if (on) Call(nameof(SwitchedOn), static c => c.SwitchedOn());

@@ -5,6 +5,7 @@ public sealed partial class Node : Thing
 {
     readonly List<Component> components = [];
     readonly List<Node> children = [];
+    List<Thing>? owned;
     Node? parent;
     bool active = true;
 
@@ -49,13 +50,23 @@ public sealed partial class Node : Thing
     public bool ActiveInTree { get; private set; }
 
     /// <summary>The component's <c>Added</c> and, if the node is active, its <c>SwitchedOn</c> run before this returns.</summary>
-    public T Add<T>() where T : Component, new()
+    /// <example><c>Node.Add(new QVBoardView(game, font));</c></example>
+    public T Add<T>(T component) where T : Component
     {
-        if (Gone) throw new InvalidOperationException($"\"{Name}\" is destroyed and takes no {typeof(T).Name}");
-        var component = new T { Node = this };
-        components.Add(component);
-        component.Enter<T>();
+        if (Gone) throw new InvalidOperationException($"\"{Name}\" is destroyed and takes no {component.GetType().Name}");
+        component.Enter(this);
         return component;
+    }
+
+    public T Add<T>() where T : Component, new() => Add(new T());
+
+    /// <summary>The thing goes when the node goes, after all that hangs there.</summary>
+    /// <example><c>mesh = site.Root.Own(new Mesh());</c></example>
+    public T Own<T>(T thing) where T : Thing
+    {
+        if (Gone) throw new InvalidOperationException($"\"{Name}\" is destroyed and owns nothing");
+        (owned ??= []).Add(thing);
+        return thing;
     }
 
     public T? Get<T>() where T : Component
@@ -75,7 +86,10 @@ public sealed partial class Node : Thing
         while (components.Count > 0) components[^1].Destroy();
         while (children.Count > 0) children[^1].Destroy();
         ActiveInTree = false;
+        for (int i = owned?.Count - 1 ?? -1; i >= 0; i--) owned![i].Destroy();
     }
+
+    internal void Know(Component component) => components.Add(component);
 
     internal void Forget(Component component) => components.Remove(component);
 

@@ -76,6 +76,22 @@ sealed class SceneTests : IDisposable
     }
 
     [Test]
+    public void What_a_node_owns_goes_after_all_that_hangs_there()
+    {
+        Node board = new("board", host.Root);
+        var mesh = board.Own(new Mesh());
+        Probe probe = new() { Name = "a", Enabled = false };
+        probe.Then["Destroyed"] = () => Probe.Calls.Add(mesh.Gone ? "too early" : "mesh is there");
+        board.Add((Component)probe);
+        probe.Enabled = true;
+        host.Step();
+        board.Destroy();
+        string life = "a Added, a SwitchedOn, a Start, a Frame, a LateFrame, a SwitchedOff, a Destroyed, mesh is there";
+        Assert.That(Probe.Look(), Is.EqualTo(life));
+        Assert.That(mesh.Gone);
+    }
+
+    [Test]
     public void A_refused_move_leaves_all_where_it_was()
     {
         Node parent = new("parent", host.Root), child = new("child", parent), gone = new("gone", parent);
