@@ -84,7 +84,7 @@ public static partial class QVSpriteMap
     /// <summary>What stands for a tower on cards and while it is dragged.</summary>
     public static Sprite? TowerPortraitSprite(string? id)
     {
-        if (id == "mudpit") return MirePatchSprite;
+        if (id == "mudpit") return QVMirePortrait.Still;
         if (id == "ballista" && UsesBallistaSplitBody) return BallistaHeadSprite();
         return TrapRiseFrames(id, null)?[^1] ?? TowerSprite(id);
     }

@@ -44,7 +44,7 @@ public static partial class QVSpriteMap
 
     /// <summary>Null for a folder without movement.</summary>
     /// <param name="held">Frames at the start to leave out. One always stays.</param>
-    static QVFrameAnimationClock? Animate(string? folder, double framesPerSecond, bool loops, int held = 0)
+    internal static QVFrameAnimationClock? Animate(string? folder, double framesPerSecond, bool loops, int held = 0)
     {
         if (!IsUsualLook || folder == null) return null;
         IReadOnlyList<Sprite> frames = Assets.All<Sprite>(folder);

@@ -1,0 +1,27 @@
+namespace VessarkQV.Game;
+
+/// <summary>How enemies fall. Ships sink instead: see <see cref="QVTransportAnimation"/>.</summary>
+public static class QVEnemyDeathAnimation
+{
+    public const int FrameCount = 12, SortingOrder = 9;
+    public const double Fps = 8;
+
+    /// <summary>Whoever falls needs more room than he had standing.</summary>
+    public const float CanvasWidthMultiplier = 2;
+
+    static readonly Dictionary<string, string> roots = new[]
+    {
+        "Grunt", "Runner", "Armored", "Drummer", "Druid", "Chariot", "Berserker", "Boss",
+    }.ToDictionary(name => name.ToLowerInvariant(), name => $"{QVSpriteMap.EnemyRoot}{name}Death8fps");
+
+    public static IReadOnlyCollection<string> Ids => roots.Keys;
+
+    /// <summary>The folder of its frames.</summary>
+    public static string? Root(string? id) => roots.GetValueOrDefault(id ?? "");
+
+    public static bool ShouldPlay(in QVHit hit) => hit is { killed: true, displayVictimIsShip: false } && Root(hit.displayVictimId) != null;
+
+    /// <summary>Plays after a <see cref="QVFrameAnimationClock.Restart"/>, and then stays on its last frame.</summary>
+    public static QVFrameAnimationClock? Create(string? id) =>
+        QVSpriteMap.Animate(Root(id), Fps, loops: false) is { FrameCount: FrameCount } clock ? clock : null;
+}

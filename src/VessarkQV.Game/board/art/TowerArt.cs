@@ -1,0 +1,38 @@
+namespace VessarkQV.Game;
+
+/// <summary>How large a tower's body is drawn, and how it stands: the same on the board, in a hand and on a card.</summary>
+static class TowerArt
+{
+    public const float BallistaVisualScale = 0.75f, CatapultVisualScale = 0.75f;
+
+    /// <summary>Its picture is 235 pixels wide and has to fill a cell of 128.</summary>
+    const float ArcherScale = 0.54468083f;
+
+    /// <summary>In cells, of towers that were not painted at their size.</summary>
+    const float UsualWidth = 1.55f;
+
+    public static float TowerBodySpriteScale(QVTowerDef def, Sprite? sprite) => def.id switch
+    {
+        "ballista" => BallistaVisualScale,
+        "cannon" => CatapultVisualScale,
+        _ when !QVSpriteMap.UsesFormalTowerBody(def.id) => QVSpriteMap.ScaleForWorldWidth(sprite, QVMath.IsMire(def) ? 1 : UsualWidth),
+        "arrow" => ArcherScale,
+        _ => 1,
+    };
+
+    /// <summary>The height of the sprite's pivot over the middle of the tower's cells, when it stands on their lower edge.</summary>
+    /// <param name="footprint">Cells along one side.</param>
+    public static float BottomAlignedLocalY(Sprite? sprite, float scale, int footprint = 1) =>
+        sprite == null ? 0 : -0.5f * footprint - sprite.Bounds.Y * scale;
+
+    /// <summary>In cells' widths. The driver lifts a dragged tower by its height.</summary>
+    public static Vector2 TowerBodyWorldSize(QVTowerDef def, double cellRatio)
+    {
+        if (QVSpriteMap.TowerPortraitSprite(def.id) is not { } portrait) return default;
+        Vector2 size = portrait.Bounds.Size;
+        // Traps lie flat, so they are as high as their cell.
+        if (QVMath.AttackKindOf(def) == QVAttackKind.Trap && QVSpriteMap.TrapRiseFrames(def.id, null) != null)
+            return size with { Y = size.Y * (float)cellRatio };
+        return size * TowerBodySpriteScale(def, portrait);
+    }
+}
