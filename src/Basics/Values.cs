@@ -36,7 +36,8 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 }
 
 /// <summary>A number for each side; a single one stands for all four.</summary>
-public readonly record struct Insets(float Left, float Top, float Right, float Bottom)
+/// <example><c>new Insets(Top: 340)</c></example>
+public readonly record struct Insets(float Left = 0, float Top = 0, float Right = 0, float Bottom = 0)
 {
     public static implicit operator Insets(float all) => new(all, all, all, all);
 

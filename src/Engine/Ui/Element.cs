@@ -36,8 +36,16 @@ public partial class Element : Thing
         }
     }
 
-    /// <summary>What really hangs in it.</summary>
-    public IReadOnlyList<Element> Children => children;
+    /// <summary>What really hangs in it. An initializer adds, as <see cref="Add"/> does: later ones lie on top.</summary>
+    /// <example><c>new Element { Children = [title, list] }</c></example>
+    public IReadOnlyList<Element> Children
+    {
+        get => children;
+        init
+        {
+            foreach (Element child in value) Add(child);
+        }
+    }
 
     /// <summary>Null while it hangs in none.</summary>
     public Panel? Panel => Holder == null ? rootOf : Holder.Panel;
@@ -111,6 +119,14 @@ public partial class Element : Thing
             child.TellAttached(IsAttached);
             if (i < children.Count && children[i] == child) i++;
         }
+    }
+
+    /// <summary>The language has changed: everything from here down asks for its words again.</summary>
+    public virtual void Reword()
+    {
+        // From the end: a child may replace itself or its neighbours.
+        for (int i = children.Count - 1; i >= 0; i--)
+            if (i < children.Count) children[i].Reword();
     }
 
     public int IndexOf(Element e) => Content.children.IndexOf(e);

@@ -20,6 +20,24 @@ public class Label : Element
         }
     }
 
+    /// <summary>Where the text comes from, now and after each change of the language. Such a label's text is never set by hand.</summary>
+    /// <example><c>new Label { Words = () => QVLoc.T("ui.close") }</c></example>
+    public Func<string>? Words
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value != null) Text = value();
+        }
+    }
+
+    public override void Reword()
+    {
+        if (Words != null) Text = Words();
+        base.Reword();
+    }
+
     public event Action? TextChanged;
 
     /// <summary>Without a word to those who listen for changes.</summary>

@@ -11,6 +11,27 @@ public sealed class ElementTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Test]
+    public void Everything_asks_for_its_words_in_another_language()
+    {
+        string language = "en";
+        var title = new Label { Words = () => $"title {language}" };
+        var list = new Element { Children = [new Label { Words = () => $"first {language}" }, new Label { Text = "12" }] };
+        var passing = new Passing();
+        var page = new Element { Children = [title, passing, list] };
+        Assert.That(title.Text, Is.EqualTo("title en"));
+
+        language = "la";
+        page.Reword();
+        Assert.That(string.Join(", ", page.All<Label>().Select(label => label.Text)), Is.EqualTo("title la, first la, 12"));
+    }
+
+    /// <summary>Leaves instead of changing its words.</summary>
+    sealed class Passing : Element
+    {
+        public override void Reword() => Destroy();
+    }
+
+    [Test]
     public void Later_never_runs_inside_the_call_and_rests_outside_the_panel()
     {
         string done = "";

@@ -24,8 +24,13 @@ public sealed class FlowTests : IDisposable
             s => (s.Grow, s.MinWidth) = (1, 700), s => (s.Grow, s.MaxWidth) = (1, 100), s => s.Grow = 1);
         yield return Row("Hidden and absolute ones take no room", "0+0 0+50 0+100",
             s => (s.Width, s.Shown) = (100, false), s => (s.Width, s.Absolute) = (50, true), s => s.Width = 100);
+        yield return Row("A box and an inset lie where they say, and take no room", "7+50 5+1070 0+100",
+            s => s.Box = new(7, 0, 50, 10), s => s.Inset = 5, s => s.Width = 100);
+        yield return Row("Back in the flow", "0+0 0+540 540+540", s => (s.Box, s.Inset) = (new(7, 0, 50, 10), null), Regrown, Regrown);
         yield return Row("Percentages", "0+540 540+108", s => s.Width = Length.Percent(50), s => s.Width = Length.Percent(10));
     }
+
+    static void Regrown(Style style) => (style.Inset, style.Box, style.Box, style.Grow) = (5, new(1, 2, 3, 4), null, 1);
 
     static void Flex(Style style, float share) => (style.Basis, style.Grow, style.Width) = (0, share, 500);
 
