@@ -38,10 +38,11 @@ public static class Prefs
     }
 
     /// <summary>Begins to read "prefs.json" of that folder; null: an empty store that is never written.</summary>
-    internal static void Open(string? folder)
+    /// <param name="patience">Seconds to wait for a file that somebody else holds.</param>
+    internal static void Open(string? folder, double patience = 3)
     {
         file?.Finish();
-        file = folder == null ? null : new PrefsFile(folder);
+        file = folder == null ? null : new PrefsFile(folder, patience);
         values = null;
         changes = [];
     }

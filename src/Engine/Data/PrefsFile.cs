@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text;
 using System.Text.Json;
 
@@ -5,14 +6,14 @@ namespace Engine;
 
 /// <summary>
 /// The preferences on the disk, read and written aside: the first reading takes 100 ms, a write up to 30. A program killed at any moment
-/// leaves the old file or the new one. Several programs may run at once: each writes only what it changed, one after the other.
+/// leaves the old file or the new one. Several games may run at once: each writes only what it changed, one after the other.
 /// </summary>
 sealed class PrefsFile
 {
     /// <summary>One list for each kind: the number 1 alone would not say whether it was a float.</summary>
     sealed class Lists
     {
-        public Dictionary<string, string> texts = [];
+        public Dictionary<string, string?> texts = [];
         public Dictionary<string, float> floats = [];
         public Dictionary<string, int> ints = [];
     }
@@ -24,10 +25,14 @@ sealed class PrefsFile
     readonly Dictionary<string, object?> unsaved = [];
     Task work;
 
-    public PrefsFile(string folder)
+    /// <summary>The game began without its saved values: what it would write now is worth less than what is there.</summary>
+    bool unread;
+
+    /// <param name="patience">Seconds that the start of the game may wait for a file that a virus scanner or a backup holds.</param>
+    public PrefsFile(string folder, double patience)
     {
         (this.folder, path) = (folder, Path.Combine(folder, "prefs.json"));
-        work = loading = Task.Run(Load);
+        work = loading = Task.Run(() => Load(patience));
     }
 
     /// <summary>As it was at the start. Waits until it is read.</summary>
@@ -36,19 +41,49 @@ sealed class PrefsFile
     /// <param name="changes">Null: deleted.</param>
     public void Save(Dictionary<string, object?> changes) => work = work.ContinueWith(_ => Change(changes), TaskScheduler.Default);
 
-    public void Finish() => work.Wait();
+    /// <summary>Comes back when all is on the disk, or was refused once more.</summary>
+    public void Finish()
+    {
+        Save([]);
+        work.Wait();
+    }
 
-    Dictionary<string, object> Load()
+    /// <summary>Takes no turn: the file is always whole, and a folder that is write-protected can still be read.</summary>
+    Dictionary<string, object> Load(double patience)
+    {
+        var waited = Stopwatch.StartNew();
+        while (true)
+            try
+            {
+                var values = Read();
+                CheckFolder();
+                return values;
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                if (waited.Elapsed.TotalSeconds < patience)
+                {
+                    Thread.Sleep(20);
+                    continue;
+                }
+                unread = true;
+                Log.Error($"Cannot read {path}. It stays as it is, and nothing will be kept until the next start: {e.Message}");
+                return [];
+            }
+    }
+
+    /// <summary>Better now than after an evening's play.</summary>
+    void CheckFolder()
     {
         try
         {
-            using var turn = TakeTurn();
-            return Read();
+            Directory.CreateDirectory(folder);
+            string file = Path.Combine(folder, Path.GetRandomFileName());
+            new FileStream(file, FileMode.CreateNew, FileAccess.Write, FileShare.None, bufferSize: 0, FileOptions.DeleteOnClose).Dispose();
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"Cannot read {path}: {e.Message}");
-            return [];
+            Log.Warn($"Nothing will be kept: {e.Message}");
         }
     }
 
@@ -56,6 +91,7 @@ sealed class PrefsFile
     {
         bool refused = unsaved.Count > 0;
         foreach (var (key, value) in changes) unsaved[key] = value;
+        if (unread || unsaved.Count == 0) return;
         try
         {
             using var turn = TakeTurn();
@@ -66,13 +102,14 @@ sealed class PrefsFile
             Write(all);
             unsaved.Clear();
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e)
         {
+            // Whatever it is: nobody else hears of it here.
             if (!refused) Log.Error($"Cannot write {path}: {e.Message}");
         }
     }
 
-    /// <summary>Waits half a second at most while another program reads or writes. The turn of one that dies ends with it.</summary>
+    /// <summary>Waits half a second at most while another game writes. The turn of one that dies ends with it.</summary>
     FileStream TakeTurn()
     {
         Directory.CreateDirectory(folder);
@@ -92,9 +129,9 @@ sealed class PrefsFile
         var values = new Dictionary<string, object>();
         try
         {
-            // Without a file there is nothing to read, but the mapper is warm when the game needs it.
-            var lists = Json.Read<Lists>(File.Exists(path) ? File.ReadAllText(path) : "{}") ?? throw new JsonException("it is empty");
-            foreach (var (key, text) in lists.texts) values[key] = text;
+            var lists = Json.Read<Lists>(ReadText()) ?? throw new JsonException("it is empty");
+            foreach (var (key, text) in lists.texts)
+                if (text != null) values[key] = text;
             foreach (var (key, number) in lists.floats) values[key] = number;
             foreach (var (key, number) in lists.ints) values[key] = number;
         }
@@ -104,6 +141,19 @@ sealed class PrefsFile
             Log.Error($"Cannot read {path}, kept as {path}.bad: {e.Message}");
         }
         return values;
+    }
+
+    /// <summary>Only a file that is certainly not there counts as empty. The mapper reads that too, and is warm when the game needs it.</summary>
+    string ReadText()
+    {
+        try
+        {
+            return File.ReadAllText(path);
+        }
+        catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return "{}";
+        }
     }
 
     /// <summary>The new file must be on the disk before it takes the old one's place, or a power cut leaves an empty one.</summary>

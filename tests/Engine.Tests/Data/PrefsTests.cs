@@ -81,6 +81,34 @@ public class PrefsTests
     }
 
     [Test]
+    public void A_file_that_cannot_be_read_is_never_written_over()
+    {
+        const string saved = """{"ints":{"gold":5}}""";
+        Prefs.Close();
+        File.WriteAllText(Saved, saved);
+        using (new FileStream(Saved, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Prefs.Open(folder, patience: 0);
+            Prefs.Set("gold", 0);
+        }
+        Prefs.Close();
+        Assert.That(File.ReadAllText(Saved), Is.EqualTo(saved));
+        Assert.That(lines, Has.Count.EqualTo(1).And.All.StartsWith("Error"));
+    }
+
+    [Test]
+    public void A_text_that_is_null_is_none_and_stops_nothing()
+    {
+        File.WriteAllText(Saved, """{"texts":{"name":null},"floats":null}""");
+        Prefs.Open(folder);
+        Assert.That(Prefs.Get("name", "none"), Is.EqualTo("none"));
+        Prefs.Set("gold", 5);
+        Prefs.Flush();
+        Prefs.Open(folder);
+        Assert.That(Prefs.Get("gold", 0), Is.EqualTo(5));
+    }
+
+    [Test]
     public void Nothing_is_written_without_a_change()
     {
         Prefs.Set("gold", 5);
