@@ -58,6 +58,7 @@ public sealed class MapTextTests
     [TestCase("level ford", "ford", "expected 'level <value>', got 'ford'")]
     [TestCase("size 9 14", "size", "expected 'size <value>', got 'size'")]
     [TestCase("size 9 14", "size 9", "'size' needs exactly two numbers")]
+    [TestCase("size 9 14", "size x", "'size' needs exactly two numbers")]
     [TestCase("size 9 14", "size 9 14 14 14", "'size' needs exactly two numbers")]
     [TestCase("size 9 14", "size 9  14", "'' is not a number")]
     [TestCase("size 9 14", "size 9 9999999999", "'9999999999' is not a number")]

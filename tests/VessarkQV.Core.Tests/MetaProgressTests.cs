@@ -33,6 +33,7 @@ public sealed class MetaProgressTests
     [TestCase("qvm3|9|0|0|a,b|ice:1:b+a+;:1:x;mudpit:1;arrow:yes:c|more", "qvm3|9|0|0|a,b,,,,|arrow:0:c;ice:1:a+b")]
     [TestCase("qvm3|abc|50|0|,,,,,|", "qvm3|0|0|0|,,,,,|")]
     [TestCase("qvm3|100|-900|-1|,,,,,|", "qvm3|100|0|0|,,,,,|")]
+    [TestCase("qvm3|9|0|0|arrow,ice,arrow,,ice,house|", "qvm3|9|0|0|arrow,ice,,,,house|")]
     [TestCase("qvm2|100|0|2|arrow,,,,,|")]
     [TestCase("qvm1|100|0|2|arrow,,,,,|", "qvm3|0|0|0|,,,,,|")]
     [TestCase("qvm3|100|0|2|arrow", "qvm3|0|0|0|,,,,,|")]

@@ -155,6 +155,8 @@ public sealed class PlayerActionTests
         ("enemy[0] id", c => c.enemies[0].id = c.waves[0].entries![0].enemy = "walker"),
         ("wave count", c => c.waves = [.. c.waves, .. c.waves]),
         ("nav.mode", c => c.nav = new() { mode = "flow" }),
+        ("tower[0] footprint", c => c.towers[0].footprint = 2),
+        ("cells of the board", c => c.wallCells = QVWallAutotile.Empty(8, 7)),
     ];
 
     [Test]

@@ -61,7 +61,7 @@ public sealed class ScreenLayoutTests
             Throws.InstanceOf<ArgumentOutOfRangeException>().With.Property("ParamName").EqualTo(name);
     }
 
-    /// <summary>On a screen of 1080 by 1920 the window reaches from 101 to 979 and from 430.5 to 1354.5, so the camera rests a little low.</summary>
+    /// <summary>On a screen of 1080 by 1920 the window reaches from 430.5 to 1354.5, so the camera rests a little low.</summary>
     [TestCase(9, 14, 14.545, 5.977)]
     [TestCase(32, 10, 34.989, 2.540)]
     public void A_whole_board_fits_its_window(int cols, int rows, double size, double centre)

@@ -86,6 +86,17 @@ public sealed class SpawningTests
         Assert.That(sim.Time, Is.EqualTo(15.5 + 24.6).Within(2));
     }
 
+    [Test]
+    public void Ships_without_men_or_landing_land_nobody()
+    {
+        QVSim sim = new(Harbour());
+        sim.StartNextWave();
+        sim.Enemies.Add(new() { isShip = true, unloadTimer = 1, cargoPending = true, cargo = [0], landingIndex = -1 });
+        sim.Enemies.Add(new() { isShip = true, unloadTimer = 1, cargoPending = true });
+        sim.Tick(Step);
+        Assert.That(sim.Enemies, Has.Count.EqualTo(3), "with the ship of the wave");
+    }
+
     [TestCase(0, 3)]
     [TestCase(2, 1)]
     [TestCase(4, double.PositiveInfinity, Description = "nobody knows yet when the next wave will start")]

@@ -39,6 +39,8 @@ public sealed class ValidationTowerTests
         ("tower arrow slowPct must have 3 entries", c => c.Tower("arrow").slowPct = [0, 0]),
         ("tower arrow slowPct[2] must be in [0,1) — a 100% slow freezes enemies forever", c => c.Tower("arrow").slowPct = [0, 0, 1]),
         ("tower arrow projectileSpeed must be > 0", c => c.Tower("arrow").projectileSpeed = 0),
+        ("tower arrow projectileSpeed must be >= 0.01 — a slower shot never gets anywhere",
+            c => c.Tower("arrow").projectileSpeed = 1e-320),
         ("tower arrow has a windup but is not a trap — nothing else in the kernel waits before it hits",
             c => c.Tower("arrow").windup = 0.5),
         ("tower arrow has a riseDelay but is not a trap — nothing else holds a pose before it acts", c => c.Tower("arrow").riseDelay = 0.5),
@@ -111,7 +113,8 @@ public sealed class ValidationTowerTests
             "somebody",
             c => c.Tower("arrow").muzzleForward = 2.1),
         ("tower spikes has a muzzleForward but no range — nothing ever leaves it", c => c.Tower("spikes").muzzleForward = 1),
-        ("tower arrow maxLevel must be in [0, 3] (0 = no per-tower ceiling)", c => c.Tower("arrow").maxLevel = 4));
+        ("tower arrow maxLevel must be in [0, 3] (0 = no per-tower ceiling)", c => c.Tower("arrow").maxLevel = 4),
+        ("tower house footprint must be <= 256 — no board has room for more", c => c.Tower("house").footprint = int.MaxValue));
 
     [Test]
     public void Meta() => Check(Numbers,

@@ -8,7 +8,11 @@ public sealed class WeatherTests
     [TestCase("night", "dusk", QVSceneMood.Night)]
     [TestCase(null, null, QVSceneMood.Day)]
     [TestCase("day", "night", QVSceneMood.Night)]
-    public void A_level_begins(string? scene, string? asked, QVSceneMood mood) => Assert.That(QVScene.Resolve(scene, asked), Is.EqualTo(mood));
+    public void A_level_begins(string? scene, string? asked, QVSceneMood mood)
+    {
+        QVLevelDef? level = scene == null ? null : new() { scene = scene };
+        Assert.That(QVScene.Resolve(level, asked), Is.EqualTo(mood));
+    }
 
     [TestCase(0, "nnnnnnn")]
     [TestCase(6, "nnnnndd")]
@@ -37,8 +41,8 @@ public sealed class WeatherTests
     [Test]
     public void Chance_is_fixed()
     {
-        Assert.That(QVSim.Hash01(0, 1), Is.EqualTo(0.21810155408456922));
-        Assert.That(QVSim.Hash01(1, 1), Is.EqualTo(0.9605233219917864));
+        Assert.That(QVMath.Hash01(0, 1), Is.EqualTo(0.21810155408456922));
+        Assert.That(QVMath.Hash01(1, 1), Is.EqualTo(0.9605233219917864));
     }
 
     /// <summary>Two runs in turn, and waves out of order: the weather that is remembered must not mix them up.</summary>
@@ -58,7 +62,7 @@ public sealed class WeatherTests
     static bool Walk(double rainChance, double clearChance, int seed, int wave)
     {
         bool raining = false;
-        for (int k = 2; k <= wave; k++) raining = raining ? QVSim.Hash01(seed, k) >= clearChance : QVSim.Hash01(seed, k) < rainChance;
+        for (int k = 2; k <= wave; k++) raining = raining ? QVMath.Hash01(seed, k) >= clearChance : QVMath.Hash01(seed, k) < rainChance;
         return raining;
     }
 }

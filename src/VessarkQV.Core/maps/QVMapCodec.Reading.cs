@@ -109,9 +109,8 @@ public static partial class QVMapCodec
     static QVMapPoint Pair(Queue<string> lines, string key)
     {
         string[] words = Field(lines, key).Split(' ', 3);
-        int[] numbers = [.. words.Take(2).Select(Int)];
-        Require(words.Length == 2, $"'{key}' needs exactly two numbers");
-        return new(numbers[0], numbers[1]);
+        Require(words is [_, _] or [_, "", _], $"'{key}' needs exactly two numbers");
+        return new(Int(words[0]), Int(words[1]));
     }
 
     static string[] Rows(Queue<string> lines, QVMapDoc doc, string what)

@@ -35,7 +35,8 @@ public sealed partial class QVMetaProgress
         else progress.legacyBoughtSlots = slots;
 
         string[] carried = parts[4].Split(',');
-        Array.Copy(carried, progress.loadout, Math.Min(carried.Length, QVMeta.SlotCount));
+        for (int slot = 0; slot < Math.Min(carried.Length, QVMeta.SlotCount); slot++)
+            if (!progress.IsCarried(carried[slot])) progress.loadout[slot] = carried[slot];
         foreach (string tower in parts[5].Split(';')) progress.ReadTower(tower.Split(':'));
         return progress;
     }

@@ -44,7 +44,7 @@ public static class QVEndlessWeather
         {
             while (raining.Count < waveNumber)
             {
-                double chance = QVSim.Hash01(seed, raining.Count + 1);
+                double chance = QVMath.Hash01(seed, raining.Count + 1);
                 raining.Add(raining[^1] ? chance >= clearChance : chance < rainChance);
             }
             return raining[waveNumber - 1];

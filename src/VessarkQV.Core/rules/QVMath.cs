@@ -132,6 +132,21 @@ public static partial class QVMath
 
     static int Clamped(long value) => (int)Math.Clamp(value, 0, int.MaxValue);
 
+    // --- Chance
+
+    /// <summary>Looks like chance, from 0 up to but without 1, and is always the same for the same two numbers.</summary>
+    public static double Hash01(int seed, int salt)
+    {
+        unchecked
+        {
+            uint hash = (uint)salt * 668265263 + (uint)seed * 374761393 + 1;
+            hash ^= hash >> 13;
+            hash *= 1274126177;
+            hash ^= hash >> 16;
+            return hash / 4294967296.0;
+        }
+    }
+
     // --- Pressure
 
     /// <summary>What one enemy weighs when waves are composed and compared.</summary>

@@ -17,6 +17,8 @@ public static class QVScene
         return Is(levelScene, Night) && !Is(overrideValue, Day) ? QVSceneMood.Night : QVSceneMood.Day;
     }
 
+    public static QVSceneMood Resolve(QVLevelDef? level, string? overrideValue) => Resolve(level?.scene, overrideValue);
+
     static bool Is(string? value, string mood) => string.Equals(value, mood, StringComparison.OrdinalIgnoreCase);
 
     public static QVSceneMood Other(QVSceneMood mood) => mood == QVSceneMood.Night ? QVSceneMood.Day : QVSceneMood.Night;

@@ -3,10 +3,12 @@ namespace VessarkQV.Core;
 /// <summary>Size, waypoints, rows of cells, road, bridges and what stands on the board from the start.</summary>
 public static partial class QVValidate
 {
+    const int MaxBoardSide = 256;
+
     internal static void CheckBoardSize(QVConfigData c)
     {
         Require(c.gridCols >= 3 && c.gridRows >= 3, "grid too small");
-        Require(c.gridCols <= 256 && c.gridRows <= 256, "grid too large");
+        Require(c.gridCols <= MaxBoardSide && c.gridRows <= MaxBoardSide, "grid too large");
     }
 
     static void CheckWaypoints(QVConfigData c)

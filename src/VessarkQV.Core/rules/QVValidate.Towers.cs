@@ -62,6 +62,7 @@ public static partial class QVValidate
         CheckShot(who, tower);
         Require(tower.maxLevel is >= 0 and <= QVConfigData.MaxTowerLevel,
             $"{who} maxLevel must be in [0, {QVConfigData.MaxTowerLevel}] (0 = no per-tower ceiling)");
+        Require(tower.footprint <= MaxBoardSide, $"{who} footprint must be <= {MaxBoardSide} — no board has room for more");
     }
 
     static void CheckSlows(string who, QVTowerDef tower)
@@ -83,6 +84,7 @@ public static partial class QVValidate
             case "beacon": CheckBeacon(who, tower); break;
             default:
                 Need(tower, tower.projectileSpeed);
+                Require(tower.projectileSpeed >= 0.01, $"{who} projectileSpeed must be >= 0.01 — a slower shot never gets anywhere");
                 Require(tower.windup == 0,
                     $"{who} has a windup but is not a trap — nothing else in the kernel waits before it hits");
                 break;

@@ -31,6 +31,7 @@ public sealed partial class QVSim
             if (a.towers[i].id != b.towers[i].id) return $"tower[{i}] id";
             if (a.towers[i].placement != b.towers[i].placement) return $"tower[{i}] placement";
             if (a.towers[i].attackKind != b.towers[i].attackKind) return $"tower[{i}] attackKind";
+            if (QVMath.FootprintOf(a.towers[i]) != QVMath.FootprintOf(b.towers[i])) return $"tower[{i}] footprint";
         }
 
         if (a.enemies.Length != b.enemies.Length) return "enemy count";
@@ -38,6 +39,19 @@ public sealed partial class QVSim
             if (a.enemies[i].id != b.enemies[i].id) return $"enemy[{i}] id";
 
         if (a.waves.Length != b.waves.Length) return "wave count";
-        return (a.nav?.mode ?? "") != (b.nav?.mode ?? "") ? "nav.mode" : null;
+        if ((a.nav?.mode ?? "") != (b.nav?.mode ?? "")) return "nav.mode";
+        return HaveSameCells(a, b) ? null : "cells of the board";
+    }
+
+    /// <summary>A forecast would take its board from the new numbers, while the battle goes on upon the old one.</summary>
+    static bool HaveSameCells(QVConfigData a, QVConfigData b)
+    {
+        return Same(a.roadCells, b.roadCells) && Same(a.roadDecorCells, b.roadDecorCells) && Same(a.terrainCells, b.terrainCells)
+            && Same(a.plantCells, b.plantCells) && Same(a.wallCells, b.wallCells) && Same(a.obstacleCells, b.obstacleCells)
+            && Same(a.seaCells, b.seaCells) && Same(a.seaSpawnCells, b.seaSpawnCells) && Same(a.landingCells, b.landingCells)
+            && Same(a.spawnCells, b.spawnCells) && Same(a.goalCell, b.goalCell) && Same(a.bridges, b.bridges)
+            && Same(a.playRect, b.playRect);
+
+        static bool Same<T>(T[]? one, T[]? other) => one.AsSpan().SequenceEqual(other);
     }
 }

@@ -89,9 +89,10 @@ public sealed partial class QVSim
     /// <summary>They spread around the landing like the seeds of a sunflower, so that nobody stands on another.</summary>
     void PutAshore(QVEnemy ship)
     {
+        if (ship.cargo == null || (uint)ship.landingIndex >= (uint)landingCellKeys.Count) return;
         const double GoldenAngle = 2.399963229728653, Spacing = 0.34;
         (int x, int y) = CellOf(landingCellKeys[ship.landingIndex]);
-        for (int i = 0; i < ship.cargo!.Length; i++)
+        for (int i = 0; i < ship.cargo.Length; i++)
         {
             double angle = i * GoldenAngle, radius = Math.Sqrt(i) * Spacing;
             QVEnemy enemy = NewEnemy(ship.cargo[i], ship.spawnWave, x + 0.5 + radius * Math.Cos(angle), y + 0.5 + radius * Math.Sin(angle));
