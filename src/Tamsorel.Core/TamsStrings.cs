@@ -3,10 +3,11 @@ using System.Text;
 
 namespace Tamsorel.Core;
 
-/// <summary>The screen's texts by key, from a strings file. A text that the file lacks reads as its key.</summary>
+/// <summary>The screen's texts by key, from a strings file. A text that the file lacks reads as its key, with one warning.</summary>
 public sealed class TamsStrings
 {
     readonly Dictionary<string, string> texts;
+    readonly HashSet<string> missing = [];
 
     /// <param name="file">The strings file; null: there is none.</param>
     public TamsStrings(string? file)
@@ -15,7 +16,12 @@ public sealed class TamsStrings
         if (texts.Count == 0) Log.Warn("[Tamsorel] the strings file is missing or holds no texts: labels show their keys");
     }
 
-    public string S(string key) => texts.GetValueOrDefault(key, key);
+    public string S(string key)
+    {
+        if (texts.TryGetValue(key, out string? text)) return text;
+        if (texts.Count > 0 && missing.Add(key)) Log.Warn($"[Tamsorel] there is no text '{key}'");
+        return key;
+    }
 
     /// <summary>The text with its "{0}" filled in. One that does not work as a pattern is shown as it stands.</summary>
     public string SF(string key, object value)

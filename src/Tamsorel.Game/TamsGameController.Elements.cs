@@ -19,7 +19,7 @@ partial class TamsGameController
     static Element Panel(Element parent, string name, Pin place, Color color, string picture = "")
     {
         var box = new Element { Name = name, Pin = place };
-        if (picture != "") box.Style.Picture = Assets.Load<Sprite>("Tamsorel/" + picture);
+        if (picture != "") box.Style.Picture = Assets.Need<Sprite>("Tamsorel/" + picture);
         Paint(box, color);
         parent.Add(box);
         return box;

@@ -31,7 +31,7 @@ partial class TamsGameController
     void BuildUi()
     {
         screen = Node.Add<Panel>();
-        screen.Root.Style.Font = Assets.Load<Font>("Fonts/TamsorelFont");
+        screen.Root.Style.Font = Assets.Need<Font>("Fonts/TamsorelFont");
         // Seen under the map while the drawer is closed.
         Scene.Camera.Clear = BgWorld;
 
@@ -65,7 +65,7 @@ partial class TamsGameController
     static void AddPlan(Element map)
     {
         var plan = new Element { Name = "Plan", Pin = Between(0, -0.42f / 0.58f, 1, 1), TakesPointer = false };
-        plan.Style.Picture = Assets.Load<Sprite>("Tamsorel/plan");
+        plan.Style.Picture = Assets.Need<Sprite>("Tamsorel/plan");
         plan.Style.Fit = Fit.Cover;
         map.Add(plan);
     }

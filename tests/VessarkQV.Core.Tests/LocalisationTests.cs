@@ -76,6 +76,13 @@ public sealed class LocalisationTests
     }
 
     [Test]
+    public void A_missing_text_is_told_once()
+    {
+        for (int i = 0; i < 3; i++) Assert.That(QVLoc.T("ui.misspelt") + QVLoc.TOr("ui.optional", ""), Is.EqualTo("ui.misspelt"));
+        Assert.That(Said, Is.EqualTo("Warning: [QVLoc] there is no text 'ui.misspelt'"));
+    }
+
+    [Test]
     public void Every_refusal_has_its_text()
     {
         var keys = Enum.GetValues<QVBuildBlock>().Select(QVLoc.DenyKey).Distinct();

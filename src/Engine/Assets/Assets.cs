@@ -10,6 +10,17 @@ public static class Assets
         /// <summary>By path; null: there is none.</summary>
         public readonly Dictionary<string, object?> Loaded = [];
         public readonly Dictionary<string, object> Lists = [];
+
+        /// <summary>Paths that were needed in vain: one warning for each is enough.</summary>
+        public readonly HashSet<string> Missed = [];
+
+        /// <summary>Below the root; null: there is none.</summary>
+        public string? FileOf(string path)
+        {
+            foreach (string ending in Endings)
+                if (Files.Contains(path + ending)) return path + ending;
+            return null;
+        }
     }
 
     static readonly Dictionary<Type, Kind> kinds = new()
@@ -37,7 +48,20 @@ public static class Assets
     /// </summary>
     static HashSet<string>? files;
 
-    /// <summary>Null when there is none. Ask again as often as you like: it is the same object every time.</summary>
+    /// <summary>For what must be there. Null, and one warning, when it is not.</summary>
+    public static T? Need<T>(string path) where T : class
+    {
+        if (Load<T>(path) is { } asset) return asset;
+        Kind kind = kinds[typeof(T)];
+        // Of a file that is there and cannot be used, Load has told.
+        if (kind.FileOf(path) == null && kind.Missed.Add(path))
+            Log.Warn($"{path} is missing: nothing of that name ends with {string.Join(" or ", kind.Endings)}");
+        return null;
+    }
+
+    /// <summary>
+    /// For what may be missing: then it is null, and nobody is told. Ask again as often as you like: it is the same object every time.
+    /// </summary>
     public static T? Load<T>(string path) where T : class
     {
         Kind kind = kinds[typeof(T)];
@@ -64,6 +88,7 @@ public static class Assets
         {
             kind.Loaded.Clear();
             kind.Lists.Clear();
+            kind.Missed.Clear();
         }
     }
 
@@ -79,18 +104,18 @@ public static class Assets
 
     static object? Read(Kind kind, string path)
     {
-        if (Array.Find(kind.Endings, ending => Files.Contains(path + ending)) is not { } found) return null;
+        if (kind.FileOf(path) is not { } file) return null;
         // What is wrong with a sprite's picture, its texture has said already.
         string? problem = kind == kinds[typeof(Sprite)] ? null : "it is not what its ending says";
         try
         {
-            if (kind.Read(Path.Combine(root, path + found), path) is { } asset) return asset;
+            if (kind.Read(Path.Combine(root, file), path) is { } asset) return asset;
         }
         catch (Exception e)
         {
             problem = e.Message;
         }
-        if (problem != null) Log.Warn($"{path}{found} cannot be used: {problem}");
+        if (problem != null) Log.Warn($"{file} cannot be used: {problem}");
         return null;
     }
 

@@ -36,8 +36,8 @@ public sealed class Panel : Component
     public void Use(PanelSettings settings)
     {
         (Reference, Match) = (new Vector2(settings.width, settings.height), settings.match);
-        if (settings.sheet != null) Root.Sheet = Assets.Load<Sheet>(settings.sheet);
-        if (settings.text != null) Root.Style.Font = Assets.Load<Font>(settings.text);
+        if (settings.sheet != null) Root.Sheet = Assets.Need<Sheet>(settings.sheet);
+        if (settings.text != null) Root.Style.Font = Assets.Need<Font>(settings.text);
     }
 
     /// <summary>Now, instead of at the end of the frame.</summary>

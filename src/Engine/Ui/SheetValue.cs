@@ -27,8 +27,8 @@ static class SheetValue
     static object? OfText(Type type, string text)
     {
         if (type == typeof(Color)) return Color.Parse(text);
-        if (type == typeof(Sprite)) return Assets.Load<Sprite>(text);
-        if (type == typeof(Font)) return Assets.Load<Font>(text);
+        if (type == typeof(Sprite)) return Assets.Need<Sprite>(text);
+        if (type == typeof(Font)) return Assets.Need<Font>(text);
         if (type.IsEnum) return Enum.TryParse(type, text, out object? known) ? known : null;
         if (type != typeof(Length)) return null;
         if (text == "auto") return Length.Auto;

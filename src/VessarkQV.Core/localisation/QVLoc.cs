@@ -11,8 +11,8 @@ public static partial class QVLoc
     /// <summary>As the settings list them.</summary>
     public static readonly string[] Languages = [ZhCN, ZhTW, En];
 
-    /// <summary>Keys whose text did not take its values: one warning for each is enough.</summary>
-    static readonly HashSet<string> warnedFormatIds = [];
+    /// <summary>Keys without a text, and those whose text did not take its values: one warning for each is enough.</summary>
+    static readonly HashSet<string> warnedMissingIds = [], warnedFormatIds = [];
 
     /// <summary>Replaced whole, never edited. Null: read it when a text is asked for, so a start in English reads no Chinese.</summary>
     static Dictionary<string, string>? table;
@@ -27,8 +27,13 @@ public static partial class QVLoc
 
     static Dictionary<string, string> Table => table ??= Merge(null, Lang);
 
-    /// <summary>A text that is missing reads as its key.</summary>
-    public static string T(string key) => TOr(key, key);
+    /// <summary>A text that is missing reads as its key. That is a mistake: where it may be missing, ask <see cref="TOr"/>.</summary>
+    public static string T(string key)
+    {
+        if (Table.TryGetValue(key, out string? text)) return text;
+        if (warnedMissingIds.Add(key)) Log.Warn($"[QVLoc] there is no text '{key}'");
+        return key;
+    }
 
     public static string TOr(string key, string fallback) => Table.GetValueOrDefault(key, fallback);
 

@@ -22,8 +22,8 @@ public static partial class QVTypography
 
     static bool IsEnglish => QVLoc.Lang == QVLoc.En;
 
-    public static Font? BodyFont => Assets.Load<Font>(IsEnglish ? "Fonts/QVFont-Bold-Eroded" : "Fonts/QVFont-Medium-Eroded");
-    public static Font? SubheadingFont => Assets.Load<Font>(IsEnglish ? "Fonts/GlowSansSC-Normal-Heavy" : "Fonts/QVFont-Heavy-Eroded");
+    public static Font? BodyFont => Assets.Need<Font>(IsEnglish ? "Fonts/QVFont-Bold-Eroded" : "Fonts/QVFont-Medium-Eroded");
+    public static Font? SubheadingFont => Assets.Need<Font>(IsEnglish ? "Fonts/GlowSansSC-Normal-Heavy" : "Fonts/QVFont-Heavy-Eroded");
 
     /// <summary>For texts round the battle, in every language.</summary>
     public static float Size(float authored) => authored * ReadabilityScale;

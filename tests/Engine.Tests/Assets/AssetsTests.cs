@@ -79,6 +79,16 @@ public class AssetsTests
     }
 
     [Test]
+    public void What_is_needed_in_vain_is_told_once()
+    {
+        for (int i = 0; i < 3; i++) Assert.That((Assets.Need<Font>("Art/wall"), Assets.Need<Texture>("Art/broken")), Is.EqualTo(((Font?)null, (Texture?)null)));
+        Assert.That(Assets.Need<string>("Art/wall"), Is.EqualTo("text"));
+        Assert.That(lines, Is.EqualTo([
+            "Warning: Art/wall is missing: nothing of that name ends with .ttf or .otf or .font.json",
+            "Warning: Art/broken.png cannot be used: it is not what its ending says"]));
+    }
+
+    [Test]
     public void A_broken_file_counts_as_missing_and_says_so_once()
     {
         for (int i = 0; i < 3; i++) Assert.That(Assets.Load<Sprite>("Art/broken"), Is.Null);
