@@ -40,6 +40,22 @@ public sealed partial class Texture : Thing
         return SKCodec.Create(file) is { } codec ? new Texture(codec, name) : null;
     }
 
+    /// <summary>A white shape with soft edges, to be tinted where it is shown.</summary>
+    /// <param name="inside">How far within the edge a point lies, in pixels. Points count from the middle of the picture.</param>
+    /// <example>A disc: <c>Texture.Shape(96, at => 47 - at.Length())</c></example>
+    public static Texture Shape(int size, Func<Vector2, float> inside)
+    {
+        var colors = new Color[size * size];
+        for (int i = 0; i < colors.Length; i++)
+        {
+            var at = new Vector2(i % size + 0.5f - size / 2f, i / size + 0.5f - size / 2f);
+            colors[i] = Color.White with { A = Math.Clamp(inside(at) + 0.5f, 0, 1) };
+        }
+        var texture = new Texture(size, size);
+        texture.Write(colors);
+        return texture;
+    }
+
     /// <summary>All pixels, row by row from the bottom left.</summary>
     public void Write(ReadOnlySpan<Color> colors)
     {

@@ -46,7 +46,10 @@ public class Label : Element
     /// <summary>Tags like &lt;b&gt; take effect.</summary>
     public bool Rich = true;
 
-    /// <summary>The smallest and the largest size: the text takes the largest whole one at which it fits into the box.</summary>
+    /// <summary>
+    /// The smallest and the largest size: the text takes the largest whole one at which it fits into the box. One that does not wrap
+    /// looks at the width alone.
+    /// </summary>
     public (float Min, float Max)? BestFit { get; set; }
 
     /// <summary>At the label's own font, size and weight.</summary>
@@ -58,6 +61,7 @@ public class Label : Element
     {
         if (Text == "") return null;
         TextShape shape = Shape(lettering, lettering.Wrap ? size.X : float.PositiveInfinity);
+        if (!lettering.Wrap) size.Y = float.PositiveInfinity;
         if (BestFit is { } limits) shape = shape with { Size = LargestFitting(size, shape, limits) };
         if (run == null || runOf != (Text, shape)) (run, runOf) = (TextRun.Of(Text, shape), (Text, shape));
         return run;

@@ -24,6 +24,49 @@ public sealed class Pin
     /// <summary>The upper right corner, from that of the anchor box.</summary>
     public Vector2 High { get => Low + Size; set => SetCorners(Low, value); }
 
+    // The usual ways to place things. What needs more sets the numbers itself.
+
+    /// <summary>Over the whole parent, but for so much on each side.</summary>
+    public static Pin Whole(Insets inset = default) => Part(0, 0, 1, 1, inset);
+
+    /// <summary>Between two points of the parent, but for so much on each side.</summary>
+    /// <example><c>Pin.Part(0.1f, 0, 0.9f, 0.4f, new(Left: 24))</c></example>
+    public static Pin Part(float left, float bottom, float right, float top, Insets inset = default) => new()
+    {
+        Min = new(left, bottom),
+        Max = new(right, top),
+        Low = new(inset.Left, inset.Bottom),
+        High = new(-inset.Right, -inset.Top),
+    };
+
+    /// <summary>A box that hangs on a point of the parent by its pivot: its middle, if nothing else is said.</summary>
+    /// <example><c>Pin.Spot(0.5f, 1, 220, 44, up: -24)</c></example>
+    public static Pin Spot(float x, float y, float width, float height, float right = 0, float up = 0, Vector2? pivot = null) => new()
+    {
+        Min = new(x, y),
+        Max = new(x, y),
+        Pivot = pivot ?? new(0.5f),
+        Size = new(width, height),
+        At = new(right, up),
+    };
+
+    /// <summary>As wide as the parent, but for so much at the left and at the right.</summary>
+    /// <param name="down">From the parent's top to that of the band.</param>
+    public static Pin TopBand(float down, float height, float left = 0, float right = 0) =>
+        Part(0, 1, 1, 1, new(left, down, right, -down - height));
+
+    /// <inheritdoc cref="TopBand"/>
+    /// <param name="up">From the parent's bottom to that of the band.</param>
+    public static Pin BottomBand(float up, float height, float left = 0, float right = 0) =>
+        Part(0, 0, 1, 0, new(left, -up - height, right, up));
+
+    /// <summary>A fixed box, counted from the parent's top left.</summary>
+    /// <example><c>Pin.FromTop(70, 10, 78, 57)</c></example>
+    public static Pin FromTop(float x, float y, float width, float height) => Part(0, 1, 0, 1, new(x, y, -x - width, -y - height));
+
+    /// <summary>A fixed box, counted from the parent's bottom left.</summary>
+    public static Pin FromBottom(float x, float y, float width, float height) => Part(0, 0, 0, 0, new(x, -y - height, -x - width, y));
+
     void SetCorners(Vector2 low, Vector2 high)
     {
         Size = high - low;

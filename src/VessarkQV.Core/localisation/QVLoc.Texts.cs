@@ -16,27 +16,13 @@ static partial class QVLoc
         return texts;
     }
 
-    /// <summary>A line is a key, "=" and its text; "#" begins a remark.</summary>
-    static Dictionary<string, string> Read(string language)
-    {
-        string name = $"{language}.ini";
-        using StreamReader file = new(typeof(QVLoc).Assembly.GetManifestResourceStream(name)!);
-        Dictionary<string, string> texts = [];
-        for (int number = 1; file.ReadLine() is { } line; number++)
-        {
-            if (line == "" || line[0] == '#') continue;
-            if (line.Split('=', 2, StringSplitOptions.TrimEntries) is not [var key, var text] || !texts.TryAdd(key, Marked(text)))
-                throw new FormatException($"{name}({number}): a line is \"key = text\", and each key has one: {line}");
-        }
+    static Dictionary<string, string> Read(string language) => BuiltInTexts.Read(typeof(QVLoc).Assembly, $"{language}.ini", Marked);
 
-        return texts;
-    }
-
-    /// <summary>Translators write a line break as "\n" and name a colour by what it stands for.</summary>
+    /// <summary>Translators name a colour by what it stands for.</summary>
     static string Marked(string text)
     {
         // "Pays <gold>20 gold</gold> a day" comes apart into "Pays ", "gold", "20 gold", "/gold" and " a day".
-        string[] parts = text.Replace("\\n", "\n").Split('<', '>');
+        string[] parts = text.Split('<', '>');
         string marked = parts[0];
         for (int i = 1; i + 3 < parts.Length; i += 4) marked += Keyword(parts[i], parts[i + 1]) + parts[i + 3];
         return marked;

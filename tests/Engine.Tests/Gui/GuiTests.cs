@@ -29,6 +29,27 @@ public sealed class GuiTests : IDisposable
     }
 
     [Test]
+    public void A_developer_panel_folds_and_does_what_its_buttons_say()
+    {
+        var panel = game.Root.Add(new Speeds());
+        game.Step(2);
+        Click(300, 60);
+        Assert.That(panel.Speed, Is.EqualTo(5));
+        Assert.That((Gui.Covers(At(300, 300)), Gui.Covers(At(380, 300))), Is.EqualTo((true, false)));
+        Click(330, 20);
+        Assert.That((panel.Folded, Gui.Covers(At(300, 300))), Is.EqualTo((true, false)));
+        Click(20, 20);
+        Assert.That(panel.Folded, Is.False);
+    }
+
+    sealed class Speeds : DeveloperColumn
+    {
+        public int Speed { get; private set; } = 1;
+
+        public Speeds() : base("SPEEDS") => Section(() => $"time × {Speed}", ("1", () => Speed = 1), ("5", () => Speed = 5));
+    }
+
+    [Test]
     public void A_slider_gives_back_what_it_got_unless_it_is_dragged()
     {
         float value = 0.1f;
