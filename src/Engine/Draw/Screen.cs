@@ -34,15 +34,17 @@ public static class Screen
         return true;
     }
 
+    internal static bool CaptureAsked => capture != null;
+
     /// <summary>Belongs to the very end of a frame, after the routines that wait for it: they may ask for a capture too.</summary>
-    internal static void SaveCapture(Stage stage)
+    internal static void SaveCapture(byte[] png)
     {
-        if (capture is not { } path) return;
+        string path = capture!;
         capture = null;
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-            File.WriteAllBytes(path, stage.Png());
+            File.WriteAllBytes(path, png);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -32,7 +32,7 @@ public static class Host
     {
         // Read aside while the window opens.
         Prefs.Open(App.SaveFolder);
-        using Stage? stage = Stage.Window("Vessark", out string why) ?? (Captures.Asked ? Stage.Offscreen() : null);
+        using Stage? stage = Stage.Window(game.Title, out string why) ?? (Captures.Asked ? Stage.Offscreen() : null);
         if (stage == null)
         {
             Log.Error(why);
@@ -41,6 +41,8 @@ public static class Host
         (App.CopyText, App.PasteText, App.OpenLink) = (stage.Copy, stage.Paste, OpenInBrowser);
         Mixer.Open(device: true);
         Clock.Reset(runs: true);
+        if (Assets.Load<Texture>(game.Icon) is { } icon) stage.SetIcon(icon);
+        else if (game.Icon != "") Log.Warn($"There is no icon \"{game.Icon}\"");
         if (Captures.Asked) Screen.Resize(1080, 1920);
 
         game.Before?.Invoke();

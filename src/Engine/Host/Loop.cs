@@ -27,7 +27,7 @@ internal static class Loop
 
         stage.Draw();
         Routine.RunDue(frameEnd: true);
-        Screen.SaveCapture(stage);
+        if (Screen.CaptureAsked) Screen.SaveCapture(stage.Png());
         stage.Show();
 
         if (stage.Closing) App.Quit();

@@ -1,4 +1,5 @@
 using Raylib_cs;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -6,10 +7,13 @@ namespace Engine;
 /// The program's window. The frame has the size of the <see cref="Screen"/>, normally the window's own. When a game asks for more than
 /// the monitor can show, the window shows it smaller.
 /// </summary>
-internal sealed class WindowStage : GlStage
+internal sealed unsafe class WindowStage : GlStage
 {
     /// <summary>The system may take so long to carry out a change of size that we asked for.</summary>
     const double ResizeSeconds = 0.5;
+
+    /// <summary>Systems show icons in several sizes, and make small ones badly from large ones.</summary>
+    static readonly int[] iconSizes = [16, 32, 48, 128];
 
     (int Width, int Height) window = WindowSize;
     double resizedAt = double.NegativeInfinity, due;
@@ -53,6 +57,25 @@ internal sealed class WindowStage : GlStage
             Thread.Sleep(1);
             Poll();
         }
+    }
+
+    public override void SetIcon(Texture icon)
+    {
+        var bitmaps = Array.ConvertAll(iconSizes, size => new SKBitmap(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        Image[] images = Array.ConvertAll(bitmaps, bitmap =>
+        {
+            icon.Image.ScalePixels(bitmap.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            return new Image
+            {
+                Data = (void*)bitmap.GetPixels(),
+                Width = bitmap.Width,
+                Height = bitmap.Height,
+                Mipmaps = 1,
+                Format = PixelFormat.UncompressedR8G8B8A8,
+            };
+        });
+        fixed (Image* first = images) Raylib.SetWindowIcons(first, images.Length);
+        foreach (SKBitmap bitmap in bitmaps) bitmap.Dispose();
     }
 
     public override void Copy(string text) => Raylib.SetClipboardText(text);
