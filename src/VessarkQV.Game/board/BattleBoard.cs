@@ -1,0 +1,142 @@
+namespace VessarkQV.Game;
+
+/// <summary>
+/// The board of one battle, from the ground to the marks above it. It is made whole and thrown away whole: nothing on it is ever cleared.
+/// Each part may know those that are made before it.
+/// </summary>
+sealed class BattleBoard
+{
+    readonly BoardSite site;
+
+    // --- What lies and stands there
+    public readonly Ground Ground;
+    readonly RoadLights roadLights;
+    readonly Torches torches;
+    public readonly Endpoints Endpoints;
+    public readonly Bridges Bridges;
+    public readonly MapDecorations Decorations;
+    public readonly Vegetation Vegetation;
+    readonly Braziers braziers;
+    public readonly CityWalls Walls;
+
+    // --- What the battle leaves behind
+    readonly QVDamagePopups numbers;
+    readonly QVBuffArrows buffArrows;
+    readonly QVBloodDecals blood;
+    readonly QVStuckArrows stuckArrows;
+    readonly QVSmokePuffs buildSmoke, impactSmoke;
+    readonly Impacts impacts;
+    readonly IceEffects ice;
+
+    // --- Who acts
+    readonly QVMireDualGrid mud;
+    readonly TowerViews towers;
+    readonly EnemyViews enemies;
+    readonly Corpses corpses;
+    readonly ShotViews shots;
+    readonly FirePatches fires;
+    readonly HitFeedback hits;
+    readonly Landings landings;
+
+    // --- What the player is told
+    readonly QVBeaconLightRings beacons;
+    public readonly SelectionMarks Selection;
+    readonly CoachMarks coach;
+    readonly DragMarks drag;
+    public readonly AlertBadges Alerts;
+
+    public Node Root => site.Root;
+    public QVSim Sim => site.Sim;
+    public float CellRatio => site.CellRatio;
+
+    public BattleBoard(QVGame game, BoardWishes wishes, Font? font)
+    {
+        site = new BoardSite(game);
+
+        Ground = new Ground(site, wishes);
+        roadLights = new RoadLights(site, Ground);
+        torches = new Torches(site);
+        Endpoints = new Endpoints(site, torches, wishes);
+        Bridges = new Bridges(site);
+        Decorations = new MapDecorations(site);
+        Vegetation = new Vegetation(site);
+        braziers = new Braziers(site, torches);
+        Walls = new CityWalls(site);
+
+        numbers = new QVDamagePopups(site, font);
+        buffArrows = new QVBuffArrows(site);
+        blood = new QVBloodDecals(site);
+        stuckArrows = new QVStuckArrows(site);
+        (buildSmoke, impactSmoke) = (new QVSmokePuffs(site), new QVSmokePuffs(site));
+        (impacts, ice) = (new Impacts(site), new IceEffects(site));
+
+        mud = new QVMireDualGrid(site);
+        towers = new TowerViews(site, torches, buildSmoke);
+        enemies = new EnemyViews(site);
+        corpses = new Corpses(site, enemies);
+        shots = new ShotViews(site, towers, impacts, ice);
+        fires = new FirePatches(site);
+        hits = new HitFeedback(site, enemies, blood, numbers);
+        landings = new Landings(site, impacts, ice, impactSmoke, stuckArrows);
+
+        beacons = new QVBeaconLightRings(site);
+        Selection = new SelectionMarks(site);
+        coach = new CoachMarks(site);
+        drag = new DragMarks(site, Ground);
+        Alerts = new AlertBadges(site, wishes);
+        Root.Active = wishes.Visible;
+    }
+
+    /// <summary>Once a frame, after the driver. The order counts: steps read what earlier ones wrote.</summary>
+    public void Follow()
+    {
+        var time = new BoardTime(site.Game);
+        if (Ground.IsStale)
+        {
+            RefreshGround();
+            Endpoints.Place();
+        }
+        Ground.FitPlate();
+        QVVegetationSway.AdvanceWind(time.Scenery);
+        QVDualGridTerrain.Advance(time.Scenery);
+
+        towers.Follow();
+        mud.Follow(time.Scenery);
+        Vegetation.HideUnderTowers();
+        Decorations.HideUnderTowers();
+        fires.Follow();
+        enemies.Follow(time.Battle);
+        corpses.Follow();
+        enemies.Sweep();
+        shots.Follow();
+        towers.Animate(time.Battle);
+        braziers.Animate(time.Battle);
+        Decorations.Animate(time.Battle);
+
+        hits.Follow();
+        landings.Follow();
+        impacts.Follow(time.Battle);
+        ice.Follow(time.Battle);
+        impactSmoke.Tick(time.Battle);
+        numbers.Tick(time.Battle);
+        blood.Tick(time.Battle);
+        stuckArrows.Tick(time.Battle);
+        buildSmoke.Tick(time.Screen);
+        buffArrows.Follow(time.Screen);
+        if (Root.Active) blood.Render();
+
+        beacons.Follow(time.Scenery);
+        Selection.Follow();
+        coach.Follow();
+        drag.Follow();
+        Alerts.Follow(time.Screen);
+        torches.Follow(time.Screen);
+    }
+
+    /// <summary>The road has changed, or the map editor has painted.</summary>
+    public void RefreshGround()
+    {
+        Ground.Refresh();
+        roadLights.Refresh();
+    }
+}

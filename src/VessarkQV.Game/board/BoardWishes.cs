@@ -1,0 +1,14 @@
+namespace VessarkQV.Game;
+
+/// <summary>What others have asked of the board. It outlives the battles.</summary>
+sealed class BoardWishes
+{
+    public bool Visible { get; set; } = true;
+
+    // The map editor wants to see these all the time.
+    public bool GridLinesForced { get; set; }
+    public bool EndpointMarkersForced { get; set; }
+
+    /// <summary>The HUD shows the alerts at the entrances; the board only says where they belong.</summary>
+    public bool AlertsDrawnByUi { get; set; }
+}

@@ -1,0 +1,50 @@
+namespace VessarkQV.Game;
+
+/// <summary>What all parts of one battle's board share: the battle, the node they hang under, and the way to put a sprite there.</summary>
+sealed class BoardSite(QVGame game)
+{
+    /// <summary>From one part of a thing to the next; below 0 is nearer.</summary>
+    public const float WithinObjectDepthStep = 0.0001f;
+
+    /// <summary>Depth for each world unit that a foot is higher on the screen.</summary>
+    const float WorldDepthPerY = 0.001f;
+
+    /// <summary>Draws before the blood, which lies on the ground.</summary>
+    static readonly Material ground = new(Material.Default) { Name = "VessarkQV Terrain Below Blood", Queue = Material.UsualQueue - 1 };
+
+    public QVGame Game => game;
+
+    /// <summary>The same as long as this board is. Its numbers are not: ask for <c>Sim.Cfg</c> each time.</summary>
+    public QVSim Sim { get; } = game.Sim;
+
+    /// <summary>Null: the numbers' own board, without plants, walls and painted ground.</summary>
+    public QVLevelDef? Level { get; } = game.Level;
+
+    /// <summary>A cell's height over its width. All heights on the board are multiplied by it.</summary>
+    public float CellRatio { get; } = (float)game.CellRatio;
+
+    public Node Root { get; } = new("BoardRoot");
+
+    /// <summary>By <see cref="Key"/>, the cells that a tower stands on. Plants and props hide there.</summary>
+    public HashSet<int> Built { get; } = [];
+
+    public int Key(int x, int y) => x + y * Sim.Cfg.gridCols;
+
+    /// <summary>A place in the world with its depth: who stands lower on the screen stands in front.</summary>
+    /// <param name="foot">Where it touches the ground.</param>
+    public static Vector3 Standing(Vector3 foot) => foot with { Z = foot.Y * WorldDepthPerY };
+
+    /// <param name="order">One of <see cref="BoardOrder"/>.</param>
+    /// <param name="tint">None: as painted.</param>
+    /// <param name="parent">None: the board.</param>
+    public SpriteView Place(string name, Sprite? sprite, int order, Color? tint = null, Node? parent = null) =>
+        new Node(name, parent ?? Root).Add(new SpriteView { Sprite = sprite, Order = order, Color = tint ?? Color.White });
+
+    /// <summary>For what is part of the ground, and so lies under the blood.</summary>
+    public SpriteView PlaceOnGround(string name, Sprite? sprite, int order, Color? tint = null, Node? parent = null)
+    {
+        SpriteView view = Place(name, sprite, order, tint, parent);
+        view.Material = ground;
+        return view;
+    }
+}

@@ -1,0 +1,9 @@
+namespace VessarkQV.Game;
+
+/// <summary>The bridges over rivers.</summary>
+sealed class Bridges
+{
+    public Bridges(BoardSite site) { }
+
+    public void Rebuild() { }
+}

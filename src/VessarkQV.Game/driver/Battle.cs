@@ -1,0 +1,94 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace VessarkQV.Game;
+
+/// <summary>What is played, by which numbers, and with which towers in the tray.</summary>
+sealed class Battle
+{
+    readonly ExperimentDef experiment;
+    readonly bool[] slotLive = new bool[QVMeta.SlotCount];
+    int weatherSeed = 1;
+
+    /// <summary>Another one after each <see cref="Begin"/>.</summary>
+    public QVSim Sim { get; private set; }
+
+    /// <summary>Null: the numbers' own board.</summary>
+    public QVLevelDef? Level { get; private set; }
+
+    /// <summary>-1 without a level.</summary>
+    public int LevelIndex { get; private set; } = -1;
+    public bool Endless { get; private set; }
+
+    /// <summary>What the player has unlocked, for the next battle. Null: everything.</summary>
+    public QVMetaProgress? Meta { get; set; }
+
+    /// <summary>The index of the tower in each slot of the tray, -1 for none.</summary>
+    public int[] Loadout { get; private set; }
+    public int SlotsLive { get; private set; }
+
+    public Battle(ExperimentDef experiment)
+    {
+        this.experiment = experiment;
+        Begin();
+    }
+
+    public bool IsSlotLive(int slot) => slot is >= 0 and < QVMeta.SlotCount && slotLive[slot];
+
+    public void Choose(int levelIndex, QVLevelDef? level, bool endless)
+    {
+        Level = level;
+        LevelIndex = level == null ? -1 : levelIndex;
+        Endless = endless && level != null;
+    }
+
+    /// <summary>Endless battles have other weather each time.</summary>
+    public void RollWeather() => weatherSeed = Dice.Next(1, int.MaxValue);
+
+    /// <summary>Throws when the experiment names rules that nobody knows; then the old battle stands.</summary>
+    [MemberNotNull(nameof(Sim), nameof(Loadout))]
+    public void Begin()
+    {
+        var sim = new QVSim(NextConfig());
+        foreach (ISimMechanic mechanic in ExperimentRegistry.CreateSimMechanics(experiment)) sim.AttachMechanic(mechanic);
+        Sim = sim;
+        Loadout = QVMeta.ResolveLoadout(sim.Cfg, Meta);
+        OpenSlots(sim.Cfg);
+    }
+
+    /// <summary>The numbers in force, with what the level, the developer's switches and the player's perks make of them.</summary>
+    public QVConfigData NextConfig()
+    {
+        QVConfigData cfg = QVConfig.Data;
+        if (Level != null)
+        {
+            // These numbers are our own, so we may write into them.
+            cfg = Endless ? QVEndless.BuildConfig(cfg, Level, weatherSeed) : QVCampaign.BuildConfig(cfg, Level);
+            QVSceneOverride.ApplyTo(cfg);
+            QVRainOverride.ApplyTo(cfg);
+            QVSwarm.ApplyTo(cfg);
+        }
+        return Meta == null ? QVMeta.GrantAllPerks(cfg) : QVMeta.ApplyToConfig(cfg, Meta);
+    }
+
+    /// <summary>The running battle goes on by the numbers that were just loaded. False: they describe another one.</summary>
+    public bool TryHotSwapConfig()
+    {
+        try
+        {
+            Sim.SetConfig(NextConfig());
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Warn($"[QVGame] hot-swap rejected (structure changed?): {error.Message}");
+            return false;
+        }
+    }
+
+    void OpenSlots(QVConfigData cfg)
+    {
+        SlotsLive = 0;
+        for (int slot = 0; slot < slotLive.Length; slot++)
+            if (slotLive[slot] = Meta?.IsSlotUnlocked(cfg, slot) ?? true) SlotsLive++;
+    }
+}

@@ -1,0 +1,65 @@
+namespace VessarkQV.Game;
+
+/// <summary>Everything that stops the battle's clock or changes its speed, in one factor on the frame's time.</summary>
+sealed class BattlePace(Battle battle, Selection selection, TowerDrag drag, Coaching coaching)
+{
+    const int FastForwardSpeed = 3;
+    const float AuditSlowMo = 0.08f;
+
+    /// <summary>The wave that the player has paused, by the number of waves completed before it: the pause ends with the wave.</summary>
+    int pausedWaveIndex = -1;
+
+    public int UserSpeed { get; set; } = 1;
+
+    /// <summary>A developer's factor on top; below 0 it counts as 0.</summary>
+    public float DevSpeed { get; set; } = 1;
+    public bool FastForwardOn { get; private set; }
+    public bool MenuPaused { get; private set; }
+    public bool InfoPaused { get; private set; }
+
+    /// <summary>Nobody sees the battle, so nothing happens in it.</summary>
+    public bool BattleHidden { get; set; }
+
+    /// <summary>Slow enough to see shots fly.</summary>
+    public bool HoldProjectilesForAudit { get; set; }
+
+    public bool WaveRunning => battle.Sim.Phase == QVPhase.Wave;
+
+    /// <summary>Who carries a tower or looks at one has all the time he wants.</summary>
+    public bool AutoPaused => drag.IsActive || selection.HasTower;
+    public bool WavePaused => WaveRunning && pausedWaveIndex == battle.Sim.WavesCompleted;
+    public bool IsPaused => IsHeld || UserSpeed == 0 || DevSpeed <= 0;
+    public bool HurryAvailable => WaveRunning && !IsPaused;
+
+    bool IsHeld => AutoPaused || WavePaused || MenuPaused || InfoPaused || coaching.HoldsClock || BattleHidden;
+
+    public float Scale
+    {
+        get
+        {
+            int speed = IsHeld ? 0 : (FastForwardOn ? FastForwardSpeed : 1) * UserSpeed;
+            return speed * MathF.Max(DevSpeed, 0) * (HoldProjectilesForAudit ? AuditSlowMo : 1);
+        }
+    }
+
+    public void Begin()
+    {
+        pausedWaveIndex = -1;
+        SetFastForward(false);
+        HoldProjectilesForAudit = false;
+    }
+
+    /// <summary>False: no wave runs that could be paused.</summary>
+    public bool ToggleWavePause()
+    {
+        if (!WaveRunning) return false;
+        pausedWaveIndex = WavePaused ? -1 : battle.Sim.WavesCompleted;
+        return true;
+    }
+
+    public void SetMenuPaused(bool paused) => MenuPaused = paused;
+
+    public void SetInfoPaused(bool paused) => InfoPaused = paused;
+
+    public void SetFastForward(bool on) => FastForwardOn = on;
+}

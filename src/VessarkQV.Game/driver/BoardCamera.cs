@@ -1,0 +1,260 @@
+namespace VessarkQV.Game;
+
+/// <summary>
+/// Shows the board in its window between the HUD and the tray, and knows which cell lies under a pixel. The player moves and zooms it;
+/// the driver lets it glide into a level and shake after hard blows. One cell is one world unit wide and <see cref="CellRatio"/> high;
+/// row 0 is the top one.
+/// </summary>
+sealed partial class BoardCamera
+{
+    const float MaxZoomIn = 2.5f, AbsoluteMinZoom = 0.15f;
+
+    /// <summary>Whoever edits a map steps back beyond the board's edges.</summary>
+    const float EditorStepBack = 0.6f;
+
+    const float Depth = -10;
+    static readonly Color paper = new(0.94f, 0.90f, 0.79f);
+
+    readonly Battle battle;
+    readonly CameraLessons lessons;
+    readonly PanAxis x = new(), y = new();
+    readonly IntroZoom intro = new();
+    readonly ScreenShake shake;
+
+    /// <summary>What the last fit was made for.</summary>
+    (int Width, int Height) fittedScreen;
+    (double Top, double Bottom) fittedInsets;
+
+    /// <summary>Cells that show at zoom 1.</summary>
+    int viewCols = QVBoardMetrics.PlayViewCols, viewRows = QVBoardMetrics.PlayViewRows;
+
+    bool zoomChosen, panChosen;
+    int lastPanFrame;
+
+    public LayoutResult Layout { get; private set; }
+    public double CellRatio { get; private set; } = 1;
+    public double SafeTopPx { get; private set; }
+    public double SafeBotPx { get; private set; }
+
+    /// <summary>Half the height that is seen at zoom 1.</summary>
+    public float FitOrthoSize { get; private set; } = 1;
+    public float Zoom { get; private set; } = 1;
+    public float ZoomMin { get; private set; } = 1;
+    public float ZoomMax { get; private set; } = MaxZoomIn;
+
+    /// <summary>Where the window's upper left lies, seen from the board's.</summary>
+    public Vector2 Pan => new(x.Value, y.Value);
+    public Vector2 PanRange => new(x.Range, y.Range);
+    public Vector2 PanOverscroll => new(x.Overscroll, y.Overscroll);
+    public bool IsSettling => x.IsSettling || y.IsSettling;
+    public bool IntroIsActive => intro.IsActive;
+    public Vector2 ShakeOffset => shake.Offset;
+    public float ShakeTrauma => shake.Trauma;
+    public bool EditorFraming { get; private set; }
+
+    // The alternative look frames the whole board, without zoom or pan.
+    public bool AlternativeFraming { get; set; }
+
+    /// <summary>World units below the board for what that look shows there.</summary>
+    public float ExtraBottomMargin { get; set; }
+
+    public BoardCamera(Battle battle, CameraLessons lessons)
+    {
+        (this.battle, this.lessons, shake) = (battle, lessons, new ScreenShake(battle));
+        Fit();
+    }
+
+    // --- The frame
+
+    /// <summary>Another screen, and a map on its way back into its range.</summary>
+    public void Follow(float dt)
+    {
+        if (EffectiveScreen != fittedScreen || SafeInsets != fittedInsets) Fit();
+        // A gesture may end without its release.
+        if (Clock.Frame - lastPanFrame >= 2) Release();
+        if (x.Settle(dt) | y.Settle(dt)) Apply();
+    }
+
+    /// <summary>The first late step of all: whoever draws or converts afterwards counts on a camera that stands.</summary>
+    public void LateFollow(float dt)
+    {
+        if (intro.IsActive) intro.Tick(dt);
+        shake.Tick(dt);
+        Apply();
+    }
+
+    /// <summary>For a new battle: centred, at the zoom that the player has chosen.</summary>
+    public void Reset()
+    {
+        shake.Stop();
+        intro.Cancel();
+        panChosen = false;
+        Fit();
+    }
+
+    public void Kick(float strength) => shake.Kick(strength);
+
+    // --- The fit
+
+    public void Fit()
+    {
+        (fittedScreen, fittedInsets) = (EffectiveScreen, SafeInsets);
+        Scene.Camera.Clear = paper;
+        if (!AlternativeFraming) Solve();
+        else (CellRatio, SafeTopPx, SafeBotPx) = (1, 0, 0);
+        FitLimits();
+        Apply();
+    }
+
+    void Solve()
+    {
+        (int width, int height) = fittedScreen;
+        double top = fittedInsets.Top, bottom = Math.Clamp(fittedInsets.Bottom, 0, 8), scale = QVLayout.ScaleFor(width);
+        viewCols = Math.Min(battle.Sim.Cfg.gridCols, QVBoardMetrics.PlayViewCols);
+        viewRows = Math.Min(battle.Sim.Cfg.gridRows, QVBoardMetrics.PlayViewRows);
+        Layout = QVLayout.Solve(width, height, top, bottom, viewCols, viewRows);
+        CellRatio = Layout.CellRatio;
+        (SafeTopPx, SafeBotPx) = (scale * top, scale * bottom);
+        FitOrthoSize = height / 2f / (float)Layout.CellWpx;
+        y.Limit = (float)CellRatio;
+    }
+
+    void FitLimits()
+    {
+        (_, _, int cols, int rows) = Bounds;
+        float whole = MathF.Min(viewCols / MathF.Max(1, cols), viewRows / MathF.Max(1, rows));
+        ZoomMin = Math.Clamp(EditorFraming ? whole * EditorStepBack : whole, AbsoluteMinZoom, 1);
+        ZoomMax = MathF.Max(ZoomMin, MaxZoomIn);
+        Zoom = Math.Clamp(zoomChosen ? Zoom : DefaultZoom, ZoomMin, ZoomMax);
+        zoomChosen = true;
+        FitRange();
+        if (!panChosen) Center();
+    }
+
+    float DefaultZoom => EditorFraming ? ZoomMin : 1;
+
+    /// <summary>The part of the board that may be seen, in cells.</summary>
+    (int X, int Y, int Cols, int Rows) Bounds
+    {
+        get
+        {
+            QVSim sim = battle.Sim;
+            return EditorFraming ? (0, 0, sim.Cfg.gridCols, sim.Cfg.gridRows) : (sim.PlayX, sim.PlayY, sim.PlayCols, sim.PlayRows);
+        }
+    }
+
+    void FitRange()
+    {
+        (int left, int top, int cols, int rows) = Bounds;
+        float ratio = (float)CellRatio;
+        x.SetRange(left, left + cols - viewCols / Zoom);
+        y.SetRange(-ratio * (top + rows - viewRows / Zoom), -ratio * top);
+    }
+
+    void Center()
+    {
+        x.Center();
+        y.Center();
+    }
+
+    // --- What moves it
+
+    /// <summary>By the player's hand, a little beyond the edge too. World units.</summary>
+    public void PanBy(float dx, float dy)
+    {
+        (lastPanFrame, panChosen) = (Clock.Frame, true);
+        x.Pull(dx);
+        y.Pull(dy);
+        Apply();
+    }
+
+    /// <summary>The hand has let go.</summary>
+    public void Release()
+    {
+        x.Release();
+        y.Release();
+    }
+
+    /// <summary>What lies under the pixel stays there, as far as the map's edges allow.</summary>
+    public void ZoomBy(float factor, Vector2 anchor)
+    {
+        float zoom = Math.Clamp(Zoom * factor, ZoomMin, ZoomMax);
+        if (zoom == Zoom || AlternativeFraming) return;
+        Vector2 before = WorldAt(anchor);
+        lessons.CountZoom(zoom / Zoom);
+        Zoom = zoom;
+        FitRange();
+        Apply();
+        Vector2 away = before - WorldAt(anchor);
+        x.Shift(away.X);
+        y.Shift(away.Y);
+        panChosen = true;
+        Apply();
+    }
+
+    public void SetZoom(float zoom) => SetView(zoom, x.Value, y.Value);
+
+    public void SetView(float zoom, float panX, float panY)
+    {
+        Zoom = Math.Clamp(zoom, ZoomMin, ZoomMax);
+        FitRange();
+        x.GoTo(panX);
+        y.GoTo(panY);
+        panChosen = true;
+        Apply();
+    }
+
+    /// <summary>The whole grid instead of the part that is played on, seen from further away.</summary>
+    public void SetEditorFraming(bool editing)
+    {
+        EditorFraming = editing;
+        zoomChosen = panChosen = false;
+        FitLimits();
+        Apply();
+    }
+
+    /// <summary>From the whole map into the view as it is now.</summary>
+    public void BeginIntroZoom(float seconds)
+    {
+        (int left, int top, int cols, int rows) = Bounds;
+        float aspect = EffectiveAspect, ratio = (float)CellRatio;
+        float window = MathF.Max(
+            cols / (QVBoardMetrics.BoardWindowWidthFraction * 2 * aspect),
+            ratio * rows / (2 * QVBoardMetrics.BoardWindowHeightFraction(aspect)));
+        float size = MathF.Max(window * 1.04f, FitOrthoSize * 1.18f);
+        float middle = ratio * (battle.Sim.Cfg.gridRows - top - rows / 2f);
+        intro.Begin(seconds, size, new Vector2(
+            left + cols / 2f, middle - size * 2 * (QVBoardMetrics.BoardWindowCenterYFraction(aspect) - 0.5f)));
+        Apply();
+    }
+
+    public void CancelIntroZoom()
+    {
+        intro.Cancel();
+        Apply();
+    }
+
+    void Apply()
+    {
+        (float size, Vector2 center) = AlternativeFraming ? WholeBoard() : intro.Blend(FitOrthoSize / Zoom, RestingCenter());
+        Scene.Camera.Size = size;
+        Scene.Camera.Position = new Vector3(center + shake.Offset, Depth);
+    }
+
+    Vector2 RestingCenter()
+    {
+        (int width, int height) = fittedScreen;
+        float pixels = (float)Layout.CellWpx * Zoom;
+        float top = (float)CellRatio * battle.Sim.Cfg.gridRows;
+        return new Vector2(
+            x.Value + x.Overscroll + (width / 2f - (float)Layout.BoardXpx) / pixels,
+            y.Value + y.Overscroll + top - (height / 2f - (float)Layout.BoardYpx) / pixels);
+    }
+
+    (float Size, Vector2 Center) WholeBoard()
+    {
+        (int cols, int rows) = (battle.Sim.Cfg.gridCols, battle.Sim.Cfg.gridRows);
+        float size = rows * 1920 / 2520f + MathF.Max(ExtraBottomMargin, 0) / 2;
+        return (size, new Vector2(cols / 2f, rows * 220 / 1260f + rows - size));
+    }
+}

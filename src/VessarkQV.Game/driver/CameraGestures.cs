@@ -1,0 +1,44 @@
+namespace VessarkQV.Game;
+
+/// <summary>Zooms with the wheel, zooms and moves with two fingers. What begins over the user interface is not for the map.</summary>
+sealed class CameraGestures(BoardCamera camera)
+{
+    const float WheelZoomPerNotch = 0.12f;
+
+    /// <summary>Two fingers that only move never keep their distance exactly.</summary>
+    const float PinchSlopPixels = 6;
+
+    Vector2 center;
+    float distance;
+
+    /// <summary>Both fingers are down; whether for us was decided when the second one came.</summary>
+    bool together, ours;
+
+    /// <summary>True while two fingers have the map.</summary>
+    public bool Follow()
+    {
+        if (MathF.Abs(Input.Wheel) > 0.01f && !OverUi.Mouse) camera.ZoomBy(1 + Input.Wheel * WheelZoomPerNotch, Input.Mouse);
+        ReadOnlySpan<Touch> touches = Input.Touches;
+        if (touches.Length >= 2) return Pinch(touches[0], touches[1]);
+        if (together && ours) camera.Release();
+        together = false;
+        return false;
+    }
+
+    bool Pinch(Touch first, Touch second)
+    {
+        Vector2 middle = (first.Position + second.Position) / 2;
+        float apart = Vector2.Distance(first.Position, second.Position);
+        if (!together) (together, ours, distance) = (true, !OverUi.Finger(first) && !OverUi.Finger(second), apart);
+        else if (ours) Move(middle, apart);
+        (center, distance) = (middle, apart);
+        return ours;
+    }
+
+    void Move(Vector2 middle, float apart)
+    {
+        Vector2 way = (middle - center) / camera.PixelsPerWorldUnit;
+        camera.PanBy(-way.X, -way.Y);
+        if (MathF.Abs(apart - distance) > PinchSlopPixels && distance > 1) camera.ZoomBy(apart / distance, middle);
+    }
+}

@@ -1,0 +1,49 @@
+namespace VessarkQV.Game;
+
+/// <summary>
+/// How far the player has moved the map himself. The first level teaches both movements, one after the other, and counts each only while
+/// it is the one that is asked for.
+/// </summary>
+sealed class CameraLessons
+{
+    /// <summary>About a tenth nearer or further away.</summary>
+    const float PlayerZoomTravelDone = 0.1f;
+
+    /// <summary>Pixels under the finger.</summary>
+    const float PlayerPanTravelDone = 60;
+
+    float zoomTravel, panTravel;
+    bool listensForZoom = true, listensForPan = true;
+
+    public bool MapZoomed { get; private set; }
+    public bool MapPanned { get; private set; }
+
+    /// <summary>What does not count begins again at nothing.</summary>
+    public void Listen(bool zoom, bool pan)
+    {
+        (listensForZoom, listensForPan) = (zoom, pan);
+        if (!zoom) zoomTravel = 0;
+        if (!pan) panTravel = 0;
+    }
+
+    /// <param name="ratio">The new zoom over the old one.</param>
+    public void CountZoom(float ratio)
+    {
+        if (!listensForZoom) return;
+        zoomTravel += MathF.Abs(MathF.Log(ratio));
+        MapZoomed |= zoomTravel >= PlayerZoomTravelDone;
+    }
+
+    public void CountPan(float pixels)
+    {
+        if (!listensForPan) return;
+        panTravel += pixels;
+        MapPanned |= panTravel >= PlayerPanTravelDone;
+    }
+
+    public void Begin()
+    {
+        (zoomTravel, panTravel, MapZoomed, MapPanned) = (0, 0, false, false);
+        Listen(zoom: true, pan: true);
+    }
+}

@@ -1,0 +1,26 @@
+namespace VessarkQV.Game;
+
+/// <summary>The glide from the whole map into the player's own view, when a level opens.</summary>
+sealed class IntroZoom
+{
+    float elapsed, duration;
+    float startSize;
+    Vector2 startCenter;
+
+    public bool IsActive => elapsed < duration;
+
+    public void Begin(float seconds, float size, Vector2 center) =>
+        (elapsed, duration, startSize, startCenter) = (0, MathF.Max(0.01f, seconds), size, center);
+
+    public void Cancel() => elapsed = duration = 0;
+
+    public void Tick(float dt) => elapsed += dt;
+
+    /// <summary>Somewhere between the whole map and the given view, which may move meanwhile.</summary>
+    public (float Size, Vector2 Center) Blend(float size, Vector2 center)
+    {
+        if (!IsActive) return (size, center);
+        float t = elapsed / duration, share = t * t * (3 - 2 * t);
+        return (startSize + (size - startSize) * share, Vector2.Lerp(startCenter, center, share));
+    }
+}

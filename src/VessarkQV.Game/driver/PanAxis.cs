@@ -1,0 +1,102 @@
+namespace VessarkQV.Game;
+
+/// <summary>
+/// One direction in which the map is moved: a range, and beyond it a rubber band that lets it go a little further and pulls it back
+/// when the finger lifts. Lengths are world units.
+/// </summary>
+sealed class PanAxis
+{
+    /// <summary>How long the band takes to pull the map back.</summary>
+    const float OverscrollSettleSeconds = 0.22f;
+
+    /// <summary>How far the finger has pulled beyond the range.</summary>
+    float pulled;
+
+    /// <summary>Where the way back began; 0: nothing is on its way.</summary>
+    float settleFrom;
+    float settleElapsed;
+
+    /// <summary>Within the range.</summary>
+    public float Value { get; private set; }
+    public float Min { get; private set; }
+    public float Max { get; private set; }
+    public float Range => Max - Min;
+
+    /// <summary>The band never stretches so far; 0: there is none.</summary>
+    public float Limit { get; set; } = 1;
+    public bool IsSettling => settleFrom != 0;
+
+    /// <summary>How far beyond the range the map is shown.</summary>
+    public float Overscroll
+    {
+        get
+        {
+            if (!IsSettling) return RubberBand(pulled, Limit);
+            float left = 1 - settleElapsed / OverscrollSettleSeconds;
+            return settleFrom * left * left * left;
+        }
+    }
+
+    /// <summary>Where a range would be empty, both ends are its middle: what fits whole is centred.</summary>
+    public void SetRange(float min, float max)
+    {
+        (Min, Max) = max < min ? ((min + max) / 2, (min + max) / 2) : (min, max);
+        Value = Math.Clamp(Value, Min, Max);
+    }
+
+    public void Center() => GoTo((Min + Max) / 2);
+
+    public void GoTo(float value)
+    {
+        LetGo();
+        Value = Math.Clamp(value, Min, Max);
+    }
+
+    /// <summary>Within the range.</summary>
+    public void Shift(float delta) => Value = Math.Clamp(Value + delta, Min, Max);
+
+    /// <summary>As the finger drags it. A band on its way back is caught where it is.</summary>
+    public void Pull(float delta)
+    {
+        if (IsSettling)
+        {
+            float shown = Overscroll;
+            LetGo();
+            pulled = RubberBandInverse(shown, Limit);
+        }
+        float target = Value + pulled + delta;
+        Value = Math.Clamp(target, Min, Max);
+        pulled = Limit > 0 ? target - Value : 0;
+    }
+
+    public void Release()
+    {
+        if (IsSettling) return;
+        (settleFrom, settleElapsed, pulled) = (Overscroll, 0, 0);
+    }
+
+    /// <summary>True: the map has moved.</summary>
+    public bool Settle(float dt)
+    {
+        if (!IsSettling) return false;
+        settleElapsed += dt;
+        if (settleElapsed >= OverscrollSettleSeconds) LetGo();
+        return true;
+    }
+
+    /// <summary>The band is loose at once.</summary>
+    public void LetGo() => (pulled, settleFrom, settleElapsed) = (0, 0, 0);
+
+    internal static float RubberBand(float pulled, float limit)
+    {
+        float length = MathF.Abs(pulled);
+        return limit > 0 ? pulled * limit / (length + limit) : 0;
+    }
+
+    internal static float RubberBandInverse(float shown, float limit)
+    {
+        if (limit <= 0) return 0;
+        float length = MathF.Min(MathF.Abs(shown), 0.999f * limit);
+        return MathF.Sign(shown) * limit * length / (limit - length);
+    }
+}

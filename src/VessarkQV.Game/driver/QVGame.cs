@@ -1,0 +1,105 @@
+namespace VessarkQV.Game;
+
+/// <summary>
+/// Drives the battle: lets it move on, gives the pointer and the camera their turn, and says what happened. It comes first in every frame;
+/// whoever shows something reads it afterwards. This file is its table of contents; each concern is a class of its own.
+/// </summary>
+public sealed partial class QVGame : Component
+{
+    readonly Battle battle;
+    readonly CameraLessons lessons = new();
+    readonly BoardCamera camera;
+    readonly Coaching coaching;
+    readonly Selection selection;
+    readonly TowerDrag drag;
+    readonly BattlePace pace;
+    readonly BattleSteps steps;
+    readonly BoardPress press;
+    readonly BoardHand hand;
+    QVPhase lastPhase;
+
+    public event Action<QVHit>? EnemyKilled;
+    public event Action<QVYield>? GoldYielded;
+
+    /// <summary>A new battle is in place: whoever shows the old one starts anew.</summary>
+    public event Action? GameReset;
+
+    /// <summary>The steps of this frame are through; the news of them is still to come. The battle's sounds listen here.</summary>
+    public event Action? Stepped;
+
+    /// <summary>The map editor has the board.</summary>
+    public bool InputSuspended { get; set; }
+
+    /// <param name="experiment">Null: the game as it is.</param>
+    /// <param name="developerKeys">Players would hit them too: they work only where developer tools were asked for.</param>
+    public QVGame(ExperimentDef? experiment = null, bool developerKeys = false)
+    {
+        Experiment = experiment ?? ExperimentRegistry.Get(null);
+        battle = new Battle(Experiment);
+        camera = new BoardCamera(battle, lessons);
+        coaching = new Coaching(battle, camera, lessons);
+        selection = new Selection(battle);
+        drag = new TowerDrag(battle, camera, coaching, selection);
+        pace = new BattlePace(battle, selection, drag, coaching);
+        steps = new BattleSteps(battle, coaching);
+        press = new BoardPress(battle, camera, lessons, selection, pace);
+        hand = new BoardHand(press, drag, new CameraGestures(camera), new DeveloperHand(battle, camera, awake: developerKeys), pace);
+        lastPhase = battle.Sim.Phase;
+    }
+
+    public void LoadLevel(int levelIndex, QVLevelDef? level, bool endless = false, bool tutorialEnabled = false)
+    {
+        battle.Choose(levelIndex, level, endless);
+        coaching.Choose(tutorialEnabled);
+        ResetGame();
+    }
+
+    /// <summary>The same level from the beginning.</summary>
+    public void ResetGame()
+    {
+        battle.RollWeather();
+        battle.Begin();
+        lastPhase = battle.Sim.Phase;
+        coaching.Begin();
+        selection.Clear();
+        hand.LetGo();
+        pace.Begin();
+        steps.Begin();
+        camera.Reset();
+        GameReset?.Invoke();
+    }
+
+    protected override void Frame()
+    {
+        coaching.Follow();
+        camera.Follow(Clock.Delta);
+        steps.Run(Clock.Delta * ClockScale);
+        Stepped?.Invoke();
+        TellNews();
+        FollowPhase();
+        if (InputSuspended) drag.Cancel();
+        else hand.Follow();
+    }
+
+    /// <summary>The first late step of all: what is drawn and converted afterwards counts on the camera.</summary>
+    protected override void LateFrame() => camera.LateFollow(Clock.Delta);
+
+    /// <summary>Whoever hears it must not load a level: the lists are being read.</summary>
+    void TellNews()
+    {
+        bool crit = false;
+        foreach (QVHit hit in steps.Hits)
+        {
+            crit |= hit.crit;
+            if (hit.killed) EnemyKilled?.Invoke(hit);
+        }
+        foreach (QVYield paid in steps.Yields) GoldYielded?.Invoke(paid);
+        if (crit) camera.Kick(1);
+    }
+
+    void FollowPhase()
+    {
+        lastPhase = battle.Sim.Phase;
+        if (lastPhase != QVPhase.Wave) pace.SetFastForward(false);
+    }
+}

@@ -1,0 +1,32 @@
+namespace VessarkQV.Game;
+
+/// <summary>Shakes the camera after hard blows, by the running battle's numbers. It takes no notice of pauses.</summary>
+sealed class ScreenShake(Battle battle)
+{
+    float trauma;
+    double clock;
+
+    public float Trauma => trauma;
+
+    /// <summary>How far the camera is from where it rests.</summary>
+    public Vector2 Offset { get; private set; }
+
+    /// <param name="strength">0 to 1. A weaker blow does not calm the shaking down.</param>
+    public void Kick(float strength) => trauma = Math.Clamp(MathF.Max(trauma, strength), 0, 1);
+
+    public void Tick(float dt)
+    {
+        QVScreenShakeParams? shake = battle.Sim.Cfg.screenShake;
+        if (shake is not { enabled: true } || trauma <= 0)
+        {
+            Stop();
+            return;
+        }
+        clock += dt;
+        trauma = MathF.Max(trauma - dt / MathF.Max(0.01f, (float)shake.duration), 0);
+        QVMath.ScreenShakeOffset(shake, trauma, clock, out double x, out double y);
+        Offset = new Vector2((float)x, (float)y);
+    }
+
+    public void Stop() => (trauma, Offset) = (0, Vector2.Zero);
+}

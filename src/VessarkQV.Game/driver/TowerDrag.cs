@@ -1,0 +1,95 @@
+namespace VessarkQV.Game;
+
+/// <summary>A tower on its way from the tray to the board. It is carried a little above the finger, so that one sees where it goes.</summary>
+sealed class TowerDrag(Battle battle, BoardCamera camera, Coaching coaching, Selection selection)
+{
+    static readonly (int X, int Y) nowhere = (-1, -1);
+
+    public bool IsActive => DefIndex >= 0;
+
+    /// <summary>-1: none.</summary>
+    public int DefIndex { get; private set; } = -1;
+
+    /// <summary>The upper left cell of where it would stand; (-1, -1): nowhere.</summary>
+    public (int X, int Y) Cell { get; private set; } = nowhere;
+
+    /// <summary>Where the finger is.</summary>
+    public Vector2 Pointer { get; private set; }
+
+    /// <summary>A tower stands that was in the air.</summary>
+    public event Action? Placed;
+
+    /// <summary>Dropped on the board, and yet not built. Without a block it was the lesson that wants it elsewhere.</summary>
+    public event Action<QVBuildBlock, Vector2>? Refused;
+
+    /// <summary>It could be built where it is now.</summary>
+    public bool IsDropAllowed => IsActive && Cell.X >= 0 && !coaching.RefusesCell(Cell.X, Cell.Y)
+        && battle.Sim.BuildRefusal(DefIndex, Cell.X, Cell.Y) == QVBuildBlock.None;
+
+    public void Begin(int defIndex, Vector2 pointer)
+    {
+        if (defIndex < 0 || defIndex >= battle.Sim.Cfg.towers.Length) return;
+        DefIndex = defIndex;
+        Move(pointer);
+        selection.Clear();
+    }
+
+    public void Move(Vector2 pointer) => (Pointer, Cell) = (pointer, DropCellAt(pointer));
+
+    /// <summary>False: it goes back to the tray. Whoever drops it there has thought better of it, and hears nothing.</summary>
+    public bool Drop()
+    {
+        if (!IsActive) return false;
+        (int defIndex, (int x, int y)) = (DefIndex, Cell);
+        QVBuildBlock block = x < 0 ? QVBuildBlock.OffGrid : battle.Sim.BuildRefusal(defIndex, x, y);
+        bool built = x >= 0 && !coaching.RefusesCell(x, y) && battle.Sim.Build(defIndex, x, y);
+        End();
+        if (built) Placed?.Invoke();
+        else if (block != QVBuildBlock.OffGrid) Refused?.Invoke(block, Pointer);
+        return built;
+    }
+
+    public void Cancel()
+    {
+        if (IsActive) End();
+    }
+
+    void End() => (DefIndex, Cell) = (-1, nowhere);
+
+    (int X, int Y) DropCellAt(Vector2 pointer)
+    {
+        Vector2 carried = pointer + Lift;
+        if (camera.IsOverBands(carried)) return nowhere;
+        (int x, int y) = camera.CellAt(carried);
+        if (x < 0) return nowhere;
+        (int X, int Y) anchor = AnchorFor(x, y, DefIndex);
+        return anchor.X >= 0 ? anchor : (x, y);
+    }
+
+    /// <summary>
+    /// The upper left cell from which the tower would cover this one: rather in the same row than above, rather here than to the left.
+    /// (-1, -1): it fits nowhere.
+    /// </summary>
+    public (int X, int Y) AnchorFor(int x, int y, int defIndex)
+    {
+        int side = battle.Sim.FootprintOfDef(defIndex);
+        for (int up = 0; up < side; up++)
+            for (int left = 0; left < side; left++)
+                if (!coaching.RefusesCell(x - left, y - up) && battle.Sim.CanBuildAt(x - left, y - up, defIndex)) return (x - left, y - up);
+        return nowhere;
+    }
+
+    /// <summary>Where the finger has to be for the tower to land on this cell.</summary>
+    public Vector2 PointerFor(int cellX, int cellY) => camera.PixelOf(cellX, cellY) - Lift;
+
+    static Vector2 Lift => new(QVDragAssist.CurrentLateralPixels, QVDragAssist.CurrentLiftPixels);
+
+    /// <summary>How high it is carried depends on its size and on the screen.</summary>
+    public void RefreshLift()
+    {
+        float pixels = camera.PixelsPerWorldUnit;
+        Vector2 size = IsActive ? TowerArt.TowerBodyWorldSize(battle.Sim.Cfg.towers[DefIndex], camera.CellRatio) * pixels : Vector2.Zero;
+        (int width, int height) = BoardCamera.EffectiveScreen;
+        QVDragAssist.Refresh(Screen.Dpi, width, height, size.Y, size.X, pixels);
+    }
+}

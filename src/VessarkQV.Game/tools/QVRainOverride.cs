@@ -1,0 +1,47 @@
+using System.Globalization;
+
+namespace VessarkQV.Game;
+
+/// <summary>
+/// Pins the wave from which it rains, 0 for never, in every battle of a run: "rain" in the page address, or the option "-rain".
+/// </summary>
+public static class QVRainOverride
+{
+    const int Unpinned = -1;
+
+    static IReadOnlyList<string>? readFrom;
+    static int value = Unpinned;
+
+    public static int Value
+    {
+        get
+        {
+            // Read once for each start of the program.
+            if (readFrom != App.Args) (readFrom, value) = (App.Args, Parse(App.PageUrl, App.Args));
+            return value;
+        }
+    }
+
+    public static bool IsPinned => Value >= 0;
+
+    public static int Parse(string? url, IReadOnlyList<string> args)
+    {
+        if (TryWave(QVUrl.GetParam(url, "rain"), out int wave)) return wave;
+        for (int i = 0; i + 1 < args.Count; i++)
+            if (args[i] == "-rain" && TryWave(args[i + 1], out wave)) return wave;
+        return Unpinned;
+    }
+
+    public static bool TryWave(string? raw, out int wave)
+    {
+        if (int.TryParse(raw, NumberStyles.Integer, CultureInfo.InvariantCulture, out wave) && wave >= 0) return true;
+        wave = Unpinned;
+        return false;
+    }
+
+    /// <summary>Writes into the numbers of a battle.</summary>
+    public static void ApplyTo(QVConfigData cfg)
+    {
+        if (IsPinned) (cfg.rainStartWave, cfg.endlessWeatherSeed) = (Value, 0);
+    }
+}

@@ -1,0 +1,125 @@
+using System.Collections;
+using System.Globalization;
+
+namespace VessarkQV.Game;
+
+/// <summary>
+/// Opens a level at the moment that somebody wants to see or to film, as the page address says: "?level=4&amp;wave=3&amp;at=12&amp;towers=2".
+/// <list type="bullet">
+/// <item>level: counted from 1; the option "-captureLevel" wins</item>
+/// <item>wave, at: so many seconds into this wave; without it, nobody comes</item>
+/// <item>towers: so many of each kind, near the middle of the picture</item>
+/// <item>build: these towers, each as id:x:y or id:x:y:perk, with commas between them</item>
+/// <item>look, zoom: the cell in the middle of the picture, as x:y, and how near it is</item>
+/// <item>swarm: so many enemies of all kinds in one wave</item>
+/// </list>
+/// </summary>
+public sealed class StagedBattle(QVGame game) : Component
+{
+    /// <summary>Enough for everything, and for nobody to lose before the picture is taken.</summary>
+    const int Plenty = 1_000_000;
+
+    /// <summary>Frames in which the dust of building settles while the battle waits.</summary>
+    const int SettlingFrames = 90;
+
+    protected override void Start()
+    {
+        QVSwarm.Count = Number("swarm", 0);
+        game.LoadLevel(LevelIndex, QVCampaignConfig.Level(LevelIndex));
+        QVSim sim = game.Sim;
+        (int x, int y) = Cell(Text("look")) ?? (sim.PlayX + sim.PlayCols / 2, sim.PlayY + sim.PlayRows / 2);
+        if (Text("look") != "" || Text("zoom") != "") LookAt(x, y, Decimal("zoom", 1));
+        if (Text("towers") + Text("build") != "" || Number("wave", 0) > 0)
+        {
+            sim.DevGiveGold(Plenty);
+            sim.DevGiveLives(Plenty);
+        }
+        foreach (string order in Text("build").Split(',', StringSplitOptions.RemoveEmptyEntries)) Build(order.Split(':'));
+        for (int i = 0; i < Number("towers", 0); i++)
+            for (int kind = 0; kind < sim.Cfg.towers.Length; kind++) BuildNear(x, y, kind);
+        if (Number("wave", 0) is > 0 and var wave) PlayTo(wave, Decimal("at", 0));
+        Run(Film());
+    }
+
+    static int LevelIndex
+    {
+        get
+        {
+            int option = 0;
+            for (int i = 0; i + 1 < App.Args.Count; i++)
+                if (App.Args[i] == "-captureLevel") _ = int.TryParse(App.Args[i + 1], out option);
+            return Math.Clamp(option > 0 ? option : Number("level", 1), 1, QVCampaignConfig.LevelCount) - 1;
+        }
+    }
+
+    IEnumerator Film()
+    {
+        // The same picture on every machine.
+        if (App.Args.Contains("-captureShot")) Clock.FixedRate = 60;
+        game.DevSpeed = 0;
+        for (int i = 0; i < SettlingFrames; i++) yield return null;
+        game.DevSpeed = 1;
+        Captures.Begin(this);
+    }
+
+    void LookAt(int x, int y, float zoom)
+    {
+        LayoutResult layout = game.Layout;
+        zoom = Math.Clamp(zoom, game.ZoomMin, game.ZoomMax);
+        float cols = (float)(layout.BoardWpx / layout.CellWpx) / zoom, rows = (float)(layout.BoardHpx / layout.CellHpx) / zoom;
+        game.SetCameraView(zoom, x + 0.5f - cols / 2, -(float)game.CellRatio * (y + 0.5f - rows / 2));
+    }
+
+    void Build(string[] order)
+    {
+        QVSim sim = game.Sim;
+        int kind = QVValidate.FindTower(sim.Cfg, order[0]);
+        bool built = order.Length >= 3 && Cell($"{order[1]}:{order[2]}") is { } cell && sim.Build(kind, cell.X, cell.Y);
+        if (built && order.Length > 3) built = sim.SetPerk(sim.Towers.Count - 1, order[3]);
+        if (!built) Log.Warn($"[StagedBattle] \"{string.Join(':', order)}\" cannot be built");
+    }
+
+    /// <summary>On the nearest cell that suits it, with some air around it if possible.</summary>
+    void BuildNear(int x, int y, int kind)
+    {
+        QVSim sim = game.Sim;
+        var cells = from row in Enumerable.Range(0, sim.Cfg.gridRows)
+                    from col in Enumerable.Range(0, sim.Cfg.gridCols)
+                    where sim.CanBuildAt(col, row, kind)
+                    orderby IsCrowded(col, row), (col - x) * (col - x) + (row - y) * (row - y)
+                    select (col, row);
+        foreach ((int col, int row) in cells.Take(1)) sim.Build(kind, col, row);
+
+        bool IsCrowded(int col, int row)
+        {
+            int side = sim.FootprintOfDef(kind);
+            for (int i = -1; i <= side; i++)
+                for (int k = -1; k <= side; k++)
+                    if (sim.TowerIndexAt(col + i, row + k) >= 0) return true;
+            return false;
+        }
+    }
+
+    /// <summary>Steps the battle itself: nobody wants to wait for the waves before.</summary>
+    void PlayTo(int wave, float seconds)
+    {
+        QVSim sim = game.Sim;
+        double since = 0;
+        while (!sim.IsOver && (sim.Phase != QVPhase.Wave || sim.CurrentWaveNumber < wave || since < seconds))
+        {
+            sim.StartNextWave();
+            sim.Tick(BattleSteps.SimStep);
+            if (sim.CurrentWaveNumber >= wave) since += BattleSteps.SimStep;
+        }
+    }
+
+    static string Text(string name) => QVUrl.GetParam(App.PageUrl, name) ?? "";
+
+    static int Number(string name, int otherwise) => int.TryParse(Text(name), out int number) ? number : otherwise;
+
+    static float Decimal(string name, float otherwise) =>
+        float.TryParse(Text(name), CultureInfo.InvariantCulture, out float number) ? number : otherwise;
+
+    static (int X, int Y)? Cell(string text) =>
+        text.Split(':') is [var x, var y] && int.TryParse(x, out int col) && int.TryParse(y, out int row) ? (col, row) : null;
+}

@@ -1,0 +1,43 @@
+using System.Globalization;
+
+namespace VessarkQV.Game.Tests;
+
+/// <summary>The driver lets a battle move on; the battle must not notice how.</summary>
+public sealed class BattleDriverTests
+{
+    static readonly float[] jerky = [1 / 144f, 0.2f, 0, 1 / 30f, 1.3f, 1 / 60f];
+
+    [TestCase(1 / 60f)]
+    [TestCase(1 / 144f)]
+    [TestCase(0.11f)]
+    [TestCase(0)]                                                    // each frame lasts another time
+    public void A_battle_ends_the_same_way_at_any_frame_rate(float seconds)
+    {
+        using Headless game = new();
+        var driver = game.Root.Add(new QVGame());
+        driver.LoadLevel(0, QVCampaignConfig.Level(0));
+        QVSim byHand = new(driver.ActiveConfig);
+        Defend(driver.Sim);
+        Defend(byHand);
+
+        for (int i = 0; !driver.Sim.IsOver; i++) game.Step(seconds: seconds > 0 ? seconds : jerky[i % jerky.Length]);
+        while (!byHand.IsOver) byHand.Tick(BattleSteps.SimStep);
+
+        Assert.That(Tell(driver.Sim), Is.EqualTo(Tell(byHand)));
+    }
+
+    static void Defend(QVSim sim)
+    {
+        var cells = QVAutoPilot.PickCells(sim.Cfg.gridCols, sim.Cfg.gridRows, sim.CanBuildAt, sim.IsWalkSurface, 3, worstCells: false, 2);
+        foreach ((int x, int y) in cells) sim.Build(QVValidate.FindTower(sim.Cfg, "arrow"), x, y);
+        sim.StartNextWave();
+    }
+
+    /// <summary>Numbers as they round-trip: the last bit counts.</summary>
+    static string Tell(QVSim sim) => string.Join('\n',
+    [
+        string.Create(CultureInfo.InvariantCulture, $"{sim.Phase} in wave {sim.CurrentWaveNumber} after {sim.Time:R} s"),
+        $"{sim.Gold} gold, {sim.Lives} lives, {sim.Killed} killed",
+        .. sim.Enemies.Select(enemy => string.Create(CultureInfo.InvariantCulture, $"{enemy.spawnId}: {enemy.hp:R} at {enemy.posX:R}, {enemy.posY:R}")),
+    ]);
+}
