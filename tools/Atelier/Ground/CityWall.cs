@@ -9,6 +9,9 @@ sealed class CityWall(Sides joined)
 {
     const float Half = 23, Height = 32;
 
+    /// <summary>Of the wooden way between the merlons. Where the wall runs up the board, they leave less of it to be seen.</summary>
+    const float HalfWalk = 11, HalfSteepWalk = 6.5f;
+
     /// <summary>The middle of the cell; y = 0 is its lower edge.</summary>
     const float Middle = -50;
 
@@ -29,7 +32,8 @@ sealed class CityWall(Sides joined)
         canvas.Fill(plan.Move(7, 3), Palette.Shadow);
         var cutout = new Cutout(3.2f, 1.5f);
         cutout.Add(plan.And(top), stone.Base, inside: PaintFronts);
-        cutout.Add(top, Palette.Stone.Light, inside: PaintWalk);
+        cutout.Add(top, Palette.Stone.Base);
+        cutout.Add(joined.Plan(HalfSteepWalk, Arm, HalfWalk).Move(0, Middle - Height), Palette.Wood.Base, inside: PaintWalk);
         foreach (SKPoint place in Merlons().Distinct().OrderBy(place => place.Y)) AddMerlon(cutout, place);
         cutout.Paint(canvas);
     }
@@ -45,9 +49,16 @@ sealed class CityWall(Sides joined)
         if (!joined.South && !joined.East) canvas.Fill(Box(Half - 7, Middle - Half, 7, 2 * Half), stone.Dark);
     }
 
-    static void PaintWalk(SKCanvas canvas)
+    /// <summary>Boards, laid across the way.</summary>
+    void PaintWalk(SKCanvas canvas)
     {
-        for (int i = -5; i < 6; i++) canvas.Pen(Line(i * 20 + 4, -140, i * 20 + 4, 10), Palette.Stone.Base, 1.4f);
+        const float board = 100 / 6f;
+        for (int i = -5; i < 6; i++)
+        {
+            float at = i * board, level = Middle - Height;
+            if (joined.East || joined.West) canvas.Pen(Line(at, level - HalfWalk, at, level + HalfWalk), Palette.Wood.Dark, 1.4f);
+            if (MathF.Abs(at) > HalfWalk) canvas.Pen(Line(-HalfSteepWalk, level + at, HalfSteepWalk, level + at), Palette.Wood.Dark, 1.4f);
+        }
     }
 
     /// <summary>Three to a cell along every open edge. Those on the border of two cells are painted by both.</summary>

@@ -8,44 +8,48 @@ namespace Atelier;
 /// </summary>
 sealed class Litter(SKCanvas canvas, SKColor ground)
 {
-    readonly SKColor dark = ground.Times(0.9f), light = ground.Times(1.07f);
+    readonly SKColor dark = ground.Times(0.9f), light = ground.Times(1.08f), blade = ground.Times(0.8f);
 
     public static readonly Action<Litter>[] OnGrass =
     [
         _ => { },
         litter =>
         {
-            litter.DarkTuft(67, 22);
-            litter.DarkTuft(36, 68);
-            litter.LightTuft(22, 30);
+            litter.Clump(68, 34);
+            litter.Tuft(30, 72);
+            litter.LightTuft(22, 32);
         },
         litter =>
         {
-            litter.DarkTuft(30, 34);
-            litter.Flower(66, 62, 0xE8B7A0, 0xC9785E);
-            litter.Flower(74, 56, 0xE8B7A0, 0xC9785E);
+            litter.Clump(32, 44);
+            litter.Flowers(0xF0A08A, 0xC9583E, 62, 70, 72, 63, 75, 74);
         },
         litter =>
         {
-            litter.DarkTuft(64, 40);
-            foreach ((int x, int y) in new[] { (34, 30), (42, 37), (30, 41) }) litter.Flower(x, y, 0xF3ECD2, 0xF1C232);
+            litter.Tuft(70, 34);
+            litter.Flowers(0xFFF8E2, 0xEDB52E, 30, 40, 40, 32, 43, 46, 32, 55);
         },
         litter =>
         {
-            litter.Patch(Blob(24, 54, 36, 38, 60, 34, 78, 46, 74, 62, 52, 70, 32, 68));
-            litter.DarkTuft(58, 56);
+            litter.Patch(Blob(22, 54, 36, 36, 60, 32, 80, 46, 76, 64, 52, 72, 30, 70));
+            litter.Clump(58, 60);
+            litter.LightTuft(36, 54);
         },
         litter =>
         {
-            litter.DarkTuft(56, 20);
-            litter.LightTuft(70, 24);
+            litter.Clump(44, 36);
+            litter.Flowers(0xFCE06A, 0xC78A22, 62, 30, 68, 40);
         },
         _ => { },
-        litter => litter.LightTuft(44, 74),
         litter =>
         {
-            litter.DarkTuft(76, 70);
-            litter.LightTuft(28, 58);
+            litter.LightTuft(44, 76);
+            litter.Tuft(70, 40);
+        },
+        litter =>
+        {
+            litter.Clump(70, 78);
+            litter.Flowers(0xA98AE0, 0xFCE9A0, 26, 52, 35, 58, 25, 63);
         },
     ];
 
@@ -105,14 +109,26 @@ sealed class Litter(SKCanvas canvas, SKColor ground)
 
     public void Patch(Shape shape) => canvas.Fill(shape, ground.Times(1.03f));
 
-    public void DarkTuft(float x, float y) => Tuft(x, y, dark);
+    public void Tuft(float x, float y) => Blades(x, y, 9, 3, blade);
 
-    public void LightTuft(float x, float y) => Tuft(x, y, light);
+    public void LightTuft(float x, float y) => Blades(x, y, 9, 3, light);
 
-    public void Flower(float x, float y, uint petals, uint heart)
+    /// <summary>A tall tuft, darker at the back.</summary>
+    public void Clump(float x, float y)
     {
-        canvas.Fill(Oval(x, y, 2.6f, 2.4f), Palette.Rgb(petals));
-        canvas.Fill(Oval(x, y, 1, 1), Palette.Rgb(heart));
+        Blades(x, y, 18, 5, blade);
+        Blades(x + 1, y + 1, 10, 3, light);
+    }
+
+    /// <param name="xy">Where they stand: x, y, x, y, ...</param>
+    public void Flowers(uint petals, uint heart, params ReadOnlySpan<float> xy)
+    {
+        for (int i = 0; i < xy.Length; i += 2)
+        {
+            canvas.Fill(Oval(xy[i], xy[i + 1] + 2, 3.6f, 2.8f), blade);
+            canvas.Fill(Oval(xy[i], xy[i + 1], 3.4f, 3), Palette.Rgb(petals));
+            canvas.Fill(Oval(xy[i], xy[i + 1], 1.3f, 1.2f), Palette.Rgb(heart));
+        }
     }
 
     public void Pebble(float x, float y, float radius)
@@ -123,10 +139,15 @@ sealed class Litter(SKCanvas canvas, SKColor ground)
 
     public void Crack(Shape line) => canvas.Pen(line, dark, 1.2f);
 
-    void Tuft(float x, float y, SKColor color)
+    /// <summary>They spread from one foot, the middle one highest.</summary>
+    void Blades(float x, float y, float height, int count, SKColor color)
     {
-        canvas.Pen(Line(x - 4, y - 4, x - 1.4f, y), color, 2);
-        canvas.Pen(Line(x, y - 6, x, y), color, 2);
-        canvas.Pen(Line(x + 4, y - 4, x + 1.4f, y), color, 2);
+        float half = height * 0.1f;
+        for (int i = 0; i < count; i++)
+        {
+            float side = i - (count - 1) / 2f, foot = x + side * 1.3f * half, tip = x + side * height * 0.4f;
+            float top = y - height * (1 - 0.13f * side * side), middle = (y + top) / 2, bend = (foot + tip) / 2;
+            canvas.Fill(Blob(foot - half, y, bend - 0.8f * half, middle, tip, top, bend + 0.8f * half, middle, foot + half, y), color);
+        }
     }
 }

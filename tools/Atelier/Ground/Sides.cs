@@ -12,11 +12,13 @@ readonly record struct Sides(bool North, bool East, bool South, bool West)
     public int Count => (North ? 1 : 0) + (East ? 1 : 0) + (South ? 1 : 0) + (West ? 1 : 0);
 
     /// <summary>A ground plan round (0, 0), with an arm towards each of these sides.</summary>
-    public Shape Plan(float halfWidth, float reach)
+    /// <param name="halfHeight">Half the width of the level arms; null: as wide as the upright ones.</param>
+    public Shape Plan(float halfWidth, float reach, float? halfHeight = null)
     {
-        float top = North ? reach : halfWidth, bottom = South ? reach : halfWidth;
+        float half = halfHeight ?? halfWidth;
+        float top = North ? reach : half, bottom = South ? reach : half;
         float left = West ? reach : halfWidth, right = East ? reach : halfWidth;
-        return Box(-halfWidth, -top, 2 * halfWidth, top + bottom).And(Box(-left, -halfWidth, left + right, 2 * halfWidth));
+        return Box(-halfWidth, -top, 2 * halfWidth, top + bottom).And(Box(-left, -half, left + right, 2 * half));
     }
 
     /// <summary>As in the pictures' names: "NES", or "NONE".</summary>

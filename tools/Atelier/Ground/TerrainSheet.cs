@@ -23,7 +23,7 @@ static class TerrainSheet
         ".#..",
     ];
 
-    public static Picture Of(Soil soil) => Sheet(soil.Name, (corner, x, y) => Paint(soil, corner, x, y));
+    public static Picture Of(Soil soil) => Sheet(soil.Name, (corner, x, y) => Paint(soil, corner, x, y), soil.Debris);
 
     /// <summary>The city's edge on firm ground: it ends in whole slabs.</summary>
     public static Picture OfWholeSlabs => Sheet("city_connected", (corner, x, y) =>
@@ -44,9 +44,14 @@ static class TerrainSheet
     })
     { Bleeds = true };
 
-    static Picture Sheet(string name, Func<Corner, float, float, SKColor> paint) =>
-        new(Folder + name, 4 * Tile, 4 * Tile, canvas => canvas.Pixels(4 * Tile, 4 * Tile, (x, y) =>
-            paint(CornerAt(x / Tile, y / Tile), (x % Tile + 0.5f) / Tile, (y % Tile + 0.5f) / Tile)))
+    static Picture Sheet(string name, Func<Corner, float, float, SKColor> paint, Action<SKCanvas, Corner>? debris = null) =>
+        new(Folder + name, 4 * Tile, 4 * Tile, canvas =>
+        {
+            canvas.Pixels(4 * Tile, 4 * Tile, (x, y) =>
+                paint(CornerAt(x / Tile, y / Tile), (x % Tile + 0.5f) / Tile, (y % Tile + 0.5f) / Tile));
+            for (int i = 0; i < 16 && debris != null; i++)
+                canvas.At(i % 4 * Tile, i / 4 * Tile, tile => debris(tile, CornerAt(i % 4, i / 4)), scale: Sharpness);
+        })
         { Bleeds = true };
 
     static Corner CornerAt(int column, int row)

@@ -2,45 +2,65 @@ using static Atelier.Shape;
 
 namespace Atelier;
 
-/// <summary>A field two cells wide: four hedges of ears. Single ones would turn black at the size that players see.</summary>
+/// <summary>
+/// A field two cells wide, in three rows of sheaves. Single ears would turn black at the size that players see, and ink round the stalks
+/// would make a crate of them: it runs round the ears alone.
+/// </summary>
 static class Barley
 {
-    const int Ears = 15;
-    const float Pitch = 174f / Ears;
+    const int Rows = 3, InRow = 6;
 
-    static readonly Tone ripe = new(0xFBE08A, 0xE3B548, 0xA97B26);
-
-    /// <summary>Between the hedges; ink would be too loud here.</summary>
+    static readonly Tone ripe = new(0xFFE694, 0xEBBB48, 0xB98730);
     static readonly SKColor line = Palette.Rgb(0x7A5218);
+
+    /// <summary>Of each sheaf's ears: degrees from upright, and how far it reaches.</summary>
+    static readonly (float Angle, float Length)[] ears = [(-36, 30), (-18, 39), (3, 43), (22, 38), (38, 29)];
+
+    static readonly Shape crown = new([.. ears.SelectMany(Ear)], closed: false);
+    static readonly Shape sheaf = new([new(-5, 1), .. crown.Points, new(5, 1), new(1.5f, -3), new(-1.5f, 2)]);
 
     public static void AddTo(Cutout cutout)
     {
-        for (int row = 0; row < 4; row++) AddHedge(cutout, row, -48 + row * 17);
+        AddEach(cutout, () => cutout.AddLine(crown, 5.2f));
+        AddEach(cutout, () => cutout.AddDetail(PaintSheaf));
     }
 
-    static void AddHedge(Cutout cutout, int row, float foot)
+    static void AddEach(Cutout cutout, Action add)
     {
-        List<float> contour = [-86, foot];
-        for (int ear = 0; ear < Ears; ear++)
+        for (int i = 0; i < Rows * InRow; i++)
         {
-            float x = Place(ear), top = Top(ear);
-            contour.AddRange([x - 5.5f, top + 11, x - 3, top + 2, x + 1.5f, top - 4, x + 4.5f, top + 4, x + 5.6f, top + 12]);
+            int row = i / InRow;
+            float x = i % InRow * 27 - 70.5f + row % 2 * 9 + 3 * Noise.Of(i, 3), y = row * 21 - 41 + 2 * Noise.Of(i, 4);
+            cutout.At(x, y, add, scale: 1 + 0.06f * Noise.Of(i, 5));
         }
-        Shape hedge = Poly([.. contour, 88, foot]);
-        cutout.Add(hedge, ripe.Base, line: 0, inside: canvas =>
+    }
+
+    static void PaintSheaf(SKCanvas canvas)
+    {
+        canvas.Fill(sheaf, ripe.Base);
+        foreach ((float angle, float length) in ears)
         {
-            canvas.Fill(Box(-100, foot - 9, 200, 12), ripe.Dark);
-            for (int ear = 0; ear < Ears; ear++)
-            {
-                float x = Place(ear), top = Top(ear);
-                canvas.Fill(Oval(x - 0.5f, top + 5, 2.6f, 6.5f), ripe.Light);
-                canvas.Pen(Line(x + 6.1f, top + 13, x + 6, foot - 4), ripe.Dark, 1.5f);
-            }
-            canvas.Pen(hedge, line, 2);
-        });
+            canvas.Pen(new Shape([default, Reach(angle, length * 0.55f)], closed: false), ripe.Dark, 1.6f);
+            SKPoint grain = Reach(angle, length * 0.74f);
+            canvas.Fill(Oval(-0.8f, 0, 2.6f, length * 0.17f).Turn(angle).Move(grain.X, grain.Y), ripe.Light);
+        }
+        canvas.Stroke(crown, line, 1.6f, taper: 0.5f);
+    }
 
-        static float Place(int ear) => -87 + (ear + 0.5f) * Pitch;
+    /// <summary>Its contour, from left to right.</summary>
+    static SKPoint[] Ear((float Angle, float Length) ear)
+    {
+        (float angle, float length) = ear;
+        return
+        [
+            Reach(angle - 12, length * 0.5f), Reach(angle - 9, length * 0.78f), Reach(angle, length),
+            Reach(angle + 9, length * 0.78f), Reach(angle + 12, length * 0.5f),
+        ];
+    }
 
-        float Top(int ear) => foot - 33 - 4 * Noise.Of(ear + row * 20, 5);
+    static SKPoint Reach(float angle, float length)
+    {
+        (float sin, float cos) = MathF.SinCos(angle * MathF.PI / 180);
+        return new SKPoint(length * sin, -length * cos);
     }
 }
