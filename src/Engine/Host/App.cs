@@ -9,7 +9,7 @@ public static class App
 
     /// <summary>Files that ship with the program and may be replaced: numbers, levels, texts.</summary>
     public static string DataFolder => Path.Combine(Folders.Assets, "data");
-    public static string SaveFolder { get; private set; } = "";
+    public static string SaveFolder { get; internal set; } = "";
     public static Language Language { get; private set; }
 
     /// <summary>Engine and games ship together, under one version.</summary>

@@ -12,14 +12,36 @@ public static class Host
     public static int Run(string[] args, params Game[] games)
     {
         App.Begin(args, Folders.Save, SystemLanguage.Read());
-        using var log = new LogFile(Folders.Save, Folders.Desktop);
+        string name = App.Option("--game") ?? games[0].Name;
+        if (Array.Find(games, game => game.Name == name) is not { } game)
+        {
+            Console.Error.WriteLine($"There is no game \"{name}\". Choose one of: {string.Join(", ", games.Select(known => known.Name))}.");
+            return Misuse;
+        }
+        if (!Captures.Asked) return Run(game);
+
+        // Whatever the player has saved, the pictures are the same and leave it alone.
+        App.SaveFolder = Directory.CreateTempSubdirectory("vessark-").FullName;
+        int code = Run(game);
+        if (code != Crashed) Directory.Delete(App.SaveFolder, recursive: true);
+        return code;
+    }
+
+    static int Run(Game game)
+    {
+        using var run = new SingleRun(App.SaveFolder, game.Name);
+        if (run.IsSecond)
+        {
+            // Not to the log: that belongs to the first.
+            Console.WriteLine($"{game.Title} is running already.");
+            run.CallFirst();
+            return 0;
+        }
+        using var log = new LogFile(App.SaveFolder, Folders.Desktop);
         AppDomain.CurrentDomain.UnhandledException += (_, e) => log.Crash((Exception)e.ExceptionObject);
         try
         {
-            string name = App.Option("--game") ?? games[0].Name;
-            if (Array.Find(games, game => game.Name == name) is { } game) return Play(game);
-            Log.Error($"There is no game \"{name}\". Choose one of: {string.Join(", ", games.Select(known => known.Name))}.");
-            return Misuse;
+            return Play(game, run);
         }
         catch (Exception e)
         {
@@ -28,7 +50,7 @@ public static class Host
         }
     }
 
-    static int Play(Game game)
+    static int Play(Game game, SingleRun run)
     {
         // Read aside while the window opens.
         Prefs.Open(App.SaveFolder);
@@ -48,7 +70,11 @@ public static class Host
         game.Before?.Invoke();
         Scene.Begin(game.Start);
         double last = Clock.Real, now = last;
-        while (Loop.Step(stage, now - last)) (last, now) = (now, Clock.Real);
+        while (Loop.Step(stage, now - last))
+        {
+            if (run.TakeCall()) stage.ComeToFront();
+            (last, now) = (now, Clock.Real);
+        }
 
         Mixer.Close();
         return App.QuitCode ?? 0;

@@ -23,7 +23,7 @@ internal sealed class LogFile : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Write(LogLevel.Warning, $"Nothing can be saved: {e.Message}");
+            Write(LogLevel.Warning, $"There is no log file: {e.Message}");
         }
         Log.Written += Write;
     }

@@ -25,6 +25,9 @@ internal abstract class Stage : IDisposable
     /// <summary>Brings the picture to the monitor and sleeps until the next frame is due, reading the devices meanwhile.</summary>
     public virtual void Show() { }
 
+    /// <summary>Also out of the system's bar.</summary>
+    public virtual void ComeToFront() { }
+
     /// <summary>Stands for the window in its title and the system's bars.</summary>
     public virtual void SetIcon(Texture icon) { }
 

@@ -59,6 +59,12 @@ internal sealed unsafe class WindowStage : GlStage
         }
     }
 
+    public override void ComeToFront()
+    {
+        if (Raylib.IsWindowMinimized()) Raylib.RestoreWindow();
+        Raylib.SetWindowFocused();
+    }
+
     public override void SetIcon(Texture icon)
     {
         var bitmaps = Array.ConvertAll(iconSizes, size => new SKBitmap(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul));

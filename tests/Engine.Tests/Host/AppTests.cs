@@ -31,6 +31,22 @@ sealed class AppTests
         Assert.That(SystemLanguage.Of(locale), Is.EqualTo(language));
 
     [Test]
+    public void A_game_that_runs_is_called_instead_of_started_again()
+    {
+        using var host = new Headless();
+        using (var first = new SingleRun(App.SaveFolder, "chess"))
+        {
+            using var other = new SingleRun(App.SaveFolder, "go");
+            using var second = new SingleRun(App.SaveFolder, "chess");
+            Assert.That((first.IsSecond, other.IsSecond, second.IsSecond), Is.EqualTo((false, false, true)));
+            second.CallFirst();
+            Assert.That((other.TakeCall(), first.TakeCall()), Is.EqualTo((false, true)));
+        }
+        using var next = new SingleRun(App.SaveFolder, "chess");
+        Assert.That(next.IsSecond, Is.False);
+    }
+
+    [Test]
     public void A_crash_leaves_its_text_and_what_came_before()
     {
         using var host = new Headless();

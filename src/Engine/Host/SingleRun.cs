@@ -1,0 +1,77 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>
+/// Each game runs once at a time, for two would write over each other's progress. Whoever starts it again gets the window that is
+/// there already.
+/// </summary>
+internal sealed class SingleRun : IDisposable
+{
+    const double SecondsBetweenLooks = 0.5;
+
+    readonly string call;
+    readonly FileStream? held;
+    double nextLook;
+
+    public SingleRun(string folder, string game)
+    {
+        string path = Path.Combine(folder, game + ".running");
+        call = Path.Combine(folder, game + ".call");
+        try
+        {
+            Directory.CreateDirectory(folder);
+            // The system lets go of it when the program dies. Reading is enough, and a write-protected disk allows it.
+            held = new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+        }
+        catch (IOException) when (File.Exists(path))
+        {
+            IsSecond = true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // Where nothing can be written, nothing can be written over.
+        }
+    }
+
+    /// <summary>The game is running already.</summary>
+    public bool IsSecond { get; }
+
+    /// <summary>The second run asks the first one to show itself.</summary>
+    public void CallFirst()
+    {
+        // Windows lets only the program that was just started bring a window to the front, or whom that one allows to.
+        const int anybody = -1;
+        if (OperatingSystem.IsWindows()) _ = AllowSetForegroundWindow(anybody);
+        try
+        {
+            File.Create(call).Dispose();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"Its window could not be called: {e.Message}");
+        }
+    }
+
+    /// <summary>Somebody has started the game again since the last look.</summary>
+    public bool TakeCall()
+    {
+        if (Clock.Real < nextLook) return false;
+        nextLook = Clock.Real + SecondsBetweenLooks;
+        if (!File.Exists(call)) return false;
+        try
+        {
+            File.Delete(call);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // The second run still writes it: the next look will do.
+            return false;
+        }
+    }
+
+    public void Dispose() => held?.Dispose();
+
+    [DllImport("user32.dll")] static extern int AllowSetForegroundWindow(int process);
+}
