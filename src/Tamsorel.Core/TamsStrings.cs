@@ -26,14 +26,8 @@ public sealed class TamsStrings
     /// <summary>The text with its "{0}" filled in. One that does not work as a pattern is shown as it stands.</summary>
     public string SF(string key, object value)
     {
-        try
-        {
-            return string.Format(S(key), value);
-        }
-        catch (FormatException)
-        {
-            return S(key);
-        }
+        string text = S(key);
+        return Pattern.Fill(text, value) ?? text;
     }
 
     /// <summary>

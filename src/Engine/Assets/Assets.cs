@@ -65,7 +65,9 @@ public static class Assets
     public static T? Load<T>(string path) where T : class
     {
         Kind kind = kinds[typeof(T)];
-        if (!kind.Loaded.TryGetValue(path, out object? asset)) kind.Loaded[path] = asset = Read(kind, path);
+        if (kind.Loaded.TryGetValue(path, out object? asset)) return (T?)asset;
+        kind.Loaded[path] = null; // So a note that names itself, perhaps by way of others, finds nothing there.
+        kind.Loaded[path] = asset = Read(kind, path);
         return (T?)asset;
     }
 
@@ -106,7 +108,7 @@ public static class Assets
     {
         if (kind.FileOf(path) is not { } file) return null;
         // What is wrong with a sprite's picture, its texture has said already.
-        string? problem = kind == kinds[typeof(Sprite)] ? null : "it is not what its ending says";
+        string? problem = kind == kinds[typeof(Sprite)] ? null : "it is damaged, too large, or not what its ending says";
         try
         {
             if (kind.Read(Path.Combine(root, file), path) is { } asset) return asset;

@@ -15,7 +15,7 @@ sealed class FontNote
     {
         if (!file.EndsWith(".json")) return Font.Decode(File.ReadAllBytes(file), path);
         FontNote note = Json.Read<FontNote>(File.ReadAllText(file))!;
-        Font? font = Assets.Load<Font>(note.same);
-        return note.lineHeight == 0 ? font : font?.Spaced(path, note.lineHeight);
+        Font font = Assets.Load<Font>(note.same) ?? throw new FormatException($"there is no other font \"{note.same}\"");
+        return note.lineHeight == 0 ? font : font.Spaced(path, note.lineHeight);
     }
 }

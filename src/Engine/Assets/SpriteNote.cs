@@ -36,15 +36,34 @@ sealed class SpriteNote
 
     public Sprite Whole(Texture texture) => Make(texture, new Rect(0, 0, texture.Width, texture.Height), pivot, texture.Name);
 
+    /// <summary>A bad cut is left out with a warning.</summary>
     public Sprite[] Cut(Texture texture) => [.. cuts
-        .OrderBy(cut => cut.name, StringComparer.Ordinal)
-        .Select(cut => Make(texture, new Rect(cut.x, cut.y, cut.w, cut.h), cut.pivot ?? pivot, cut.name))];
+        .Select(cut => Make(texture, cut))
+        .OfType<Sprite>()
+        .OrderBy(sprite => sprite.Name, StringComparer.Ordinal)];
 
-    Sprite Make(Texture texture, Rect pixels, float[]? hold, string name) =>
-        new(texture, pixels, hold == null ? new Vector2(0.5f) : new Vector2(hold), perUnit == 0 ? 128 : perUnit, name)
+    Sprite? Make(Texture texture, SpriteCut cut)
+    {
+        try
+        {
+            return Make(texture, new Rect(cut.x, cut.y, cut.w, cut.h), cut.pivot ?? pivot, cut.name);
+        }
+        catch (Exception e) when (e is ArgumentException or FormatException)
+        {
+            Log.Warn($"The sprite \"{cut.name}\" cannot be cut from \"{texture.Name}\": {e.Message}");
+            return null;
+        }
+    }
+
+    Sprite Make(Texture texture, Rect pixels, float[]? hold, string name)
+    {
+        if (hold is not (null or { Length: 2 })) throw new FormatException($"a pivot has 2 numbers, not {hold.Length}");
+        if (border is not (null or { Length: 4 })) throw new FormatException($"a border has 4 numbers, not {border.Length}");
+        return new Sprite(texture, pixels, hold == null ? new Vector2(0.5f) : new Vector2(hold), perUnit == 0 ? 128 : perUnit, name)
         {
             Border = border == null ? default : new Insets(border[0], border[1], border[2], border[3]),
         };
+    }
 }
 
 /// <summary>Pixels, counted from the picture's bottom left.</summary>

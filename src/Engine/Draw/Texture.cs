@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>A picture, its first row at the bottom. Colours are plain for whoever writes and reads them, premultiplied inside.</summary>
 public sealed partial class Texture : Thing
 {
+    /// <summary>In a file: 256 MB once it is unpacked. A file of 2 KB may claim five times as many.</summary>
+    const long MostPixels = 8192 * 8192;
+
     /// <summary>What a destroyed texture shows to those who still hold it.</summary>
     static readonly SKImage nothing = Freeze(new SKBitmap(Format(1, 1)));
 
@@ -33,11 +36,14 @@ public sealed partial class Texture : Thing
         reading = Task.Run(() => ReadPixels(file));
     }
 
-    /// <summary>Null when the bytes are no picture.</summary>
+    /// <summary>Null when the bytes are no picture, or one that is too large.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> png, string name = "")
     {
         using var file = SKData.CreateCopy(png);
-        return SKCodec.Create(file) is { } codec ? new Texture(codec, name) : null;
+        if (SKCodec.Create(file) is not { } codec) return null;
+        if ((long)codec.Info.Width * codec.Info.Height <= MostPixels) return new Texture(codec, name);
+        codec.Dispose();
+        return null;
     }
 
     /// <summary>A white shape with soft edges, to be tinted where it is shown.</summary>

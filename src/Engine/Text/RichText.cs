@@ -26,7 +26,9 @@ internal sealed class RichText
 {
     readonly TextShape shape;
     readonly List<Letter> letters;
-    readonly List<string> openTags = [];
+
+    /// <summary>For each tag's name what was in force before those that are still open. No two names change the same thing.</summary>
+    readonly Dictionary<string, Stack<TextStyle>> before = [];
     TextStyle style;
 
     /// <summary>The last letter is a line feed, so that every line ends with one.</summary>
@@ -66,27 +68,35 @@ internal sealed class RichText
 
     bool TryTag(string text, int start, out int next)
     {
-        next = text.IndexOf('>', start) + 1;
-        if (next == 0) return false;
-        string tag = text[(start + 1)..(next - 1)];
+        next = start + 1;
+        int length = text.AsSpan(next).IndexOfAny('<', '>');
+        if (length < 0 || text[next + length] == '<') return false;
+        string tag = text.Substring(next, length);
+        next += length + 1;
         if (tag is "/b" or "/size" or "/color" or "/alpha" or "/line-height")
         {
             Close(tag[1..]);
             return true;
         }
         if (Apply(tag, style) is not { } changed) return false;
-        openTags.Add(tag);
+        string name = tag.Split('=')[0];
+        if (!before.TryGetValue(name, out var styles)) before[name] = styles = [];
+        styles.Push(style);
         style = changed;
         return true;
     }
 
-    /// <summary>Goes back to what the tags that are still open make of the text's own style.</summary>
     void Close(string name)
     {
-        int last = openTags.FindLastIndex(open => open.Split('=')[0] == name);
-        if (last >= 0) openTags.RemoveAt(last);
-        style = new TextStyle(shape.Size, shape.Bold);
-        foreach (string tag in openTags) style = Apply(tag, style)!.Value;
+        if (!before.TryGetValue(name, out var styles) || !styles.TryPop(out TextStyle old)) return;
+        style = name switch
+        {
+            "b" => style with { Bold = old.Bold },
+            "size" => style with { Size = old.Size },
+            "color" => style with { Color = old.Color },
+            "alpha" => style with { Alpha = old.Alpha },
+            _ => style with { LineHeight = old.LineHeight },
+        };
     }
 
     /// <summary>Null: that is no tag of ours.</summary>

@@ -12,7 +12,7 @@ static partial class QVLoc
     {
         if (tower == null) return "";
         string trait = TOr($"tower.trait.{tower.id}", "");
-        return Filled(trait, tower.yieldGold, tower.yieldPeriod.ToString("0.#")) ?? trait;
+        return Pattern.Fill(trait, tower.yieldGold, tower.yieldPeriod.ToString("0.#")) ?? trait;
     }
 
     /// <summary>Why nothing can be built there.</summary>

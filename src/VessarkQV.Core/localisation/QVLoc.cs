@@ -41,21 +41,8 @@ public static partial class QVLoc
     public static string F(string key, params ReadOnlySpan<object?> values)
     {
         string text = T(key);
-        if (Filled(text, values) is { } filled) return filled;
+        if (Pattern.Fill(text, values) is { } filled) return filled;
         if (warnedFormatIds.Add(key)) Log.Warn($"[QVLoc] bad format placeholder in '{key}': {text}");
         return text;
-    }
-
-    /// <summary>Null when the text asks for a value that is not there, or has a brace too many.</summary>
-    static string? Filled(string text, params ReadOnlySpan<object?> values)
-    {
-        try
-        {
-            return string.Format(text, values);
-        }
-        catch (FormatException)
-        {
-            return null;
-        }
     }
 }

@@ -28,7 +28,20 @@ public class AssetsTests
                 }
             }
             """);
-        File.WriteAllText(Path.Combine(root, "Art", "Deep", "sprites.json"), """{ "odd": { "border": [1] } }""");
+        File.WriteAllText(Path.Combine(root, "Art", "Deep", "sprites.json"), """
+            {
+                "odd": { "border": [1] },
+                "other": {
+                    "cuts": [
+                        { "name": "outside", "x": 4, "y": 0, "w": 5, "h": 2 },
+                        { "name": "held", "w": 2, "h": 2, "pivot": [1] },
+                        { "name": "good", "w": 2, "h": 2 }
+                    ]
+                }
+            }
+            """);
+        File.WriteAllText(Path.Combine(root, "Art", "one.font.json"), """{ "same": "Art/two" }""");
+        File.WriteAllText(Path.Combine(root, "Art", "two.font.json"), """{ "same": "Art/one" }""");
         lines.Clear();
         Log.Written += Note;
         Assets.Open(root);
@@ -85,7 +98,7 @@ public class AssetsTests
         Assert.That(Assets.Need<string>("Art/wall"), Is.EqualTo("text"));
         Assert.That(lines, Is.EqualTo([
             "Warning: Art/wall is missing: nothing of that name ends with .ttf or .otf or .font.json",
-            "Warning: Art/broken.png cannot be used: it is not what its ending says"]));
+            "Warning: Art/broken.png cannot be used: it is damaged, too large, or not what its ending says"]));
     }
 
     [Test]
@@ -100,7 +113,35 @@ public class AssetsTests
     public void A_sprite_with_a_bad_note_says_so()
     {
         Assert.That(Assets.Load<Sprite>("Art/Deep/odd"), Is.Null);
-        Assert.That(lines, Has.Count.EqualTo(1).And.All.StartsWith("Warning: Art/Deep/odd.png"));
+        Assert.That(lines, Is.EqualTo(["Warning: Art/Deep/odd.png cannot be used: a border has 4 numbers, not 1"]));
+    }
+
+    [Test]
+    public void A_bad_cut_costs_no_other_one()
+    {
+        Assert.That(Assets.All<Sprite>("Art/Deep/other").Select(sprite => sprite.Name), Is.EqualTo(["good"]));
+        Assert.That(lines, Has.Count.EqualTo(2));
+        Assert.That(lines[0], Does.StartWith("Warning: The sprite \"outside\" cannot be cut from \"other\": "));
+        Assert.That(lines[1], Is.EqualTo("Warning: The sprite \"held\" cannot be cut from \"other\": a pivot has 2 numbers, not 1"));
+    }
+
+    [Test]
+    public void Fonts_that_stand_for_each_other_are_none()
+    {
+        Assert.That(Assets.Load<Font>("Art/one"), Is.Null);
+        Assert.That(lines, Is.EqualTo([
+            "Warning: Art/two.font.json cannot be used: there is no other font \"Art/one\"",
+            "Warning: Art/one.font.json cannot be used: there is no other font \"Art/two\""]));
+    }
+
+    [Test]
+    public void A_small_file_cannot_claim_a_gigabyte()
+    {
+        // 5,000 × 65,000 pixels.
+        File.WriteAllBytes(Path.Combine(folder, "assets", "Art", "huge.png"), Convert.FromBase64String(
+            "iVBORw0KGgoAAAANSUhEUgAAE4gAAP3oCAYAAAAG81XbAAAAC0lEQVR4nGNggAIAAAkAAftSuKkAAAAASUVORK5CYII="));
+        Assert.That(Assets.Load<Texture>("Art/huge"), Is.Null);
+        Assert.That(lines, Has.Count.EqualTo(1).And.All.Contains("too large"));
     }
 
     [TestCase("Art/wall", "wall 0,0 8x4 held at 2,0, 4 per unit, border 1 2 3 4, sharp repeated")]
@@ -117,7 +158,7 @@ public class AssetsTests
             "a 0,2 2x2 held at 1,1, 4 per unit, border 0 0 0 0, smooth repeated",
             "b 4,0 4x2 held at 0,2, 4 per unit, border 0 0 0 0, smooth repeated"]));
         Assert.That(Assets.All<Sprite>("Art/Dee"), Is.Empty);
-        Assert.That(Assets.All<string>("Art"), Has.Count.EqualTo(2), "the text and the notes");
+        Assert.That(Assets.All<string>("Art/Deep"), Has.Count.EqualTo(1), "the notes");
     }
 
     static string Describe(Sprite s) =>

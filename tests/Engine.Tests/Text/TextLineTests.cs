@@ -46,6 +46,17 @@ public class TextLineTests
         Assert.That(result, Is.EqualTo(expected));
     }
 
+    [TestCase("<", "")]
+    [TestCase("<b>", "</b>")]
+    [TestCase("<b><size=9>", "</b>")]
+    public void Tags_without_end_take_little_memory(string opening, string closing)
+    {
+        string text = string.Concat(Enumerable.Repeat(opening, 32_000).Concat(Enumerable.Repeat(closing, 32_000)));
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Read(text);
+        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.LessThan(50_000_000));
+    }
+
     [Test]
     public void Only_whole_characters_are_written() =>
         Assert.That(Lines("a\uD83D\uDE00b\uD83Dc\uDE00\u007F\r\n", 100), Is.EqualTo("a\uD83D\uDE00bc|"));

@@ -1,0 +1,25 @@
+using System.Text.RegularExpressions;
+
+namespace Basics;
+
+/// <summary>Texts like "Wave {0} of {1}", which translators write and the program fills in.</summary>
+public static partial class Pattern
+{
+    /// <summary>Null when the text asks for a value that is not there, or is no pattern.</summary>
+    public static string? Fill(string text, params ReadOnlySpan<object?> values)
+    {
+        if (Endless.IsMatch(text)) return null;
+        try
+        {
+            return string.Format(text, values);
+        }
+        catch (FormatException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>A hundred digits and more, or as wide a column: "{0:F999999}" would fill a book.</summary>
+    [GeneratedRegex(@"\{\d+\s*(,\s*-?\d{3}|(,[^:}]*)?:[A-Za-z]\d{3})")]
+    private static partial Regex Endless { get; }
+}
