@@ -113,17 +113,45 @@ public sealed class LocalisationTests
         Assert.That((QVLoc.T("ui.gold"), QVLoc.Source), Is.EqualTo(("Gold", "baked (en)")));
     }
 
+    [Test]
+    public void Other_placeholders_are_told_and_taken()
+    {
+        Assert.That(QVLoc.ApplyJson("""{"ui.startWave": "Go", "ui.gold": "{0:F999999}"}"""), Is.True);
+        Assert.That((QVLoc.F("ui.startWave", 3), QVLoc.F("ui.gold", 3)), Is.EqualTo(("Go", "{0:F999999}")));
+        Assert.That(lines[0], Is.EqualTo("Warning: [QVLoc] strings_qv.en.json: 'ui.startWave' has other placeholders than the built-in \"Start Wave {0}\""));
+    }
+
+    [Test]
+    public void A_screen_that_fails_keeps_no_other_from_its_new_texts()
+    {
+        QVLoc.LanguageChanged -= Count;
+        QVLoc.LanguageChanged += Fail;
+        QVLoc.LanguageChanged += Count;
+        try
+        {
+            Assert.That(QVLoc.ApplyJson("""{"ui.gold": "Denarii"}"""), Is.True);
+        }
+        finally
+        {
+            QVLoc.LanguageChanged -= Fail;
+        }
+
+        Assert.That((changes, QVLoc.T("ui.gold")), Is.EqualTo((1, "Denarii")));
+        Assert.That(Said, Does.StartWith("Error: ").And.Contains("no such label"));
+
+        static void Fail() => throw new InvalidOperationException("no such label");
+    }
+
     // file → why it is refused, what the log says
     [TestCase(" \n", "empty json", "")]
     [TestCase("{} x", "no entries", "")]
     [TestCase("""{"ui.gold": "Den""", "unterminated string", "rejected, keeping previous table: WHY")]
     [TestCase("""{"ui.lives": "Lives", "ui.gold": "Δ"}""",
         "glyph coverage: value of 'ui.gold' uses character(s) missing from the bundled font", "rejected (WHY), keeping previous table")]
-    [TestCase("""{"ui.startWave": "Go"}""",
-        "placeholders: value of 'ui.startWave' needs the same as \"Start Wave {0}\"", "rejected (WHY), keeping previous table")]
+    [TestCase("""{"ui.gold": "?"}""", "the font is gone", "rejected, keeping previous table: WHY")]
     public void A_strings_file_with_a_fault_changes_nothing(string file, string why, string line)
     {
-        QVLoc.GlyphCoverageCheck = text => !text.Contains('Δ');
+        QVLoc.GlyphCoverageCheck = text => text == "?" ? throw new InvalidOperationException("the font is gone") : !text.Contains('Δ');
         Assert.That(QVLoc.ApplyJson(file), Is.False);
         Assert.That(QVLoc.LastApplyError, Is.EqualTo(why));
         Assert.That((QVLoc.T("ui.gold"), QVLoc.Source, changes), Is.EqualTo(("Gold", "baked (en)", 0)));

@@ -26,6 +26,14 @@ public sealed class NameTests
         new("Tamsorel", Json.Read<Dictionary<string, string>>(Assets.Load<string>("data/strings_tamsorel.en")!)!.Keys, "strings.S", "strings.SF"),
     ];
 
+    /// <summary>Left out on purpose: the program asks for them and does well without.</summary>
+    static readonly HashSet<string> optional =
+    [
+        "AIGenAssets/VessarkQV/FX/proj_greekfire", // An animated flame flies instead.
+        "AIGenAssets/VessarkQV/FX/proj_ice", // The shot is a beam.
+        "AIGenAssets/VessarkQV/Towers/", // For towers that VessarkQVArt lacks.
+    ];
+
     /// <summary>Folders, and files with and without their endings.</summary>
     static readonly HashSet<string> assets = [.. Directory.EnumerateFileSystemEntries(shipped, "*", SearchOption.AllDirectories)
         .Select(file => Path.GetRelativePath(shipped, file).Replace('\\', '/'))
@@ -42,7 +50,7 @@ public sealed class NameTests
     public void Every_text_and_asset_that_a_source_names_is_there()
     {
         string[] complaints = [.. sources.SelectMany(source => Complaints(source.Key, source.Value))];
-        if (complaints.Length > 0) Assert.Fail(string.Join('\n', complaints));
+        if (complaints.Length > 0) Assert.Fail(string.Join('\n', complaints) + "\nWhat may be missing for good stands in \"optional\" above.");
     }
 
     // source → what it names in vain
@@ -67,7 +75,7 @@ public sealed class NameTests
         foreach (SourceText named in (reader ?? texts).In(file, source))
         {
             ICollection<string>? known = IsAsset(named) ? assets : game?.IsKey(named) == true ? game.Keys : null;
-            if (known != null && !IsAmong(known, named.Text))
+            if (known != null && !optional.Contains(named.Text) && !IsAmong(known, named.Text))
                 yield return $"{file}({named.Line}): there is no {named.Text.Replace(SourceTexts.Hole, '*')}";
         }
     }

@@ -14,46 +14,53 @@ static partial class QVLoc
     /// <summary>Lays a strings file of the current language over the built-in texts. False: it is refused as a whole.</summary>
     public static bool ApplyJson(string? json)
     {
+        if (string.IsNullOrWhiteSpace(json)) return Refuse("empty json");
         string file = $"strings_qv.{Lang}.json";
         Dictionary<string, string> texts;
         try
         {
-            if (string.IsNullOrWhiteSpace(json)) return Refuse("empty json");
             texts = QVFlatJson.Parse(json);
             if (texts.Count == 0) return Refuse("no entries");
+            if (KeyOfUnwritable(texts) is { } key)
+            {
+                Refuse($"glyph coverage: value of '{key}' uses character(s) missing from the bundled font");
+                Log.Warn($"[QVLoc] {file} rejected ({LastApplyError}), keeping previous table");
+                return false;
+            }
         }
-        catch (FormatException error)
+        catch (Exception error) // The check is somebody else's, and may fail in its own way.
         {
             Log.Warn($"[QVLoc] {file} rejected, keeping previous table: {error.Message}");
             return Refuse(error.Message);
         }
 
+        Compare(texts, file);
+        table = Merge(texts, Lang);
+        Source = $"{file} ({json.Length} bytes)";
+        LastApplyError = "";
+        TellOfChange();
+        return true;
+    }
+
+    static string? KeyOfUnwritable(Dictionary<string, string> texts)
+    {
+        if (GlyphCoverageCheck is not { } canWrite) return null;
+        foreach (var (key, text) in texts)
+            if (!canWrite(text)) return key;
+        return null;
+    }
+
+    /// <summary>Tells translators what looks like a mistake and may be none.</summary>
+    static void Compare(Dictionary<string, string> texts, string file)
+    {
         var builtIn = Merge(null, Lang);
         foreach (var (key, text) in texts)
-            if (Fault(key, text, builtIn.GetValueOrDefault(key)) is { } fault)
-            {
-                Log.Warn($"[QVLoc] {file} rejected ({fault}), keeping previous table");
-                return Refuse(fault);
-            }
+            if (builtIn.TryGetValue(key, out string? old) && Array.Exists(placeholders, number => text.Contains(number) != old.Contains(number)))
+                Log.Warn($"[QVLoc] {file}: '{key}' has other placeholders than the built-in \"{old}\"");
 
         // Levels and towers from files bring texts of their own. A misspelt key looks the same.
         string[] added = [.. texts.Keys.Where(key => !builtIn.ContainsKey(key))];
         if (added.Length > 0) Log.Info($"[QVLoc] {file} adds texts that are not built in: {string.Join(", ", added)}");
-
-        table = Merge(texts, Lang);
-        Source = $"{file} ({json.Length} bytes)";
-        LastApplyError = "";
-        LanguageChanged?.Invoke();
-        return true;
-    }
-
-    static string? Fault(string key, string text, string? builtIn)
-    {
-        if (GlyphCoverageCheck?.Invoke(text) == false)
-            return $"glyph coverage: value of '{key}' uses character(s) missing from the bundled font";
-        if (builtIn != null && Array.Exists(placeholders, number => text.Contains(number) != builtIn.Contains(number)))
-            return $"placeholders: value of '{key}' needs the same as \"{builtIn}\"";
-        return null;
     }
 
     static bool Refuse(string why)

@@ -42,7 +42,7 @@ static partial class QVLoc
     {
         table = null;
         Source = $"baked ({Lang})";
-        LanguageChanged?.Invoke();
+        TellOfChange();
     }
 
     /// <summary>As its speakers write it.</summary>

@@ -45,4 +45,20 @@ public static partial class QVLoc
         if (warnedFormatIds.Add(key)) Log.Warn($"[QVLoc] bad format placeholder in '{key}': {text}");
         return text;
     }
+
+    /// <summary>A screen that fails to change its texts keeps no other one from it.</summary>
+    static void TellOfChange()
+    {
+        foreach (Action listener in Delegate.EnumerateInvocationList(LanguageChanged))
+        {
+            try
+            {
+                listener();
+            }
+            catch (Exception error)
+            {
+                Log.Error("[QVLoc] a screen could not change its texts", error);
+            }
+        }
+    }
 }
