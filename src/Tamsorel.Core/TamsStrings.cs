@@ -30,6 +30,10 @@ public sealed class TamsStrings
         return Pattern.Fill(text, value) ?? text;
     }
 
+    public string Price(double amount) => S("money_prefix") + NumFmt.Fmt(amount);
+
+    public string Level(int level) => level > 0 ? SF("lv", level) : S("unbuilt_hint");
+
     /// <summary>
     /// One object of texts. Forgiving on purpose, since translators edit these files by hand: whatever is not between quotes is skipped,
     /// so a missing comma or brace costs nothing.

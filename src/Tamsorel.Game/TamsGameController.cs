@@ -1,42 +1,75 @@
 namespace Tamsorel.Game;
 
-/// <summary>Runs the game: lets time pass in the rules, shows what they say and tells them what the player does.</summary>
-public sealed partial class TamsGameController : Component
+/// <summary>Runs one game: lets time pass in the rules, shows what they say, and owns all parts of the screen.</summary>
+sealed class TamsGameController : Component
 {
-    TamsLogic logic = null!;
+    readonly TamsLogic logic;
+    readonly SavedGame save;
+    readonly Panel panel = new();
+    readonly TopBar topBar;
+    readonly CityMap map;
+    readonly Drawer drawer;
+    readonly Demo? demo;
+    readonly Interval refresh = new(0.1f), autosave = new(2);
 
-    /// <summary>The payouts of this frame.</summary>
+    /// <summary>Of this frame.</summary>
     readonly List<PayoutEvent> payouts = new(8);
 
-    /// <summary>Nothing happens before.</summary>
-    bool loaded;
-    float uiTimer, saveTimer, demoTimer;
+    /// <summary>The saved game is gone, and this one is over.</summary>
+    public event Action? StartedOver;
 
-    protected override void Start()
+    public TamsGameController(TamsLogic logic, TamsStrings strings, SavedGame save, TamsSwitches asked)
     {
-        ParseUrl();
-        Run(Boot());
+        (this.logic, this.save) = (logic, save);
+        var orders = new PlayerOrders(logic, save);
+        orders.Done += Refresh;
+        if (asked.Demo) demo = new Demo(logic);
+
+        panel.Root.Style.Font = Assets.Load<Font>("Fonts/TamsorelFont");
+        // Seen under the map while the drawer is closed.
+        Scene.Camera.Clear = Palette.BgWorld;
+        map = new CityMap(logic, strings, orders);
+        topBar = new TopBar(logic, strings, orders);
+        drawer = new Drawer(logic, strings, orders);
+        // Later ones lie on top. Snippets of the map in the gap between the bars would only look like dirt.
+        Element[] parts = [map, topBar, new Plate("Gap", Palette.BgWorld) { Pin = Pin.TopBand(120, 4) }, new EraBar(strings), drawer];
+        foreach (Element part in parts) panel.Root.Add(part);
+        if (asked.Dev) panel.Root.Add(new DevPanel(logic, strings, asked.Zero, changed: Refresh, startOver: StartOver));
+        Refresh();
     }
+
+    protected override void Added() => Node.Add(panel);
 
     protected override void Frame()
     {
-        if (!loaded) return;
+        float dt = Clock.Delta;
         FitWindow();
         payouts.Clear();
-        logic.Tick(Clock.Delta, payouts);
-        foreach (var payout in payouts) SpawnFloater(payout.bizIndex, payout.amount);
-        UpdateFloaters();
-        UpdateDrawerSlide();
-        if (demo && Due(ref demoTimer, 0.7f)) DemoStep();
-        if (Due(ref uiTimer, 0.1f)) Refresh();
-        if (Due(ref saveTimer, 2)) SaveNow();
+        logic.Tick(dt, payouts);
+        map.UpdateFloaters(dt);
+        foreach (PayoutEvent payout in payouts) map.SpawnFloater(payout.bizIndex, payout.amount);
+        drawer.UpdateDrawerSlide(dt);
+        demo?.Tick(dt);
+        if (refresh.Due(dt)) Refresh();
+        if (autosave.Due(dt)) save.SaveNow(logic.State);
     }
 
-    static bool Due(ref float timer, float seconds)
+    protected override void Destroyed() => panel.Destroy();
+
+    /// <summary>The screen follows the state, ten times a second and after everything that the player does.</summary>
+    void Refresh()
     {
-        timer += Clock.Delta;
-        if (timer < seconds) return false;
-        timer = 0;
-        return true;
+        topBar.Refresh();
+        map.Refresh();
+        drawer.Refresh();
+    }
+
+    /// <summary>There is room for the whole layout in every shape of window: with less than that the buttons would cover each other.</summary>
+    void FitWindow() => panel.Match = Screen.Width / panel.Reference.X < Screen.Height / panel.Reference.Y ? 0 : 1;
+
+    void StartOver()
+    {
+        save.Delete();
+        StartedOver?.Invoke();
     }
 }

@@ -1,8 +1,15 @@
 namespace Tamsorel.Game;
 
-// The game plays itself, by the player's rules.
-partial class TamsGameController
+/// <summary>The game plays itself, by the player's rules.</summary>
+sealed class Demo(TamsLogic logic)
 {
+    readonly Interval step = new(0.7f);
+
+    public void Tick(float dt)
+    {
+        if (step.Due(dt)) DemoStep();
+    }
+
     /// <summary>One action: start a business, else hire the cheapest manager, else buy the cheapest level.</summary>
     void DemoStep()
     {

@@ -1,0 +1,42 @@
+namespace Tamsorel.Game;
+
+/// <summary>What the player can do. The rules refuse what is not allowed; the buttons already show it.</summary>
+sealed class PlayerOrders(TamsLogic logic, SavedGame save)
+{
+    /// <summary>Something is different now.</summary>
+    public event Action? Done;
+
+    public void OnTap(int biz)
+    {
+        if (logic.TapStart(biz)) Done?.Invoke();
+    }
+
+    public void OnBuy(int biz)
+    {
+        string quantity = logic.State.mult;
+        if (quantity == "MAX" ? logic.TryBuyMax(biz) > 0 : logic.TryBuy(biz, int.Parse(quantity))) SaveAndShow();
+    }
+
+    public void OnHire(int biz)
+    {
+        if (logic.TryHire(biz)) SaveAndShow();
+    }
+
+    public void OnQuantity(string quantity)
+    {
+        logic.State.mult = quantity;
+        SaveAndShow();
+    }
+
+    public void ToggleDrawer()
+    {
+        logic.State.drawerOpen = !logic.State.drawerOpen;
+        save.SaveNow(logic.State);
+    }
+
+    void SaveAndShow()
+    {
+        save.SaveNow(logic.State);
+        Done?.Invoke();
+    }
+}

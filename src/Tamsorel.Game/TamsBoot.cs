@@ -1,0 +1,45 @@
+using System.Collections;
+
+namespace Tamsorel.Game;
+
+/// <summary>From the page address to a game that can be played.</summary>
+sealed class TamsBoot(TamsSwitches asked) : Component
+{
+    readonly SavedGame save = new(asked.Zero ? "tamsorel_a_v1_zero" : "tamsorel_a_v1");
+
+    protected override void Start() => Run(Boot());
+
+    IEnumerator Boot()
+    {
+        string? numbersFile = null, stringsFile = null;
+        yield return LoadStreaming(asked.Zero ? "numbers_tamsorel_zero.json" : "numbers_tamsorel.json", text => numbersFile = text);
+        yield return LoadStreaming($"strings_tamsorel.{asked.Language}.json", text => stringsFile = text);
+        if (stringsFile == null) yield return LoadStreaming("strings_tamsorel.zh-CN.json", text => stringsFile = text);
+
+        var strings = new TamsStrings(stringsFile);
+        var numbers = TamsNumbers.FromJsonOrDefaults(numbersFile);
+        TamsState state = save.Load(numbers);
+        Begin(new TamsLogic(numbers, state), strings);
+        Log.Info($"[Tamsorel] booted; biz={numbers.businesses.Length} money={state.money}");
+        Captures.Begin(this);
+    }
+
+    /// <summary>A game that starts over leaves nothing behind: the next one has a screen of its own.</summary>
+    void Begin(TamsLogic logic, TamsStrings strings)
+    {
+        var game = Node.Add(new TamsGameController(logic, strings, save, asked));
+        game.StartedOver += () =>
+        {
+            game.Destroy();
+            Begin(new TamsLogic(logic.Numbers, TamsLogic.NewGame(logic.Numbers)), strings);
+        };
+    }
+
+    /// <param name="done">Gets null when there is no such file.</param>
+    static IEnumerator LoadStreaming(string file, Action<string?> done)
+    {
+        using var request = Web.Get(DataFile.Address(file));
+        yield return request;
+        done(request.Ok ? request.Text : null);
+    }
+}

@@ -1,0 +1,91 @@
+namespace Tamsorel.Game;
+
+/// <summary>The plan of the town with the four businesses on it. Payouts rise from them and fade.</summary>
+sealed class CityMap : Plate
+{
+    public static readonly string[] BizKeys = ["pottery", "olive", "harbor", "temple"];
+
+    const float FloaterSeconds = 0.95f;
+
+    /// <summary>Where the businesses lie, as fractions of the map.</summary>
+    static readonly Vector2[] places = [new(0.28f, 0.52f), new(0.20f, 0.20f), new(0.72f, 0.18f), new(0.55f, 0.70f)];
+
+    /// <summary>
+    /// From the middle of each business: just over its level text. That of the temple is close to the bars, so its payouts rise beside it.
+    /// </summary>
+    static readonly Vector2[] floaterStarts = [new(0, 170), new(0, 170), new(0, 170), new(210, 60)];
+
+    readonly TamsStrings strings;
+    readonly BlockUi[] blocks;
+    readonly Flock<(Caption Text, int Biz)> floaters;
+
+    public CityMap(TamsLogic logic, TamsStrings strings, PlayerOrders orders) : base("WorldLayer", Palette.BgWorld)
+    {
+        (this.strings, Pin) = (strings, Pin.Part(0, 0.42f, 1, 1));
+        blocks = [.. BizKeys.Select((key, i) => new BlockUi(logic, strings, orders, i, key) { Pin = Pin.Spot(places[i].X, places[i].Y, 250, 190) })];
+        Children = [NewPlan(), .. blocks];
+        floaters = new(FloaterSeconds, Float, floater => floater.Text.Destroy(), most: 14);
+    }
+
+    public void Refresh()
+    {
+        foreach (BlockUi block in blocks) block.Refresh();
+    }
+
+    public void SpawnFloater(int biz, double amount)
+    {
+        var text = new Caption("floater", 30, Palette.TxtMain, outlined: true)
+        {
+            Pin = Pin.Spot(places[biz].X, places[biz].Y, 280, 50),
+            Text = "+" + strings.Price(amount),
+        };
+        Add(text);
+        floaters.Add((text, biz));
+    }
+
+    public void UpdateFloaters(float dt) => floaters.Tick(dt);
+
+    static void Float((Caption Text, int Biz) floater, float seconds)
+    {
+        float age = seconds / FloaterSeconds;
+        floater.Text.Pin!.At = floaterStarts[floater.Biz] + new Vector2(0, seconds * 110);
+        floater.Text.Style.Opacity = age < 0.14f ? age / 0.14f : 1 - (age - 0.14f) / 0.86f;
+    }
+
+    /// <summary>It is as tall as the screen: a closing drawer uncovers its lower part.</summary>
+    static Element NewPlan() => new()
+    {
+        Name = "Plan",
+        Pin = Pin.Part(0, -0.42f / 0.58f, 1, 1),
+        TakesPointer = false,
+        Style = { Picture = Assets.Load<Sprite>("Tamsorel/plan"), Fit = Fit.Cover },
+    };
+}
+
+/// <summary>A business on the map.</summary>
+sealed class BlockUi : Plate
+{
+    readonly TamsLogic logic;
+    readonly TamsStrings strings;
+    readonly int biz;
+    readonly Caption lv = new("lv", 28, Palette.TxtMain, outlined: true) { Pin = Pin.Spot(0.5f, 1, 140, 44, up: 34) };
+    readonly Written<int> level = new();
+
+    public BlockUi(TamsLogic logic, TamsStrings strings, PlayerOrders orders, int biz, string key)
+        : base("Block_" + key, Palette.BlockIdle, "block_" + key)
+    {
+        (this.logic, this.strings, this.biz) = (logic, strings, biz);
+        Children = [new Caption("name", 34, Palette.TxtMain) { Pin = Pin.Whole(), Words = () => strings.S("biz_" + key) }, lv];
+        Clicked += () => orders.OnTap(biz);
+    }
+
+    public void Refresh()
+    {
+        BizState now = logic.State.biz[biz];
+        float pulse = MathF.Sin((float)(Clock.Now * 5 % Math.Tau)) * 0.5f + 0.5f;
+        Color = now.lvl <= 0 ? Palette.BlockUnbuilt
+            : now.manager || now.running ? Color.Lerp(Palette.BlockIdle, Palette.BlockActive, pulse)
+            : Palette.BlockIdle;
+        if (level.Changes(now.lvl)) lv.Text = strings.Level(now.lvl);
+    }
+}

@@ -1,0 +1,57 @@
+namespace Tamsorel.Game;
+
+/// <summary>A box in one colour.</summary>
+class Plate : Element
+{
+    /// <param name="picture">A white one, which takes the colour. Without it the box is flat.</param>
+    public Plate(string name, Color color, string picture = "")
+    {
+        Name = name;
+        if (picture != "") Style.Picture = Assets.Load<Sprite>("Tamsorel/" + picture);
+        Color = color;
+    }
+
+    public Color Color
+    {
+        set
+        {
+            if (Style.Picture == null) Style.Fill = value;
+            else Style.PictureTint = value;
+        }
+    }
+}
+
+/// <summary>A text that never wraps and may be larger than its box. Presses go through it.</summary>
+sealed class Caption : Label
+{
+    /// <param name="outlined">For texts that lie on a picture.</param>
+    public Caption(string name, float size, Color color, Align align = Align.Middle, bool outlined = false)
+    {
+        (Name, TakesPointer) = (name, false);
+        (Style.FontSize, Style.TextColor, Style.TextAlign, Style.Wrap) = (size, color, align, false);
+        if (outlined) (Style.Outline, Style.OutlineColor) = (5, Color.Black);
+    }
+}
+
+/// <summary>A slab to press. Whether it can be pressed, its colour says.</summary>
+sealed class SolidButton : Plate
+{
+    public SolidButton(string name, float size, Action clicked, string picture = "chip") : base(name, Palette.BtnOn, picture)
+    {
+        // The pictures show the slab's lower edge: the text stands on the face above it.
+        Label = new Caption("label", size, Palette.TxtMain) { Pin = Pin.Whole(new(Bottom: 7)) };
+        Children = [Label];
+        Clicked += clicked;
+    }
+
+    public Caption Label { get; }
+
+    public bool Allowed
+    {
+        set
+        {
+            Enabled = value;
+            Color = value ? Palette.BtnOn : Palette.BtnOff;
+        }
+    }
+}
