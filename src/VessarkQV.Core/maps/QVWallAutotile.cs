@@ -10,7 +10,7 @@ public static class QVWallAutotile
     public const char WallCellChar = '#';
     public const char EmptyCellChar = '.';
 
-    /// <summary>The neighbours that a wall cell joins: 1 for north, 2 east, 4 south, 8 west. There is a picture for each.</summary>
+    /// <summary>The neighbours that a cell joins, by their first letters. There is a picture for each.</summary>
     public static IReadOnlyList<string> Signatures { get; } =
     [
         Isolated, "N", "E", "NE", "S", "NS", "ES", "NES",
@@ -51,19 +51,13 @@ public static class QVWallAutotile
         return grid;
     }
 
-    public static bool Wall(int x, int y, int cols, int rows, Func<int, int, bool> isWall) =>
-        x >= 0 && y >= 0 && x < cols && y < rows && isWall(x, y);
+    public static bool Wall(int x, int y, int cols, int rows, Func<int, int, bool> isWall) => CellSides.IsAlike(x, y, cols, rows, isWall);
 
     /// <summary>Which neighbours of a cell are walls, as one of <see cref="Signatures"/>. Beyond the board there are none.</summary>
     public static string Signature(int x, int y, int cols, int rows, Func<int, int, bool> isWall)
     {
         ArgumentNullException.ThrowIfNull(isWall);
-        int bits = 0;
-        if (Wall(x, y - 1, cols, rows, isWall)) bits |= 1;
-        if (Wall(x + 1, y, cols, rows, isWall)) bits |= 2;
-        if (Wall(x, y + 1, cols, rows, isWall)) bits |= 4;
-        if (Wall(x - 1, y, cols, rows, isWall)) bits |= 8;
-        return Signatures[bits];
+        return CellSides.Joined(x, y, cols, rows, isWall).Signature();
     }
 
     public static string SpriteName(string signature) => "wall_" + signature;
