@@ -54,12 +54,30 @@ sealed class BattlePace(Battle battle, Selection selection, TowerDrag drag, Coac
     {
         if (!WaveRunning) return false;
         pausedWaveIndex = WavePaused ? -1 : battle.Sim.WavesCompleted;
+        Note(WavePaused ? "pause_wave" : "resume_wave");
         return true;
     }
 
-    public void SetMenuPaused(bool paused) => MenuPaused = paused;
+    public void SetMenuPaused(bool paused)
+    {
+        if (paused == MenuPaused) return;
+        MenuPaused = paused;
+        Note(paused ? "pause_menu" : "resume_menu");
+    }
 
-    public void SetInfoPaused(bool paused) => InfoPaused = paused;
+    public void SetInfoPaused(bool paused)
+    {
+        if (paused == InfoPaused) return;
+        InfoPaused = paused;
+        Note(paused ? "pause_info" : "resume_info");
+    }
 
-    public void SetFastForward(bool on) => FastForwardOn = on;
+    public void SetFastForward(bool on)
+    {
+        if (on == FastForwardOn) return;
+        FastForwardOn = on;
+        QVEventLog.Emit(battle.Sim, "action", ("act", "fast_forward"), ("ok", true), ("on", on));
+    }
+
+    void Note(string act) => QVEventLog.Emit(battle.Sim, "action", ("act", act), ("ok", true));
 }

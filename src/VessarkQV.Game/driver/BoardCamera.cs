@@ -52,10 +52,10 @@ sealed partial class BoardCamera
     public float ShakeTrauma => shake.Trauma;
     public bool EditorFraming { get; private set; }
 
-    // The alternative look frames the whole board, without zoom or pan.
+    /// <summary>The whole board in a fixed frame, without zoom or pan.</summary>
     public bool AlternativeFraming { get; set; }
 
-    /// <summary>World units below the board for what that look shows there.</summary>
+    /// <summary>World units that stay free between the board and the tray.</summary>
     public float ExtraBottomMargin { get; set; }
 
     public BoardCamera(Battle battle, CameraLessons lessons)
@@ -111,7 +111,7 @@ sealed partial class BoardCamera
         (int width, int height) = fittedScreen;
         double top = fittedInsets.Top, bottom = Math.Clamp(fittedInsets.Bottom, 0, 8), scale = QVLayout.ScaleFor(width);
         viewCols = Math.Min(battle.Sim.Cfg.gridCols, QVBoardMetrics.PlayViewCols);
-        viewRows = Math.Min(battle.Sim.Cfg.gridRows, QVBoardMetrics.PlayViewRows);
+        viewRows = Math.Min(battle.Sim.Cfg.gridRows, QVBoardMetrics.PlayViewRows) + MarginRows;
         Layout = QVLayout.Solve(width, height, top, bottom, viewCols, viewRows);
         CellRatio = Layout.CellRatio;
         (SafeTopPx, SafeBotPx) = (scale * top, scale * bottom);
@@ -133,13 +133,17 @@ sealed partial class BoardCamera
 
     float DefaultZoom => EditorFraming ? ZoomMin : 1;
 
-    /// <summary>The part of the board that may be seen, in cells.</summary>
+    /// <summary>Rows that hold the margin, however flat the cells come out.</summary>
+    int MarginRows => (int)Math.Ceiling(Math.Max(ExtraBottomMargin, 0) / QVLayout.TolLo);
+
+    /// <summary>The part of the board that may be seen, in cells, with the margin below it.</summary>
     (int X, int Y, int Cols, int Rows) Bounds
     {
         get
         {
             QVSim sim = battle.Sim;
-            return EditorFraming ? (0, 0, sim.Cfg.gridCols, sim.Cfg.gridRows) : (sim.PlayX, sim.PlayY, sim.PlayCols, sim.PlayRows);
+            if (EditorFraming) return (0, 0, sim.Cfg.gridCols, sim.Cfg.gridRows);
+            return (sim.PlayX, sim.PlayY, sim.PlayCols, sim.PlayRows + MarginRows);
         }
     }
 

@@ -1,7 +1,8 @@
 namespace VessarkQV.Game;
 
 /// <summary>Decides which gesture a pointer belongs to. There is one at a time, and it lasts until the pointer is let go.</summary>
-sealed class BoardHand(BoardPress press, TowerDrag drag, CameraGestures gestures, DeveloperHand developer, BattlePace pace)
+sealed class BoardHand(
+    Battle battle, BoardPress press, TowerDrag drag, CameraGestures gestures, DeveloperHand developer, BattlePace pace)
 {
     /// <summary>The HUD's answers: which tower's card lies at a pixel, -1 for none, and whether the speed button does.</summary>
     public Func<Vector2, int>? BuildCardAt;
@@ -40,7 +41,16 @@ sealed class BoardHand(BoardPress press, TowerDrag drag, CameraGestures gestures
         press.Cancel();
         if (developer.PaintsRoad(pointer) || Gui.Covers(pointer)) return;
         if (FastForwardButtonAt?.Invoke(pointer) == true) pace.SetFastForward(!pace.FastForwardOn);
-        else if (BuildCardAt?.Invoke(pointer) is { } card and >= 0) drag.Begin(card, pointer);
+        else if (CardAt(pointer) is >= 0 and var card) drag.Begin(card, pointer);
         else if (!OverUi.Mouse) press.Begin(pointer);
+    }
+
+    int CardAt(Vector2 pointer)
+    {
+        if (BuildCardAt == null) return -1;
+        int card = BuildCardAt(pointer);
+        QVEventLog.Emit(battle.Sim, "input", ("act", "press"), ("card", card), ("touches", Input.Touches.Length),
+            ("mouse_x", pointer.X), ("mouse_y", pointer.Y), ("probe", Ui.Under(0)?.Name));
+        return card;
     }
 }

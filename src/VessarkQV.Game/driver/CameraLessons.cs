@@ -15,8 +15,8 @@ sealed class CameraLessons
     float zoomTravel, panTravel;
     bool listensForZoom = true, listensForPan = true;
 
-    public bool MapZoomed { get; private set; }
-    public bool MapPanned { get; private set; }
+    public bool MapZoomedByPlayer { get; private set; }
+    public bool MapPannedByPlayer { get; private set; }
 
     /// <summary>What does not count begins again at nothing.</summary>
     public void Listen(bool zoom, bool pan)
@@ -31,19 +31,19 @@ sealed class CameraLessons
     {
         if (!listensForZoom) return;
         zoomTravel += MathF.Abs(MathF.Log(ratio));
-        MapZoomed |= zoomTravel >= PlayerZoomTravelDone;
+        MapZoomedByPlayer |= zoomTravel >= PlayerZoomTravelDone;
     }
 
     public void CountPan(float pixels)
     {
         if (!listensForPan) return;
         panTravel += pixels;
-        MapPanned |= panTravel >= PlayerPanTravelDone;
+        MapPannedByPlayer |= panTravel >= PlayerPanTravelDone;
     }
 
     public void Begin()
     {
-        (zoomTravel, panTravel, MapZoomed, MapPanned) = (0, 0, false, false);
+        (zoomTravel, panTravel, MapZoomedByPlayer, MapPannedByPlayer) = (0, 0, false, false);
         Listen(zoom: true, pan: true);
     }
 }

@@ -5,6 +5,9 @@ sealed class Coaching(Battle battle, BoardCamera camera, CameraLessons lessons)
 {
     bool completionTold;
 
+    /// <summary>What the gameplay log was told last.</summary>
+    (QVTutorialStep Step, bool Holds)? noted;
+
     public QVTutorial Tutorial { get; } = new();
     public bool Enabled { get; set; }
     public bool HoldsClock => Enabled && Tutorial.BlocksClock;
@@ -23,6 +26,7 @@ sealed class Coaching(Battle battle, BoardCamera camera, CameraLessons lessons)
         Tutorial.Reset();
         lessons.Begin();
         completionTold = false;
+        noted = null;
         Follow();
     }
 
@@ -36,14 +40,16 @@ sealed class Coaching(Battle battle, BoardCamera camera, CameraLessons lessons)
             return;
         }
         // A map that cannot be zoomed teaches nothing.
-        Tutorial.MapZoomed = lessons.MapZoomed || camera.ZoomMax - camera.ZoomMin < 0.001f;
-        Tutorial.MapPanned = lessons.MapPanned;
+        Tutorial.MapZoomed = lessons.MapZoomedByPlayer || camera.ZoomMax - camera.ZoomMin < 0.001f;
+        Tutorial.MapPanned = lessons.MapPannedByPlayer;
         Sync();
         if (Tutorial.GoldShortfall > 0)
         {
+            QVEventLog.Emit(battle.Sim, "tutorial", ("act", "subsidy"), ("gold", Tutorial.GoldShortfall), ("step", Tutorial.Step));
             battle.Sim.MechAddGold(Tutorial.GoldShortfall);
             Sync();
         }
+        if (QVEventLog.Active) NoteStep();
         TellCompletion();
         lessons.Listen(
             zoom: !Tutorial.DialoguePending && Tutorial.Step == QVTutorialStep.LookCloser,
@@ -60,6 +66,13 @@ sealed class Coaching(Battle battle, BoardCamera camera, CameraLessons lessons)
     }
 
     void Sync() => Tutorial.Sync(battle.Sim, battle.Loadout, QVMeta.SlotCount);
+
+    void NoteStep()
+    {
+        if (noted == (Tutorial.Step, HoldsClock)) return;
+        noted = (Tutorial.Step, HoldsClock);
+        QVEventLog.Emit(battle.Sim, "tutorial", ("step", Tutorial.Step), ("paused", HoldsClock), ("completed", Tutorial.Completed));
+    }
 
     void TellCompletion()
     {

@@ -12,7 +12,9 @@ sealed class DeveloperHand(Battle battle, BoardCamera camera, bool awake)
     {
         if (!awake || !Input.KeyDown(Key.Space)) return;
         QVSim sim = battle.Sim;
-        if (sim.DebugSpawn(DebugSpawnDefIndex, out string? refusal)) Log.Info($"[QVGame] space spawn -> {sim.Enemies.Count} on the board");
+        bool sent = sim.DebugSpawn(DebugSpawnDefIndex, out string? refusal);
+        QVEventLog.Emit(sim, "debug_spawn", ("def", DebugSpawnDefIndex), ("ok", sent), ("why", refusal));
+        if (sent) Log.Info($"[QVGame] space spawn -> {sim.Enemies.Count} on the board");
         else Log.Info($"[QVGame] space spawn refused: {refusal}");
     }
 
@@ -22,7 +24,10 @@ sealed class DeveloperHand(Battle battle, BoardCamera camera, bool awake)
         if (!awake || !battle.Sim.IsFlowNav || !IsPainting || OverUi.Mouse) return false;
         (int x, int y) = camera.CellAt(pointer);
         if (x < 0) return false;
-        if (!battle.Sim.ToggleRoadCell(x, y))
+        string wanted = battle.Sim.IsPathCell(x, y) ? "ground" : "road";
+        bool painted = battle.Sim.ToggleRoadCell(x, y);
+        QVEventLog.Emit(battle.Sim, "paint", ("x", x), ("y", y), ("to", wanted), ("ok", painted));
+        if (!painted)
             Log.Info($"[QVGame] terrain paint refused at ({x},{y}) — entrance/exit, occupied, or it would cut the last route to the exit");
         return true;
     }

@@ -20,7 +20,7 @@ sealed class IntroZoom
     public (float Size, Vector2 Center) Blend(float size, Vector2 center)
     {
         if (!IsActive) return (size, center);
-        float t = elapsed / duration, share = t * t * (3 - 2 * t);
+        float share = Ease.Smooth(elapsed / duration);
         return (startSize + (size - startSize) * share, Vector2.Lerp(startCenter, center, share));
     }
 }

@@ -27,15 +27,9 @@ sealed class PanAxis
     public bool IsSettling => settleFrom != 0;
 
     /// <summary>How far beyond the range the map is shown.</summary>
-    public float Overscroll
-    {
-        get
-        {
-            if (!IsSettling) return RubberBand(pulled, Limit);
-            float left = 1 - settleElapsed / OverscrollSettleSeconds;
-            return settleFrom * left * left * left;
-        }
-    }
+    public float Overscroll => IsSettling
+        ? settleFrom * (1 - Ease.Out(settleElapsed / OverscrollSettleSeconds, power: 3))
+        : RubberBand(pulled, Limit);
 
     /// <summary>Where a range would be empty, both ends are its middle: what fits whole is centred.</summary>
     public void SetRange(float min, float max)

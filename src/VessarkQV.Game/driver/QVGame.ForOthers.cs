@@ -138,6 +138,9 @@ public sealed partial class QVGame
 
     // --- The camera. Pixels count from the screen's lower left, cells from the board's upper left
 
+    /// <summary>For <see cref="BeginIntroZoom"/>, when a level opens.</summary>
+    public const float IntroZoomSeconds = 0.3f;
+
     public static Camera Cam => Scene.Camera;
     public static (int Width, int Height) EffectiveScreen => BoardCamera.EffectiveScreen;
     public static float EffectiveAspect => BoardCamera.EffectiveAspect;

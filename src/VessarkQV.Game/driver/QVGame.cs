@@ -43,7 +43,8 @@ public sealed partial class QVGame : Component
         pace = new BattlePace(battle, selection, drag, coaching);
         steps = new BattleSteps(battle, coaching);
         press = new BoardPress(battle, camera, lessons, selection, pace);
-        hand = new BoardHand(press, drag, new CameraGestures(camera), new DeveloperHand(battle, camera, awake: developerKeys), pace);
+        var developer = new DeveloperHand(battle, camera, awake: developerKeys);
+        hand = new BoardHand(battle, press, drag, new CameraGestures(camera), developer, pace);
         lastPhase = battle.Sim.Phase;
     }
 
@@ -57,15 +58,17 @@ public sealed partial class QVGame : Component
     /// <summary>The same level from the beginning.</summary>
     public void ResetGame()
     {
+        TelemetrySystem.RecordRestart();
         battle.RollWeather();
         battle.Begin();
         lastPhase = battle.Sim.Phase;
+        camera.Reset();
         coaching.Begin();
         selection.Clear();
         hand.LetGo();
         pace.Begin();
         steps.Begin();
-        camera.Reset();
+        QVEventLog.Emit(battle.Sim, "action", ("act", "restart"), ("ok", true));
         GameReset?.Invoke();
     }
 
@@ -99,7 +102,14 @@ public sealed partial class QVGame : Component
 
     void FollowPhase()
     {
-        lastPhase = battle.Sim.Phase;
-        if (lastPhase != QVPhase.Wave) pace.SetFastForward(false);
+        QVSim sim = battle.Sim;
+        if (sim.Phase != lastPhase)
+        {
+            QVEventLog.Emit(sim, "phase", ("from", lastPhase), ("to", sim.Phase), ("leaked_wave", sim.LeakedThisWave));
+            lastPhase = sim.Phase;
+            if (sim.Phase == QVPhase.Defeat) TelemetrySystem.RecordResult("loss", sim.CurrentWaveNumber, Clock.Wall.UtcDateTime);
+            if (sim.Phase == QVPhase.Victory) TelemetrySystem.RecordResult("win", sim.WavesTotal, Clock.Wall.UtcDateTime);
+        }
+        if (sim.Phase != QVPhase.Wave) pace.SetFastForward(false);
     }
 }

@@ -17,6 +17,7 @@ sealed class Selection(Battle battle)
     /// <summary>A tap beside all towers, or off the board, only clears the selection.</summary>
     public void Tap((int X, int Y) cell)
     {
+        if (QVEventLog.Active) Note(cell.X, cell.Y);
         if (cell.X >= 0 && (AllowEmptyCell || battle.Sim.TowerIndexAt(cell.X, cell.Y) >= 0)) Select(cell.X, cell.Y);
         else Clear();
     }
@@ -32,5 +33,12 @@ sealed class Selection(Battle battle)
         if (!HasSelection) return;
         HasSelection = false;
         Changed?.Invoke();
+    }
+
+    void Note(int x, int y)
+    {
+        (string kind, string? detail) = QVEventLog.Describe(battle.Sim, x, y);
+        if (x < 0) QVEventLog.Emit(battle.Sim, "select", ("target", kind));
+        else QVEventLog.Emit(battle.Sim, "select", ("x", x), ("y", y), ("target", kind), ("object", detail));
     }
 }

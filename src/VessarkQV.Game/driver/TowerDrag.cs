@@ -5,6 +5,9 @@ sealed class TowerDrag(Battle battle, BoardCamera camera, Coaching coaching, Sel
 {
     static readonly (int X, int Y) nowhere = (-1, -1);
 
+    /// <summary>Of its body, in cells' widths.</summary>
+    Vector2 size;
+
     public bool IsActive => DefIndex >= 0;
 
     /// <summary>-1: none.</summary>
@@ -30,8 +33,10 @@ sealed class TowerDrag(Battle battle, BoardCamera camera, Coaching coaching, Sel
     {
         if (defIndex < 0 || defIndex >= battle.Sim.Cfg.towers.Length) return;
         DefIndex = defIndex;
+        size = TowerArt.TowerBodyWorldSize(battle.Sim.Cfg.towers[defIndex], camera.CellRatio);
         Move(pointer);
         selection.Clear();
+        QVEventLog.Emit(battle.Sim, "action", ("act", "drag_begin"), ("def", IdOf(defIndex)), ("ok", true));
     }
 
     public void Move(Vector2 pointer) => (Pointer, Cell) = (pointer, DropCellAt(pointer));
@@ -43,6 +48,8 @@ sealed class TowerDrag(Battle battle, BoardCamera camera, Coaching coaching, Sel
         (int defIndex, (int x, int y)) = (DefIndex, Cell);
         QVBuildBlock block = x < 0 ? QVBuildBlock.OffGrid : battle.Sim.BuildRefusal(defIndex, x, y);
         bool built = x >= 0 && !coaching.RefusesCell(x, y) && battle.Sim.Build(defIndex, x, y);
+        QVEventLog.Emit(battle.Sim, "action", ("act", "build_tower"), ("via", "drag"), ("def", IdOf(defIndex)), ("x", x), ("y", y),
+            ("ok", built), ("fail", built ? null : QVEventLog.Token(block)));
         End();
         if (built) Placed?.Invoke();
         else if (block != QVBuildBlock.OffGrid) Refused?.Invoke(block, Pointer);
@@ -51,8 +58,12 @@ sealed class TowerDrag(Battle battle, BoardCamera camera, Coaching coaching, Sel
 
     public void Cancel()
     {
-        if (IsActive) End();
+        if (!IsActive) return;
+        QVEventLog.Emit(battle.Sim, "action", ("act", "drag_cancel"), ("ok", true));
+        End();
     }
+
+    string IdOf(int defIndex) => battle.Sim.Cfg.towers[defIndex].id;
 
     void End() => (DefIndex, Cell) = (-1, nowhere);
 
@@ -88,8 +99,8 @@ sealed class TowerDrag(Battle battle, BoardCamera camera, Coaching coaching, Sel
     public void RefreshLift()
     {
         float pixels = camera.PixelsPerWorldUnit;
-        Vector2 size = IsActive ? TowerArt.TowerBodyWorldSize(battle.Sim.Cfg.towers[DefIndex], camera.CellRatio) * pixels : Vector2.Zero;
+        Vector2 carried = IsActive ? size * pixels : Vector2.Zero;
         (int width, int height) = BoardCamera.EffectiveScreen;
-        QVDragAssist.Refresh(Screen.Dpi, width, height, size.Y, size.X, pixels);
+        QVDragAssist.Refresh(Screen.Dpi, width, height, carried.Y, carried.X, pixels);
     }
 }

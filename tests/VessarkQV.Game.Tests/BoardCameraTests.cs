@@ -1,0 +1,72 @@
+namespace VessarkQV.Game.Tests;
+
+public sealed class BoardCameraTests
+{
+    [TestCase(1080, 1920)]
+    [TestCase(1080, 2800)]
+    [TestCase(1440, 1800)]
+    [TestCase(2560, 1440)]
+    public void A_pixel_leads_back_to_its_cell(int width, int height)
+    {
+        using Table table = new(width: width, height: height);
+        table.Driver.KickScreenShake(1);
+        table.Wait(0.05f);
+        (float panX, float panY) = (table.Driver.Pan.X, table.Driver.Pan.Y);
+        for (int x = 0; x < 9; x++)
+            for (int y = 0; y < 14; y++)
+            {
+                (int col, int row) = ((int)MathF.Ceiling(panX) + x, (int)MathF.Ceiling(-panY / (float)table.Driver.CellRatio) + y);
+                Assert.That(table.Driver.CellFromScreen(table.PixelOf(col, row)), Is.EqualTo((col, row)));
+            }
+    }
+
+    [Test]
+    public void The_board_fills_its_window_at_zoom_1()
+    {
+        using Table table = new();
+        LayoutResult layout = table.Driver.Layout;
+        Vector3 corner = table.Driver.WorldFromGrid(table.Driver.Pan.X, -table.Driver.Pan.Y / table.Driver.CellRatio);
+        Vector3 pixel = QVGame.Cam.ToScreen(corner);
+        Assert.That(pixel.X, Is.EqualTo(layout.BoardXpx).Within(0.01));
+        Assert.That(1920 - pixel.Y, Is.EqualTo(layout.BoardYpx).Within(0.01));
+    }
+
+    [Test]
+    public void The_wheel_keeps_what_lies_under_the_mouse()
+    {
+        using Table table = new();
+        Vector2 mouse = new(400, 1100);
+        table.Move(mouse);
+        Vector3 before = QVGame.Cam.ToWorld(new Vector3(mouse, 0));
+        table.Roll(2);
+        Assert.That(table.Driver.Zoom, Is.EqualTo(1.24f).Within(0.0001f));
+        Assert.That(Vector3.Distance(QVGame.Cam.ToWorld(new Vector3(mouse, 0)), before), Is.LessThan(0.001f));
+    }
+
+    [Test]
+    public void Beyond_its_edge_the_map_stretches_and_comes_back()
+    {
+        using Table table = new();
+        table.Driver.PanBy(-100, 0);
+        table.Driver.ReleasePan();
+        table.Wait(0.3f);
+        table.Driver.PanBy(-3, 0);
+        Assert.That(table.Driver.PanOverscroll.X, Is.EqualTo(-0.75f).Within(0.0001f));
+        table.Driver.ReleasePan();
+        table.Wait(0.1f);
+        Assert.That(table.Driver.PanOverscroll.X, Is.InRange(-0.7f, -0.05f));
+        table.Wait(0.15f);
+        Assert.That(table.Driver.PanOverscroll.X, Is.Zero);
+    }
+
+    [Test]
+    public void A_window_of_another_shape_is_fitted_at_once()
+    {
+        using Table table = new();
+        double ratio = table.Driver.CellRatio;
+        table.Resize(1080, 2300);
+        Assert.That(table.Driver.CellRatio, Is.Not.EqualTo(ratio));
+        table.Resize(1080, 1920);
+        Assert.That(table.Driver.CellRatio, Is.EqualTo(ratio));
+    }
+}

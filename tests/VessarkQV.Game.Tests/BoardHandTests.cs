@@ -1,0 +1,126 @@
+namespace VessarkQV.Game.Tests;
+
+/// <summary>What a hand does to the board, as the player feels it: presses and moves on the screen, and the battle afterwards.</summary>
+public sealed class BoardHandTests
+{
+    const int Ostia = 3;
+
+    [TestCase(0)]
+    [TestCase(1)]
+    public void A_card_becomes_a_tower_on_grass_and_is_refused_on_water(int finger)
+    {
+        using Table table = new(Ostia);
+        List<QVBuildBlock> refusals = [];
+        table.Driver.BuildRefused += (block, _) => refusals.Add(block);
+        int before = table.Sim.Towers.Count;
+
+        Carry(table.Find((x, y) => table.Sim.BuildRefusal(1, x, y) == QVBuildBlock.Water));
+        Assert.That(refusals, Is.EqualTo((QVBuildBlock[])[QVBuildBlock.Water]));
+        Assert.That(table.Sim.Towers, Has.Count.EqualTo(before));
+
+        (int x, int y) grass = table.Find((x, y) => table.Sim.CanBuildAt(x, y, 1));
+        Carry(grass);
+        Assert.That(table.Sim.TowerIndexAt(grass.x, grass.y), Is.GreaterThanOrEqualTo(0));
+        Assert.That(table.Driver.IsPaused, Is.False);
+
+        void Carry((int X, int Y) cell)
+        {
+            table.Press(Table.Tray, finger);
+            Assert.That(table.Driver.ClockScale, Is.Zero, "the battle waits");
+            table.Move(table.Driver.PointerForDropCell(cell.X, cell.Y), finger);
+            Assert.That(table.Driver.DragCell, Is.EqualTo(cell));
+            table.Release(finger);
+        }
+    }
+
+    [Test]
+    public void Who_puts_a_tower_back_into_the_tray_hears_nothing()
+    {
+        using Table table = new();
+        table.Driver.BuildRefused += (block, _) => Assert.Fail($"refused: {block}");
+        table.Press(Table.Tray);
+        table.Move(new Vector2(540, 900));
+        table.Move(Table.Tray - new Vector2(0, 100));
+        Assert.That(table.Driver.DragCell, Is.EqualTo((-1, -1)));
+        table.Release();
+        Assert.That(table.Driver.DragActive, Is.False);
+    }
+
+    [Test]
+    public void A_large_tower_lands_so_that_it_covers_the_finger()
+    {
+        using Table table = new();
+        int house = QVValidate.FindTower(table.Sim.Cfg, "house");
+        (int x, int y) = table.Find((x, y) => table.Sim.CanBuildAt(x, y, house) && table.Sim.CanBuildAt(x + 2, y, 1));
+        table.Sim.Build(1, x + 2, y);
+        Assert.That(table.Driver.DropAnchorFor(x + 1, y, house), Is.EqualTo((x, y)), "to the right it is taken");
+    }
+
+    [TestCase(14, false)]
+    [TestCase(15, true)]
+    public void A_press_that_trembles_is_a_tap_and_one_that_wanders_takes_the_map_along(float pixels, bool wanders)
+    {
+        using Table table = new();
+        (int x, int y) = table.Find((x, y) => table.Sim.CanBuildAt(x, y, 1));
+        table.Sim.Build(1, x, y);
+        Vector2 at = table.PixelOf(x, y);
+        table.Press(at);
+        table.Move(at + new Vector2(0, pixels));
+        Assert.That(table.PixelOf(x, y).Y - at.Y, wanders ? Is.GreaterThan(10) : Is.Zero);
+        table.Release();
+        Assert.That(table.Driver.HasSelection, Is.Not.EqualTo(wanders));
+        Assert.That(table.Driver.IsPaused, Is.Not.EqualTo(wanders), "the battle waits while a tower is looked at");
+    }
+
+    [Test]
+    public void A_finger_that_rests_on_the_ground_makes_a_wave_fly()
+    {
+        using Table table = new();
+        Vector2 ground = table.PixelOf(table.Find((x, y) => table.Sim.CanBuildAt(x, y, 1)));
+        table.Press(ground);
+        table.Wait(0.5f);
+        Assert.That(table.Driver.FastForwardOn, Is.False, "nothing runs yet");
+        table.Release();
+
+        table.Sim.StartNextWave();
+        table.Press(ground);
+        table.Wait(0.3f);
+        Assert.That(table.Driver.ClockScale, Is.EqualTo(1));
+        table.Wait(0.1f);
+        Assert.That(table.Driver.ClockScale, Is.EqualTo(3));
+        table.Release();
+        Assert.That(table.Driver.ClockScale, Is.EqualTo(1));
+    }
+
+    [Test]
+    public void Two_fingers_take_the_map_and_leave_no_tap_behind()
+    {
+        using Table table = new();
+        (int x, int y) = table.Find((x, y) => table.Sim.CanBuildAt(x, y, 1));
+        table.Sim.Build(1, x, y);
+        Vector2 at = table.PixelOf(x, y), other = new(540, 960);
+        table.Press(at, finger: 1);
+        table.Press(other, finger: 2);
+        table.Move(other + (other - at), finger: 2);
+        Assert.That(table.Driver.Zoom, Is.GreaterThan(1.5f));
+        table.Release(2);
+        table.Release(1);
+        table.Wait(0.1f);
+        Assert.That(table.Driver.HasSelection, Is.False);
+    }
+
+    [Test]
+    public void What_lies_on_a_screen_is_not_for_the_board()
+    {
+        using Table table = new();
+        var panel = table.Root.Add(new Panel());
+        panel.Root.Add(new Element { Style = { Box = new(0, 0, 1080, 1920) } });
+        (int x, int y) = table.Find((x, y) => table.Sim.CanBuildAt(x, y, 1));
+        table.Sim.Build(1, x, y);
+        table.Move(table.PixelOf(x, y));
+        table.Roll(3);
+        table.Tap(table.PixelOf(x, y));
+        Assert.That(table.Driver.Zoom, Is.EqualTo(1));
+        Assert.That(table.Driver.HasSelection, Is.False);
+    }
+}

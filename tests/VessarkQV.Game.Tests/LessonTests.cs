@@ -1,0 +1,59 @@
+using static VessarkQV.Core.QVTutorialStep;
+
+namespace VessarkQV.Game.Tests;
+
+/// <summary>The lessons of the first levels, where they touch the driver: what the map, the gold and the clock have to do with them.</summary>
+public sealed class LessonTests
+{
+    [Test]
+    public void Only_the_movement_that_is_asked_for_counts()
+    {
+        using Table table = new(lessons: true);
+        QVTutorial lesson = table.Driver.Tutorial;
+        Learn(LookCloser);
+        Drag();
+        Assert.That(lesson.Step, Is.EqualTo(LookCloser), "the map was moved, not zoomed");
+        table.Roll(1);
+        table.Wait(0.1f);
+        Learn(LookAround);
+        Drag();
+        Assert.That(lesson.Step, Is.EqualTo(PlaceHouse));
+
+        // Whoever begins again is taught again.
+        table.Driver.ResetGame();
+        Learn(LookCloser);
+
+        void Learn(QVTutorialStep step)
+        {
+            Assert.That(lesson.Step, Is.EqualTo(step));
+            Assert.That(lesson.DialogueHintId, Is.EqualTo(lesson.HintId), "its words come first");
+            lesson.AcknowledgeDialogue();
+            table.Driver.RefreshTutorial();
+        }
+
+        void Drag()
+        {
+            Vector2 ground = new(540, 960);
+            table.Press(ground);
+            table.Move(ground + new Vector2(0, 100));
+            table.Release();
+            table.Wait(0.1f);
+        }
+    }
+
+    [Test]
+    public void A_lesson_in_the_middle_of_a_wave_stops_the_clock_and_pays_what_it_asks_for()
+    {
+        using Table table = new(lessons: true);
+        QVSim sim = table.Sim;
+        sim.DevGiveGold(-sim.Gold);
+        sim.DevGiveLives(1000);
+        sim.StartNextWave();
+        while (!table.Driver.TutorialPaused) table.Wait(4);
+
+        double stopped = sim.Time;
+        Assert.That(sim.Gold, Is.GreaterThanOrEqualTo(sim.Cfg.towers[QVValidate.FindTower(sim.Cfg, "arrow")].cost));
+        table.Wait(1);
+        Assert.That(sim.Time, Is.EqualTo(stopped));
+    }
+}

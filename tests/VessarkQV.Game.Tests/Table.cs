@@ -1,0 +1,72 @@
+namespace VessarkQV.Game.Tests;
+
+/// <summary>A battle on a screen that nobody sees, and a hand that plays it.</summary>
+sealed class Table : IDisposable
+{
+    readonly Headless game;
+
+    public QVGame Driver { get; }
+    public QVSim Sim => Driver.Sim;
+
+    const int Rich = 100_000;
+
+    /// <summary>In the tray, where the HUD would have its cards: all of them are this tower.</summary>
+    public string Card = "arrow";
+
+    /// <param name="level">Counted from 1.</param>
+    public Table(int level = 1, int width = 1080, int height = 1920, bool lessons = false)
+    {
+        game = new Headless(width, height);
+        Driver = game.Root.Add(new QVGame());
+        Driver.LoadLevel(level - 1, QVCampaignConfig.Level(level - 1), tutorialEnabled: lessons);
+        Driver.BuildCardAtScreenPoint = pixel => pixel.Y < Driver.Layout.TrayPx ? QVValidate.FindTower(Sim.Cfg, Card) : -1;
+        Sim.DevGiveGold(Rich);
+        game.Step();
+    }
+
+    public Node Root => game.Root;
+    public static Vector2 Tray => new(540, 200);
+
+    /// <summary>Where a finger means this cell.</summary>
+    public Vector2 PixelOf((int X, int Y) cell) => PixelOf(cell.X, cell.Y);
+
+    public Vector2 PixelOf(int x, int y)
+    {
+        Vector3 pixel = QVGame.Cam.ToScreen(Driver.WorldFromCellCenter(x, y));
+        return new Vector2(pixel.X, pixel.Y);
+    }
+
+    /// <summary>The first cell in the middle of the picture, from the upper left, that is so.</summary>
+    public (int X, int Y) Find(Func<int, int, bool> isSo)
+    {
+        for (int row = 600; row < 1400; row += 20)
+            for (int col = 100; col < 980; col += 20)
+                if (Driver.CellFromScreen(new Vector2(col, 2000 - row)) is { X: >= 0 } cell && isSo(cell.X, cell.Y)) return cell;
+        throw new InvalidOperationException("no such cell in sight");
+    }
+
+    public void Press(Vector2 at, int finger = 0) => Do(() => game.Press(at, finger));
+    public void Move(Vector2 to, int finger = 0) => Do(() => game.Move(to, finger));
+    public void Release(int finger = 0) => Do(() => game.Release(finger));
+    public void Roll(float notches) => Do(() => game.Wheel(notches));
+    public void Resize(int width, int height) => Do(() => game.Resize(width, height));
+
+    public void Tap(Vector2 at)
+    {
+        Press(at);
+        Release();
+    }
+
+    public void Wait(float seconds)
+    {
+        for (float left = seconds; left > 0.001f; left -= 1 / 60f) game.Step();
+    }
+
+    void Do(Action what)
+    {
+        what();
+        game.Step();
+    }
+
+    public void Dispose() => game.Dispose();
+}
