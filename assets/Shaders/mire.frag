@@ -2,7 +2,7 @@
 // corner are mud, by rows from the top.
 uniform float _MireTime;
 
-const vec3 rim = vec3(0.23, 0.165, 0.105), mud = vec3(0.33, 0.24, 0.15), sheen = vec3(0.52, 0.42, 0.27);
+const vec3 rim = vec3(0.30, 0.22, 0.14), mud = vec3(0.46, 0.355, 0.23), sheen = vec3(0.60, 0.485, 0.32);
 
 // A bubble that swells and bursts, in some cells of a grid.
 float bubble(vec2 p)

@@ -6,4 +6,5 @@ return Host.Run(args,
     new Game("controls", Controls.Show),
     new Game("painting", Paintings.Show),
     new Game("windows", Windows.Show),
-    new Game("shaders", Shading.Show));
+    new Game("shaders", Shading.Show),
+    new Game("pieces", Pieces.Show));

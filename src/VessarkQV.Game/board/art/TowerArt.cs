@@ -1,7 +1,7 @@
 namespace VessarkQV.Game;
 
 /// <summary>How large a tower's body is drawn, and how it stands: the same on the board, in a hand and on a card.</summary>
-static class TowerArt
+public static class TowerArt
 {
     public const float BallistaVisualScale = 0.75f, CatapultVisualScale = 0.75f;
 
