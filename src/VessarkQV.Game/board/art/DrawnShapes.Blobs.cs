@@ -5,7 +5,7 @@ static partial class DrawnShapes
 {
     readonly record struct Disk(float X, float Y, float Radius);
 
-    public static Sprite FirePool(int size)
+    public static Sprite MakeFirePool(int size)
     {
         Disk[] blob = Scatter(new Random(4177), 6, size, turn: MathF.Tau / 6, sway: 0.5f, near: 0.06f, far: 0.15f, small: 0.27f, large: 0.37f);
         return Paint(size, (x, y) =>
@@ -15,7 +15,7 @@ static partial class DrawnShapes
         });
     }
 
-    public static Sprite Flame(int size)
+    public static Sprite MakeFlame(int size)
     {
         float middle = size / 2f - 0.5f;
         Disk[] blob =
@@ -30,7 +30,7 @@ static partial class DrawnShapes
         }, pivotY: 0.08f);
     }
 
-    public static Sprite MirePatch(int size)
+    public static Sprite MakeMirePatch(int size)
     {
         Disk[] blob = Scatter(new Random(9931), 7, size, turn: MathF.Tau / 7, sway: 0.45f, near: 0.03f, far: 0.07f, small: 0.36f, large: 0.42f);
         return Paint(size, (x, y) =>
@@ -40,7 +40,7 @@ static partial class DrawnShapes
         });
     }
 
-    public static Sprite SmokePuff(int size, int seed, bool ice)
+    public static Sprite MakeSmokePuff(int size, int seed, bool ice)
     {
         var chance = new Random(seed);
         int count = chance.Next(2) + 4;
@@ -58,7 +58,7 @@ static partial class DrawnShapes
     }
 
     /// <summary>Four splats for blood, two by two.</summary>
-    public static Texture SplatAtlas(int cell)
+    public static Texture MakeSplatAtlas(int cell)
     {
         Disk[][] splats = [.. Enumerable.Range(0, 4).Select(i => Splat(new Random(137 * i + 9001), cell))];
         return Fill(2 * cell, (x, y) =>

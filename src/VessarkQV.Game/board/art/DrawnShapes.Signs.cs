@@ -4,38 +4,38 @@ namespace VessarkQV.Game;
 static partial class DrawnShapes
 {
     /// <summary>An exclamation mark on an amber disc.</summary>
-    public static Sprite AlertBadge(int size)
+    public static Sprite MakeAlertBadge(int size)
     {
         float middle = size / 2f - 0.5f;
         return Paint(size, (x, y) =>
         {
-            Color disc = Inked(Away(x - middle, y - middle) - 0.4f * size, 0.055f * size, QVSpriteMap.AlertAmber);
-            return Color.Lerp(disc, QVSpriteMap.AlertInk with { A = disc.A }, Soft(-Bang(x, y, size, 0.62f)));
+            Color disc = InkRimmed(Away(x - middle, y - middle) - 0.4f * size, 0.055f * size, QVSpriteMap.AlertAmber);
+            return Color.Lerp(disc, QVSpriteMap.AlertInk with { A = disc.A }, Soft(-BangSdf(x, y, size, 0.62f)));
         });
     }
 
     /// <summary>Points up.</summary>
-    public static Sprite AlertArrow(int size)
+    public static Sprite MakeAlertArrow(int size)
     {
         Vector2 left = new Vector2(0.16f, 0.24f) * size, right = new Vector2(0.84f, 0.24f) * size, tip = new Vector2(0.5f, 0.86f) * size;
-        return Paint(size, (x, y) => Inked(Triangle(new Vector2(x, y), left, tip, right), 0.07f * size, QVSpriteMap.AlertAmber));
+        return Paint(size, (x, y) => InkRimmed(Triangle(new Vector2(x, y), left, tip, right), 0.07f * size, QVSpriteMap.AlertAmber));
     }
 
-    public static Sprite BuffArrow(int size)
+    public static Sprite MakeBuffArrow(int size)
     {
         Vector2 left = new Vector2(0.1f, 0.46f) * size, right = new Vector2(0.9f, 0.46f) * size, tip = new Vector2(0.5f, 0.94f) * size;
         return Paint(size, (x, y) =>
         {
             float shaft = MathF.Max(MathF.Abs(x - 0.5f * size) - 0.15f * size, MathF.Abs(y - 0.30f * size) - 0.22f * size);
-            return Inked(MathF.Min(Triangle(new Vector2(x, y), left, tip, right), shaft), 0.055f * size, QVSpriteMap.BuffGreen);
+            return InkRimmed(MathF.Min(Triangle(new Vector2(x, y), left, tip, right), shaft), 0.055f * size, QVSpriteMap.BuffGreen);
         });
     }
 
     /// <summary>The rim lies outside the shape.</summary>
-    static Color Inked(float outside, float rim, Color face) =>
+    static Color InkRimmed(float outside, float rim, Color face) =>
         Color.Lerp(QVSpriteMap.AlertInk, face, Soft(-outside)) with { A = Soft(rim - outside) };
 
-    static float Bang(float x, float y, int size, float scale)
+    static float BangSdf(float x, float y, int size, float scale)
     {
         float middle = size / 2f - 0.5f;
         var at = new Vector2(middle + (x - middle) / scale, middle + (y - middle) / scale);
@@ -46,10 +46,10 @@ static partial class DrawnShapes
     }
 
     /// <param name="a">Its corners, clockwise.</param>
-    static float Triangle(Vector2 at, Vector2 a, Vector2 b, Vector2 c) => MathF.Max(Edge(at, a, b), MathF.Max(Edge(at, b, c), Edge(at, c, a)));
+    static float Triangle(Vector2 at, Vector2 a, Vector2 b, Vector2 c) => MathF.Max(EdgeSdf(at, a, b), MathF.Max(EdgeSdf(at, b, c), EdgeSdf(at, c, a)));
 
     /// <summary>Positive to the left of the way from a to b.</summary>
-    static float Edge(Vector2 at, Vector2 a, Vector2 b)
+    static float EdgeSdf(Vector2 at, Vector2 a, Vector2 b)
     {
         Vector2 way = b - a;
         return ((at.Y - a.Y) * way.X - (at.X - a.X) * way.Y) / way.Length();

@@ -6,19 +6,19 @@ namespace VessarkQV.Game;
 /// </summary>
 static partial class DrawnShapes
 {
-    public static Sprite Solid() => White(4, (_, _) => 1);
+    public static Sprite MakeSolid() => White(4, (_, _) => 1);
 
-    public static Sprite Disc(int size) => White(size, (dx, dy) => Soft(size / 2f - 1 - Away(dx, dy)));
+    public static Sprite MakeCircle(int size) => White(size, (dx, dy) => Soft(size / 2f - 1 - Away(dx, dy)));
 
-    public static Sprite Diamond(int size) => White(size, (dx, dy) => Soft(size / 2f - 1 - (MathF.Abs(dx) + MathF.Abs(dy))));
+    public static Sprite MakeDiamond(int size) => White(size, (dx, dy) => Soft(size / 2f - 1 - (MathF.Abs(dx) + MathF.Abs(dy))));
 
-    public static Sprite Donut(int size)
+    public static Sprite MakeDonut(int size)
     {
         float radius = size / 2f - 1.5f;
         return White(size, (dx, dy) => Soft(radius - Away(dx, dy)) * Soft(0.14f * size - radius + Away(dx, dy)));
     }
 
-    public static Sprite Glow(int size) => White(size, (dx, dy) =>
+    public static Sprite MakeGlow(int size) => White(size, (dx, dy) =>
     {
         float near = Share(1 - Away(dx, dy) / (size / 2f));
         return near * near;
@@ -27,7 +27,7 @@ static partial class DrawnShapes
     /// <summary>A dashed circle. It begins on the left, in a gap.</summary>
     /// <param name="rim">Its width in pixels.</param>
     /// <param name="filled">How much of each dash's room is not gap.</param>
-    public static Sprite Ring(int size, float rim, int dashes, float filled)
+    public static Sprite MakeRing(int size, float rim, int dashes, float filled)
     {
         float radius = size / 2f - 7 / 256f * size, edge = 1.15f / (MathF.Tau * radius / dashes);
         return White(size, (dx, dy) =>
@@ -41,7 +41,7 @@ static partial class DrawnShapes
     }
 
     /// <summary>Four arcs round a dot, with arms in the gaps.</summary>
-    public static Sprite Reticle(int size) => White(size, (dx, dy) =>
+    public static Sprite MakeReticle(int size) => White(size, (dx, dy) =>
     {
         float away = Away(dx, dy), quarter = (Turn(dx, dy) + 0.125f) % 0.25f;
         float ring = MathF.Abs(quarter - 0.125f) > 0.055f ? Soft(0.05f * size - MathF.Abs(away - 0.4f * size)) : 0;
@@ -53,7 +53,7 @@ static partial class DrawnShapes
     });
 
     /// <summary>A stone bowl on a stem, without its fire.</summary>
-    public static Sprite Torch(int size)
+    public static Sprite MakeTorch(int size)
     {
         const float bowl = 0.56f, brim = 0.72f;
         Color ink = new(0.16f, 0.12f, 0.10f), lit = new(0.62f, 0.58f, 0.52f), shaded = new(0.44f, 0.40f, 0.36f), coal = new(0.30f, 0.16f, 0.10f);
@@ -75,7 +75,7 @@ static partial class DrawnShapes
     }
 
     /// <summary>Planks between two beams, a cell of 128 pixels for each unit of length.</summary>
-    public static Sprite Deck(int length)
+    public static Sprite MakeDeck(int length)
     {
         int size = 128 * length, air = (int)MathF.Round(size * 0.1f), beam = Math.Max(3, size / 32), plank = Math.Max(6, size / (10 * length));
         Color wood = new(0.38f, 0.26f, 0.15f), seam = new(0.24f, 0.16f, 0.09f), light = new(0.55f, 0.40f, 0.24f), dark = new(0.48f, 0.34f, 0.20f);

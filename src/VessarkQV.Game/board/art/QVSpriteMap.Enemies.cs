@@ -6,7 +6,7 @@ public static partial class QVSpriteMap
     public const string EnemyRoot = "AIGenAssets/VessarkQV/Enemies/";
     public const double EnemyWalkFramesPerSecond = 8;
 
-    static readonly Dictionary<string, string> enemyWalkRoots = new()
+    static readonly Dictionary<string, string> EnemyWalkRoots = new()
     {
         ["berserker"] = EnemyRoot + "BerserkerWalk8fps",
         ["grunt"] = EnemyRoot + "GruntWalk8fps",
@@ -18,10 +18,10 @@ public static partial class QVSpriteMap
         ["drummer"] = EnemyRoot + "DrummerMarch8fps",
     };
 
-    public static IReadOnlyCollection<string> AnimatedEnemyIds => enemyWalkRoots.Keys;
+    public static IReadOnlyCollection<string> AnimatedEnemyIds => EnemyWalkRoots.Keys;
 
     /// <summary>The folder of its frames.</summary>
-    public static string? EnemyWalkRoot(string? id) => enemyWalkRoots.GetValueOrDefault(id ?? "");
+    public static string? EnemyWalkRoot(string? id) => EnemyWalkRoots.GetValueOrDefault(id ?? "");
 
     public static Sprite EnemySprite(string? id) => EnemyArt(id) ?? Circle;
 

@@ -21,26 +21,26 @@ public static partial class QVSpriteMap
     /// <param name="LoadedHoldFrames">Frames at the start that only show the loaded weapon.</param>
     public sealed record OneShotBody(string Root, double FramesPerSecond, int LoadedHoldFrames);
 
-    static readonly Dictionary<string, BodyLoop> towerBodyLoops = new()
+    static readonly Dictionary<string, BodyLoop> TowerBodyLoopRoots = new()
     {
         ["greekfire"] = new(FormalTowerRoot + "GreekfireFlame12fps", GreekfireFlameFramesPerSecond),
         [BrazierTowerId] = new(PropRoot + "BrazierGrayFire8fps", BrazierFireFramesPerSecond),
     };
 
-    static readonly Dictionary<string, OneShotBody> towerBodyOneShots = new()
+    static readonly Dictionary<string, OneShotBody> TowerBodyOneShotRoots = new()
     {
         ["cannon"] = new(FormalTowerRoot + "CatapultFireReload6fps", CatapultFireReloadFramesPerSecond, CatapultFireReloadLoadedHoldFrames),
     };
 
-    public static IReadOnlyCollection<string> AnimatedTowerBodyIds => towerBodyLoops.Keys;
-    public static IReadOnlyCollection<string> OneShotTowerBodyIds => towerBodyOneShots.Keys;
+    public static IReadOnlyCollection<string> AnimatedTowerBodyIds => TowerBodyLoopRoots.Keys;
+    public static IReadOnlyCollection<string> OneShotTowerBodyIds => TowerBodyOneShotRoots.Keys;
     public static IReadOnlyCollection<string> AnimatedTrapIds { get; } = ["spikes"];
 
     public static string? TowerBodyAnimationRoot(string? id, string? perkId) =>
-        id == BrazierTowerId && UsesGoldBrazier(perkId) ? BrazierUpgradedFireRoot : towerBodyLoops.GetValueOrDefault(id ?? "")?.Root;
+        id == BrazierTowerId && UsesGoldBrazier(perkId) ? BrazierUpgradedFireRoot : TowerBodyLoopRoots.GetValueOrDefault(id ?? "")?.Root;
 
     /// <summary>0 for a body that does not always move.</summary>
-    public static double TowerBodyAnimationFps(string? id) => towerBodyLoops.GetValueOrDefault(id ?? "")?.FramesPerSecond ?? 0;
+    public static double TowerBodyAnimationFps(string? id) => TowerBodyLoopRoots.GetValueOrDefault(id ?? "")?.FramesPerSecond ?? 0;
 
     public static QVFrameAnimationClock? CreateTowerBodyAnimation(string? id, string? perkId) =>
         Animate(TowerBodyAnimationRoot(id, perkId), TowerBodyAnimationFps(id), loops: true);
@@ -52,13 +52,13 @@ public static partial class QVSpriteMap
     {
         ("cannon", "ballistics") => FormalTowerRoot + "CatapultBallistics6fps",
         ("cannon", "grapeshot") => FormalTowerRoot + "CatapultGrapeshot6fps",
-        _ => towerBodyOneShots.GetValueOrDefault(id ?? "")?.Root,
+        _ => TowerBodyOneShotRoots.GetValueOrDefault(id ?? "")?.Root,
     };
 
     /// <summary>Throws, reloads and rests on its last frame.</summary>
     public static QVFrameAnimationClock? CreateTowerBodyFireAnimation(string? id, string? perkId)
     {
-        if (towerBodyOneShots.GetValueOrDefault(id ?? "") is not { } body) return null;
+        if (TowerBodyOneShotRoots.GetValueOrDefault(id ?? "") is not { } body) return null;
         int held = id == "cannon" ? CatapultLoadedHoldFrames(perkId) : body.LoadedHoldFrames;
         return Animate(TowerBodyFireAnimationRoot(id, perkId), body.FramesPerSecond, loops: false, held);
     }
