@@ -1,7 +1,7 @@
 namespace Atelier;
 
 /// <summary>
-/// Of the business game. White and grey, since the game tints them with its own colours; the plan alone is in final colours.
+/// Of the business game. Boxes are white and grey, since the game tints them with its own colours; the plan is as it will be seen.
 /// </summary>
 static class BusinessPictures
 {

@@ -12,7 +12,7 @@ static class Countryside
     public static void Paint(SKCanvas canvas)
     {
         Shape land = new([.. wall.Points, new(700, 1980), new(-60, 1980), new(-60, 690)]);
-        canvas.Fill(land, Slate.Ground);
+        canvas.Fill(land, Pigment.Meadow);
         canvas.Within(land, PaintFields);
         PaintAqueduct(canvas);
         PaintWall(canvas);
@@ -37,15 +37,15 @@ static class Countryside
             float x = left + i % 5 * 27 + i / 5 % 2 * 13 + 4 * Noise.Of(tree, 1), y = top + i / 5 * 23 + 4 * Noise.Of(tree, 2);
             if (IsNearWall(x, y)) continue;
             float radius = 6 + 1.5f * Noise.Of(tree, 3);
-            canvas.Fill(Oval(x, y, radius, radius), Slate.Roof);
-            canvas.Stroke(Oval(x, y, radius, radius), Slate.Wall, 1.6f, (uint)tree);
+            canvas.Fill(Oval(x + 2, y + 3, radius, radius), Pigment.TreeShade);
+            canvas.Fill(Oval(x, y, radius, radius), Pigment.Tree);
         }
     }
 
     static void PaintFurrows(SKCanvas canvas, float x, float y)
     {
         for (int furrow = 0; furrow < 12; furrow++)
-            canvas.Stroke(Line(x + furrow * 11, y - 4, x + 10 + furrow * 11, y + 102), Slate.Roof, 3.4f, (uint)furrow, 0.4f);
+            canvas.Stroke(Line(x + furrow * 11, y - 4, x + 10 + furrow * 11, y + 102), Pigment.Field, 5, (uint)furrow, 0.4f);
     }
 
     static bool IsNearWall(float x, float y) => wall.Points.Any(stone => SKPoint.Distance(stone, new SKPoint(x, y)) < 30);
@@ -53,22 +53,22 @@ static class Countryside
     static void PaintAqueduct(SKCanvas canvas)
     {
         Shape channel = Curve(-20, 1590, 110, 1500, 190, 1380, 300, 1270, 440, 1130);
-        canvas.Stroke(channel, Slate.Ground, 40);
-        foreach (SKPoint pier in channel.Resampled(21).Points) canvas.Fill(Oval(pier.X, pier.Y, 8, 8), Slate.Wall);
-        canvas.Stroke(channel, Slate.Landmark, 8);
-        canvas.Stroke(channel, Slate.Sea, 3);
+        canvas.Stroke(channel, Pigment.Meadow, 40);
+        foreach (SKPoint pier in channel.Resampled(21).Points) canvas.Fill(Oval(pier.X, pier.Y, 8, 8), Pigment.Joint);
+        canvas.Stroke(channel, Pigment.Stone, 8);
+        canvas.Stroke(channel, Pigment.Wave, 3);
     }
 
     static void PaintWall(SKCanvas canvas)
     {
-        canvas.Stroke(wall, Slate.Ground, 34);
-        canvas.Stroke(wall, Slate.Landmark, 9);
-        canvas.Stroke(wall, Slate.Roof, 3);
+        canvas.Stroke(wall, Pigment.Street, 34);
+        canvas.Stroke(wall, Pigment.Stone, 9);
+        canvas.Stroke(wall, Pigment.Joint, 3);
         SKPoint[] course = wall.Resampled(18).Points;
         for (int i = 0; i < course.Length; i += 6)
         {
-            canvas.Fill(Oval(course[i].X, course[i].Y, 9, 9), Slate.Landmark);
-            canvas.Fill(Oval(course[i].X, course[i].Y, 4.5f, 4.5f), Slate.Roof);
+            canvas.Fill(Oval(course[i].X, course[i].Y, 9, 9), Pigment.Stone);
+            canvas.Fill(Oval(course[i].X, course[i].Y, 4.5f, 4.5f), Pigment.Joint);
         }
     }
 }

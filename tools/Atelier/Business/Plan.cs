@@ -3,14 +3,14 @@ using static Atelier.Shape;
 namespace Atelier;
 
 /// <summary>
-/// The plan of the city under the businesses, cut into slate. Each of them lies where it belongs: the temple on its hill, the potters
+/// The plan of the city under the businesses. Each of them lies where it belongs: the temple on its hill, the potters
 /// in town, the olive farm outside the wall, the harbour by the sea. The lower part is seen when the drawer is closed.
 /// </summary>
 static class Plan
 {
     public static Picture Picture => new("Tamsorel/plan", 1080, 1920, canvas =>
     {
-        canvas.Clear(Slate.Ground);
+        canvas.Clear(Pigment.Street);
         Streets.Paint(canvas);
         canvas.At(594, 330, Monuments.Hill);
         Countryside.Paint(canvas);

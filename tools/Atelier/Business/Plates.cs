@@ -49,9 +49,10 @@ static class Plates
 
         canvas.Fill(RoundBox(14, 13, 222, 56, 4), Palette.Grey(0.3f));
         canvas.Fill(RoundBox(14, 15, 222, 54, 4), Palette.Grey(0.5f));
-        Meander.Paint(canvas, 24, 34, 2, 4, Palette.Grey(0.68f));
-        Meander.Paint(canvas, 162, 34, 2, 4, Palette.Grey(0.68f));
-        Emblem.Paint(canvas, business, 125, 42, 50, 0.2f);
+        Meander.Paint(canvas, 22, 34, 2, 4, Palette.Grey(0.68f));
+        Meander.Paint(canvas, 165, 34, 2, 4, Palette.Grey(0.68f));
+        canvas.Fill(RoundBox(94, 15, 62, 54, 4), SKColors.White);
+        Emblem.Paint(canvas, business, 125, 42, 50);
 
         for (int step = 0; step < 3; step++)
         {
@@ -60,11 +61,11 @@ static class Plates
         }
     });
 
-    /// <summary>In the list. The ink is pale, because a text may lie on it.</summary>
+    /// <summary>In the list.</summary>
     public static Picture Avatar(string business) => new("Tamsorel/avatar_" + business, 104, 104, canvas =>
     {
         Slab(canvas, 104, 104, 12, 7);
-        Emblem.Paint(canvas, business, 52, 48.5f, 76, 0.58f);
+        Emblem.Paint(canvas, business, 52, 48.5f, 80);
     });
 
     /// <param name="foot">How much of the slab's thickness shows below its face.</param>

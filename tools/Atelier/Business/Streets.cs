@@ -25,9 +25,8 @@ static class Streets
 
     static void PaintBlock(SKCanvas canvas, Plot block, uint seed)
     {
-        canvas.Fill(block.Outline, Slate.Roof);
         Divide(canvas, block, seed);
-        canvas.Stroke(block.Outline, Slate.Wall, 3, seed);
+        canvas.Stroke(block.Outline, Pigment.Street, 3, seed);
     }
 
     /// <summary>Cut in two across the longer side, and each half again, until the parts are houses.</summary>
@@ -41,16 +40,21 @@ static class Streets
 
         float cut = 0.5f + 0.14f * Noise.Of(1, seed);
         bool wide = plot.Width > plot.Height;
-        canvas.Stroke(wide ? plot.Way(cut, 0, cut, 1) : plot.Way(0, cut, 1, cut), Slate.Wall, 2.2f, seed);
         Divide(canvas, wide ? plot.Part(0, 0, cut, 1) : plot.Part(0, 0, 1, cut), seed * 2 + 1001);
         Divide(canvas, wide ? plot.Part(cut, 0, 1, 1) : plot.Part(0, cut, 1, 1), seed * 2 + 1002);
+        canvas.Stroke(wide ? plot.Way(cut, 0, cut, 1) : plot.Way(0, cut, 1, cut), Pigment.Street, 2.2f, seed);
     }
 
     static void PaintHouse(SKCanvas canvas, Plot house, uint seed)
     {
         float kind = Noise.Of(2, seed);
-        if (kind > 0.7f) PaintGarden(canvas, house);
-        else if (kind > 0.35f) PaintShops(canvas, house, seed);
+        if (kind > 0.7f)
+        {
+            PaintGarden(canvas, house);
+            return;
+        }
+        canvas.Fill(house.Outline, Pigment.Roofs[(int)(Noise.Share(3, seed) * 3.99f)]);
+        if (kind > 0.35f) PaintShops(canvas, house, seed);
         else if (kind > -0.5f) PaintAtrium(canvas, house, seed);
     }
 
@@ -58,23 +62,24 @@ static class Streets
     static void PaintAtrium(SKCanvas canvas, Plot house, uint seed)
     {
         Shape court = house.Part(0.32f, 0.32f, 0.68f, 0.68f).Outline;
-        canvas.Fill(court, Slate.Ground);
-        canvas.Stroke(court, Slate.Wall, 1.8f, seed);
+        canvas.Fill(court, Pigment.Shore);
+        canvas.Stroke(court, Pigment.Street, 1.8f, seed);
     }
 
     /// <summary>A row of them along the street.</summary>
     static void PaintShops(SKCanvas canvas, Plot house, uint seed)
     {
-        canvas.Stroke(house.Way(0, 0.4f, 1, 0.4f), Slate.Wall, 1.8f, seed);
-        for (int wall = 1; wall < 4; wall++) canvas.Stroke(house.Way(wall / 4f, 0, wall / 4f, 0.4f), Slate.Wall, 1.8f, seed);
+        canvas.Stroke(house.Way(0, 0.4f, 1, 0.4f), Pigment.Street, 1.8f, seed);
+        for (int wall = 1; wall < 4; wall++) canvas.Stroke(house.Way(wall / 4f, 0, wall / 4f, 0.4f), Pigment.Street, 1.8f, seed);
     }
 
     static void PaintGarden(SKCanvas canvas, Plot house)
     {
+        canvas.Fill(house.Outline, Pigment.Meadow);
         for (int i = 0; i < 6; i++)
         {
             SKPoint tree = house.At(0.25f + i % 3 * 0.25f, i < 3 ? 0.33f : 0.67f);
-            canvas.Fill(Shape.Oval(tree.X, tree.Y, 2.6f, 2.6f), Slate.Wall);
+            canvas.Fill(Shape.Oval(tree.X, tree.Y, 3.6f, 3.6f), Pigment.Tree);
         }
     }
 }

@@ -11,9 +11,9 @@ static class Waterside
         Shape sea = Blob(1200, 700, 1010, 770, 860, 752, 700, 790, 590, 880, 566, 1000, 610, 1130, 590, 1240,
             500, 1340, 470, 1470, 540, 1600, 570, 1740, 500, 1980, 1200, 1980);
         Shape water = river.And(sea);
-        canvas.Stroke(water, Slate.Ground, 26);
-        canvas.Stroke(water, Slate.Landmark, 6);
-        canvas.Fill(water, Slate.Sea);
+        canvas.Stroke(water, Pigment.Shore, 26);
+        canvas.Stroke(water, Pigment.Stone, 6);
+        canvas.Fill(water, Pigment.Sea);
         canvas.Within(water, inside => PaintWaves(inside, water));
 
         canvas.At(905, 380, Monuments.Bridge, turn: -50);
@@ -28,8 +28,8 @@ static class Waterside
     {
         foreach (int distance in new[] { 30, 19, 10 })
         {
-            canvas.Stroke(shore, Slate.Wave, distance * 2 + 4, 3);
-            canvas.Stroke(shore, Slate.Sea, distance * 2, 3);
+            canvas.Stroke(shore, Pigment.Wave, distance * 2 + 4, 3);
+            canvas.Stroke(shore, Pigment.Sea, distance * 2, 3);
         }
     }
 
@@ -38,8 +38,8 @@ static class Waterside
         Shape east = Curve(1010, 764, 1030, 860, 1010, 960, 950, 1046), west = Curve(566, 1010, 640, 1060, 740, 1080);
         foreach (Shape mole in new[] { east.Thick(15, 15), west.Thick(15, 15) })
         {
-            canvas.Fill(mole, Slate.Roof);
-            canvas.Stroke(mole, Slate.Landmark, 3);
+            canvas.Fill(mole, Pigment.Joint);
+            canvas.Stroke(mole, Pigment.Stone, 3);
         }
         canvas.At(950, 1046, Monuments.Lighthouse);
         canvas.At(935, 860, Monuments.Ship, turn: 80);
@@ -54,8 +54,8 @@ static class Waterside
     {
         Shape shore = Blob(-120, -10, -70, -66, 10, -58, 90, -84, 132, -20, 96, 50, 20, 62, -50, 84, -104, 50);
         PaintWaves(canvas, shore);
-        canvas.Fill(shore, Slate.Ground);
-        canvas.Stroke(shore, Slate.Landmark, 4);
+        canvas.Fill(shore, Pigment.Meadow);
+        canvas.Stroke(shore, Pigment.Sand, 4);
         canvas.At(10, 0, Monuments.Villa, turn: -16);
     }
 }

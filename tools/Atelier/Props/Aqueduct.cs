@@ -9,7 +9,7 @@ namespace Atelier;
 static class Aqueduct
 {
     const int Arches = 4;
-    const float Step = 92, HalfPier = 13, Radius = Step / 2 - HalfPier, End = Arches / 2 * Step + HalfPier - 1;
+    const float Step = 91, HalfPier = 13, Radius = Step / 2 - HalfPier, End = Arches / 2 * Step + HalfPier - 1;
 
     /// <summary>Where the arches rest on the piers.</summary>
     const float Spring = -84;
