@@ -13,8 +13,7 @@ static class Pieces
 
     public static void Show(Node root)
     {
-        (Scene.Camera.Size, Scene.Camera.Clear) = (Height / 2, Color.Parse("#9db968"));
-        Scene.Camera.Position = new Vector3(Width / 2, Height / 2, -10);
+        Look();
         float x = 0.9f;
         foreach (QVTowerDef tower in QVConfig.Data.towers) x = ShowTower(root, tower, x);
         x = 0.3f;
@@ -23,6 +22,29 @@ static class Pieces
         ShowHidden(root, 6.6f);
         ShowSmallThings(root, 5.4f);
         Captures.Begin(root.Add<Marks>());
+    }
+
+    /// <summary>What stands there from the beginning.</summary>
+    public static void ShowScenery(Node root)
+    {
+        Look();
+        IEnumerable<string> plants = QVCampaignConfig.Data.levels.SelectMany(level => level.vegetation ?? []).Select(plant => plant.id);
+        Sprite?[] things =
+        [
+            QVSpriteMap.GoalBuildingSprite, QVSpriteMap.BrazierSprite, QVSpriteMap.BridgeSprite(1), QVSpriteMap.BridgeSprite(1, vertical: true),
+            QVSpriteMap.BridgeSprite(2), QVSpriteMap.BridgeSprite(2, vertical: true),
+            .. QVMapDecoration.Ids.Select(QVSpriteMap.MapDecorationSprite),
+            .. plants.Distinct().Order(StringComparer.Ordinal).Select(QVSpriteMap.VegetationSprite),
+            .. QVWallAutotile.Signatures.Select(QVSpriteMap.WallSprite),
+        ];
+        ShowInRows(root, Height - 0.3f, [.. things.Select(thing => (thing, thing == null ? 1 : MathF.Min(thing.Bounds.Width, 3)))]);
+        Captures.Begin(root.Add<Marks>());
+    }
+
+    static void Look()
+    {
+        (Scene.Camera.Size, Scene.Camera.Clear) = (Height / 2, Color.Parse("#9db968"));
+        Scene.Camera.Position = new Vector3(Width / 2, Height / 2, -10);
     }
 
     static float ShowTower(Node root, QVTowerDef tower, float x)
@@ -117,28 +139,33 @@ static class Pieces
         }
     }
 
-    static void ShowSmallThings(Node root, float y)
+    static void ShowSmallThings(Node root, float y) => ShowInRows(root, y,
+    [
+        (QVSpriteMap.ProjectileSprite("arrow"), 0.55f), (QVSpriteMap.ProjectileSprite("cannon"), 0.285f),
+        (QVSpriteMap.ProjectileSprite("ballista"), 0.495f), (QVSpriteMap.HitSprite, 0.7f), (QVSpriteMap.LandingAnchor, 0.72f),
+        (QVSpriteMap.BurnFrames?[0], 0.7f), (QVSpriteMap.FirePoolFrames?[0], 1.5f),
+        (QVSpriteMap.DousedBodySprite("greekfire", ""), 0.8f), (QVSpriteMap.DousedBodySprite("brazier", ""), 0.6f),
+        (QVSpriteMap.DousedBodySprite("brazier", "sighting"), 0.6f),
+        (QVSpriteMap.AlertBadge, 1), (QVSpriteMap.AlertArrow, 0.5f), (QVSpriteMap.BuffArrow, 0.5f), (QVSpriteMap.AimReticle, 1),
+        (QVSpriteMap.Ring, 1.6f), (QVSpriteMap.RingOutline, 1.6f), (QVSpriteMap.AuraRing, 1.6f), (QVSpriteMap.Donut, 0.8f),
+        (QVSpriteMap.GlowSprite, 1.2f), (QVSpriteMap.FirePoolSprite, 1.2f), (QVSpriteMap.FlameSprite, 0.6f), (QVSpriteMap.MirePatchSprite, 1),
+        (QVSpriteMap.SmokePuffSprite(0), 0.7f), (QVSpriteMap.SmokePuffSprite(1), 0.7f), (QVSpriteMap.IceMistPuffSprite(2), 0.7f),
+        (QVSpriteMap.BloodSplatAtlas, 1.4f), (QVSpriteMap.GeneratedDeck(1), 1),
+        (QVSpriteMap.Circle, 0.5f), (QVSpriteMap.Square, 0.5f), (QVSpriteMap.Diamond, 0.5f),
+    ]);
+
+    /// <summary>Each as wide as it is told to be, like words in a text.</summary>
+    static void ShowInRows(Node root, float top, (Sprite? Picture, float Width)[] things)
     {
-        (Sprite? Picture, float Width)[] things =
-        [
-            (QVSpriteMap.ProjectileSprite("arrow"), 0.55f), (QVSpriteMap.ProjectileSprite("cannon"), 0.285f),
-            (QVSpriteMap.ProjectileSprite("ballista"), 0.495f), (QVSpriteMap.HitSprite, 0.7f), (QVSpriteMap.LandingAnchor, 0.72f),
-            (QVSpriteMap.BurnFrames?[0], 0.7f), (QVSpriteMap.FirePoolFrames?[0], 1.5f),
-            (QVSpriteMap.DousedBodySprite("greekfire", ""), 0.8f), (QVSpriteMap.DousedBodySprite("brazier", ""), 0.6f),
-            (QVSpriteMap.DousedBodySprite("brazier", "sighting"), 0.6f),
-            (QVSpriteMap.AlertBadge, 1), (QVSpriteMap.AlertArrow, 0.5f), (QVSpriteMap.BuffArrow, 0.5f), (QVSpriteMap.AimReticle, 1),
-            (QVSpriteMap.Ring, 1.6f), (QVSpriteMap.RingOutline, 1.6f), (QVSpriteMap.AuraRing, 1.6f), (QVSpriteMap.Donut, 0.8f),
-            (QVSpriteMap.GlowSprite, 1.2f), (QVSpriteMap.FirePoolSprite, 1.2f), (QVSpriteMap.FlameSprite, 0.6f), (QVSpriteMap.MirePatchSprite, 1),
-            (QVSpriteMap.SmokePuffSprite(0), 0.7f), (QVSpriteMap.SmokePuffSprite(1), 0.7f), (QVSpriteMap.IceMistPuffSprite(2), 0.7f),
-            (QVSpriteMap.BloodSplatAtlas, 1.4f), (QVSpriteMap.GeneratedDeck(1), 1),
-            (QVSpriteMap.Circle, 0.5f), (QVSpriteMap.Square, 0.5f), (QVSpriteMap.Diamond, 0.5f),
-        ];
-        float x = 0.3f;
+        float x = 0.3f, lowest = top;
         foreach ((Sprite? picture, float width) in things)
         {
-            if (x + width > Width) (x, y) = (0.3f, y - 1.6f);
-            Place(root, picture, new Vector2(x + width / 2, y - 0.8f), QVSpriteMap.ScaleForWorldWidth(picture, width), 1);
-            x += width + 0.25f;
+            float scale = QVSpriteMap.ScaleForWorldWidth(picture, width);
+            Rect box = picture?.Bounds ?? default;
+            if (x + width > Width) (x, top) = (0.3f, lowest - 0.15f);
+            Place(root, picture, new Vector2(x - box.X * scale, top - box.Bottom * scale), scale, 1);
+            lowest = MathF.Min(lowest, top - box.Height * scale);
+            x += width + 0.2f;
         }
     }
 

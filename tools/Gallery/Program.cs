@@ -7,4 +7,5 @@ return Host.Run(args,
     new Game("painting", Paintings.Show),
     new Game("windows", Windows.Show),
     new Game("shaders", Shading.Show),
-    new Game("pieces", Pieces.Show));
+    new Game("pieces", Pieces.Show),
+    new Game("scenery", Pieces.ShowScenery));

@@ -3,7 +3,7 @@ namespace VessarkQV.Game;
 /// <summary>How enemies fall. Ships sink instead: see <see cref="QVTransportAnimation"/>.</summary>
 public static class QVEnemyDeathAnimation
 {
-    public const int FrameCount = 12, SortingOrder = 9;
+    public const int FrameCount = 12;
     public const double Fps = 8;
 
     /// <summary>Whoever falls needs more room than he had standing.</summary>

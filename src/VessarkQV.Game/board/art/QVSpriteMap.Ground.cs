@@ -28,21 +28,21 @@ public static partial class QVSpriteMap
     public static bool HasGroundPlate => GroundPlate != null;
 
     public static bool HasRoadSketchArt => Assets.All<Sprite>(RoadSketchPath).Count > 0;
-    public static bool HasSealaneArt => QVWallAutotile.Signatures.All(signature => SealaneSprite(signature) != null);
+    public static bool HasSealaneArt => QVSealaneAutotile.Signatures.All(signature => SealaneSprite(signature) != null);
 
     public static Sprite? BattlefieldSprite(string id) => Painted($"{BattlefieldRoot}/{id}");
 
     /// <summary>A piece of a drawn road.</summary>
-    /// <param name="signature">The sides on which it goes on.</param>
-    public static Sprite? RoadSketchSprite(string? signature)
+    /// <param name="signature">The sides on which it goes on: see <see cref="QVRoadAutotile"/>.</param>
+    public static Sprite? RoadSketchSprite(string signature)
     {
         IReadOnlyList<Sprite> pieces = Assets.All<Sprite>(RoadSketchPath);
-        string name = "tile_sketch_" + signature;
+        string name = QVRoadAutotile.SpriteName(signature);
         for (int i = 0; i < pieces.Count; i++)
             if (pieces[i].Name == name) return pieces[i];
         return null;
     }
 
     public static Sprite? SealaneSprite(string? signature) =>
-        string.IsNullOrEmpty(signature) ? null : Assets.Load<Sprite>(SealaneRoot + "sealane_" + signature);
+        string.IsNullOrEmpty(signature) ? null : Assets.Load<Sprite>(SealaneRoot + QVSealaneAutotile.SpriteName(signature));
 }
