@@ -1,5 +1,6 @@
 using Raylib_cs;
 using SkiaSharp;
+using Color = Basics.Color;
 
 namespace Engine;
 
@@ -18,6 +19,10 @@ internal sealed unsafe class WindowStage : GlStage
     (int Width, int Height) window = WindowSize;
     double resizedAt = double.NegativeInfinity, due;
     bool closing;
+
+    /// <summary>Something has come to the screen. Games first wait for files, and empty pictures would only hold them up.</summary>
+    bool hasContent;
+
 
     public static WindowStage? Open(string title, out string why)
     {
@@ -46,10 +51,20 @@ internal sealed unsafe class WindowStage : GlStage
         if (Clock.Real > resizedAt + ResizeSeconds) (Screen.Width, Screen.Height) = window;
     }
 
+    public override void Draw()
+    {
+        hasContent |= View.All.Count > 0 || Engine.Draw.Waits || !Ui.IsEmpty || !GuiPicture.IsEmpty || Scene.Camera.Clear != Color.Black;
+        if (IsSeen || Screen.CaptureAsked) base.Draw();
+        else Engine.Draw.Forget();
+    }
+
     public override void Show()
     {
-        ShowInWindow(window.Width, window.Height, Shown);
-        Raylib.SwapScreenBuffer();
+        if (IsSeen)
+        {
+            ShowInWindow(window.Width, window.Height, Shown);
+            Raylib.SwapScreenBuffer();
+        }
         // Counted from when this frame was due, not from now: otherwise every little delay would add up.
         due = Math.Max(due + 1.0 / App.FrameRate, Clock.Real);
         while (Clock.Real < due)
@@ -102,6 +117,8 @@ internal sealed unsafe class WindowStage : GlStage
         Devices.Report(Shown);
     }
 
+    bool IsSeen => hasContent && !IsAway;
+
     /// <summary>Where the picture lies in the window: as large as it can be, in the middle. Pixels from the top left.</summary>
     Rect Shown
     {
@@ -126,6 +143,9 @@ internal sealed unsafe class WindowStage : GlStage
         // The monitor is known only now.
         Place(9, 16, largest: float.PositiveInfinity);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        // Until the game has something to show.
+        Raylib.ClearBackground(Raylib_cs.Color.Black);
+        Raylib.SwapScreenBuffer();
 
         (Screen.Width, Screen.Height) = WindowSize;
         int monitor = Raylib.GetCurrentMonitor(), millimetres = Raylib.GetMonitorPhysicalWidth(monitor);

@@ -16,6 +16,8 @@ public static class Ui
     /// <summary>The element last pressed.</summary>
     public static Element? Focus { get; set; }
 
+    internal static bool IsEmpty => panels.Count == 0;
+
     /// <summary>What a press at this pixel would hit, over all panels. Null where a developer window takes it.</summary>
     public static Element? At(Vector2 pixel)
     {
