@@ -13,7 +13,7 @@ sealed class FontNote
 
     public static Font? Read(string file, string path)
     {
-        if (!file.EndsWith(".json")) return Font.Decode(File.ReadAllBytes(file), path);
+        if (!file.EndsWith(".json")) return Font.Open(file, path);
         FontNote note = Json.Read<FontNote>(File.ReadAllText(file))!;
         Font font = Assets.Load<Font>(note.same) ?? throw new FormatException($"there is no other font \"{note.same}\"");
         return note.lineHeight == 0 ? font : font.Spaced(path, note.lineHeight);

@@ -20,11 +20,13 @@ public sealed class Font : Thing
     /// <summary>The last part of its path.</summary>
     public string Name => Path.GetFileName(path);
 
-    /// <summary>Null when the bytes are no font.</summary>
-    internal static Font? Decode(byte[] file, string path)
+    /// <summary>
+    /// Null when the file is no font. It is mapped into memory, so that of its 10 MB only those pages are read whose glyphs are drawn.
+    /// </summary>
+    internal static Font? Open(string file, string path)
     {
-        using var data = SKData.CreateCopy(file);
-        return SKTypeface.FromData(data) is { } typeface ? new Font(path, typeface) : null;
+        using SKData? data = SKData.Create(file);
+        return data != null && SKTypeface.FromData(data) is { } typeface ? new Font(path, typeface) : null;
     }
 
     Font(string path, SKTypeface typeface)
