@@ -7,14 +7,16 @@ public sealed class BattleDriverTests
 {
     static readonly float[] jerky = [1 / 144f, 0.2f, 0, 1 / 30f, 1.3f, 1 / 60f];
 
-    [TestCase(1 / 60f)]
-    [TestCase(1 / 144f)]
-    [TestCase(0.11f)]
-    [TestCase(0)]                                                    // each frame lasts another time
-    public void A_battle_ends_the_same_way_at_any_frame_rate(float seconds)
+    /// <param name="seconds">Of a frame; 0: each lasts another time.</param>
+    /// <param name="shown">Who shows a battle must not change it either.</param>
+    [TestCase(1 / 144f, false)]
+    [TestCase(0.11f, true)]
+    [TestCase(0, false)]
+    public void A_battle_ends_the_same_way_at_any_frame_rate(float seconds, bool shown)
     {
         using Headless game = new();
         var driver = game.Root.Add(new QVGame());
+        if (shown) game.Root.Add(new QVBoardView(driver, font: null));
         driver.LoadLevel(0, QVCampaignConfig.Level(0));
         QVSim byHand = new(driver.ActiveConfig);
         Defend(driver.Sim);
