@@ -10,6 +10,8 @@ namespace VessarkQV.Game;
 /// <item>wave, at: so many seconds into this wave; without it, nobody comes</item>
 /// <item>towers: so many of each kind, near the middle of the picture</item>
 /// <item>build: these towers, each as id:x:y or id:x:y:perk, with commas between them</item>
+/// <item>select: the cell x:y is selected, and what stands there; carry: a tower hangs over the board, as id:x:y</item>
+/// <item>lessons: 1 for those that belong to the level</item>
 /// <item>look, zoom: the cell in the middle of the picture, as x:y, and how near it is</item>
 /// <item>swarm: so many enemies of all kinds in one wave</item>
 /// </list>
@@ -22,23 +24,33 @@ public sealed class StagedBattle(QVGame game) : Component
     /// <summary>Frames in which the dust of building settles while the battle waits.</summary>
     const int SettlingFrames = 90;
 
+    /// <summary>The tower in the air, and the cell below it.</summary>
+    (int Kind, int X, int Y)? carried;
+
     protected override void Start()
     {
         QVSwarm.Count = Number("swarm", 0);
-        game.LoadLevel(LevelIndex, QVCampaignConfig.Level(LevelIndex));
+        game.LoadLevel(LevelIndex, QVCampaignConfig.Level(LevelIndex), tutorialEnabled: Text("lessons") == "1");
         QVSim sim = game.Sim;
-        (int x, int y) = Cell(Text("look")) ?? (sim.PlayX + sim.PlayCols / 2, sim.PlayY + sim.PlayRows / 2);
-        if (Text("look") != "" || Text("zoom") != "") LookAt(x, y, Decimal("zoom", 1));
-        if (Text("towers") + Text("build") != "" || Number("wave", 0) > 0)
-        {
-            sim.DevGiveGold(Plenty);
-            sim.DevGiveLives(Plenty);
-        }
-        foreach (string order in Text("build").Split(',', StringSplitOptions.RemoveEmptyEntries)) Build(order.Split(':'));
-        for (int i = 0; i < Number("towers", 0); i++)
-            for (int kind = 0; kind < sim.Cfg.towers.Length; kind++) BuildNear(x, y, kind);
+        (int X, int Y) middle = Cell(Text("look")) ?? (sim.PlayX + sim.PlayCols / 2, sim.PlayY + sim.PlayRows / 2);
+        if (Text("look") != "" || Text("zoom") != "") LookAt(middle.X, middle.Y, Decimal("zoom", 1));
+        BuildTowers(middle.X, middle.Y);
         if (Number("wave", 0) is > 0 and var wave) PlayTo(wave, Decimal("at", 0));
+        if (Cell(Text("select")) is { } chosen) game.DevSelectCell(chosen.X, chosen.Y);
+        if (Text("carry").Split(':') is [var id, var x, var y] && Cell($"{x}:{y}") is { } below)
+            carried = (QVValidate.FindTower(sim.Cfg, id), below.X, below.Y);
         Run(Film());
+    }
+
+    // No finger holds it: it is taken up and put back in every frame, and those who draw in between see it.
+    protected override void Frame()
+    {
+        if (carried is { } tower) game.BeginTowerDrag(tower.Kind, game.PointerForDropCell(tower.X, tower.Y));
+    }
+
+    protected override void LateFrame()
+    {
+        if (carried != null) game.CancelTowerDrag();
     }
 
     static int LevelIndex
@@ -68,6 +80,16 @@ public sealed class StagedBattle(QVGame game) : Component
         zoom = Math.Clamp(zoom, game.ZoomMin, game.ZoomMax);
         float cols = (float)(layout.BoardWpx / layout.CellWpx) / zoom, rows = (float)(layout.BoardHpx / layout.CellHpx) / zoom;
         game.SetCameraView(zoom, x + 0.5f - cols / 2, -(float)game.CellRatio * (y + 0.5f - rows / 2));
+    }
+
+    void BuildTowers(int x, int y)
+    {
+        string[] orders = Text("build").Split(',', StringSplitOptions.RemoveEmptyEntries);
+        int each = Number("towers", 0);
+        if (orders.Length + each > 0) game.Sim.DevGiveGold(Plenty);
+        foreach (string order in orders) Build(order.Split(':'));
+        for (int i = 0; i < each; i++)
+            for (int kind = 0; kind < game.Sim.Cfg.towers.Length; kind++) BuildNear(x, y, kind);
     }
 
     void Build(string[] order)
@@ -104,6 +126,7 @@ public sealed class StagedBattle(QVGame game) : Component
     void PlayTo(int wave, float seconds)
     {
         QVSim sim = game.Sim;
+        sim.DevGiveLives(Plenty);
         double since = 0;
         while (!sim.IsOver && (sim.Phase != QVPhase.Wave || sim.CurrentWaveNumber < wave || since < seconds))
         {
