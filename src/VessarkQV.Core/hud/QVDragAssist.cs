@@ -1,10 +1,8 @@
-using System.Globalization;
-
 namespace VessarkQV.Core;
 
 /// <summary>
-/// How a tower is carried to the board: so far above the finger and so large that the player sees it, on any screen. The driver works
-/// it out once a frame; the first fields are for developers to turn.
+/// A tower that is dragged floats above the finger, or the finger would hide where it goes. How far, and how large it is, depends on the
+/// real size of the screen. The driver refreshes this once a frame; whoever draws the tower and whoever finds its cell read the same.
 /// </summary>
 public static class QVDragAssist
 {
@@ -13,31 +11,30 @@ public static class QVDragAssist
     public const float DefaultGhostScale = 1, DefaultGhostMinWidthMm = 4;
     public const float DefaultMinClearanceMm = 0, DefaultMaxClearanceMm = 20;
 
-    const float MmPerInch = 25.4f, Unresolved = 0.01f;
-    const string NotResolved = "(not resolved yet)";
+    const float MmPerInch = 25.4f;
 
-    // --- To turn
+    // --- To be tuned
 
-    /// <summary>False: always <see cref="LegacyLiftPixels"/> above the finger.</summary>
+    /// <summary>False: always the same few pixels, whatever the screen.</summary>
     public static bool PhysicalLift = true;
 
-    /// <summary>Cells of the board. Below 0 sideways is to the left.</summary>
+    /// <summary>In cells of the board; a negative one to the side goes to the left.</summary>
     public static float OffsetCellsUp = DefaultOffsetCellsUp, OffsetCellsSide = DefaultOffsetCellsSide;
     public static float GhostScale = DefaultGhostScale, GhostMinWidthMm = DefaultGhostMinWidthMm;
 
-    /// <summary>No offset is smaller or larger.</summary>
+    /// <summary>No offset is smaller or larger than this.</summary>
     public static float MinClearanceMm = DefaultMinClearanceMm, MaxClearanceMm = DefaultMaxClearanceMm;
 
     /// <summary>The offset counts from the edge of what is carried, not from its middle.</summary>
     public static bool AddHalfCarriedHeight;
 
-    /// <summary>Measured by hand; 0: what the screen says of itself.</summary>
+    /// <summary>Measured by hand; 0: what the screen says of itself, or a guess.</summary>
     public static float PixelsPerMmOverride;
 
-    /// <summary>The board lights up the road that the carried tower would reach.</summary>
+    /// <summary>While a tower is dragged, the road within its range is lit.</summary>
     public static bool RangePathHighlight = true;
 
-    // --- Worked out
+    // --- What came of it
 
     public static float CurrentLiftPixels { get; private set; } = LegacyLiftPixels;
     public static float CurrentLateralPixels { get; private set; }
@@ -45,105 +42,99 @@ public static class QVDragAssist
     public static float CurrentCellPx { get; private set; } = 1;
     public static float CurrentGhostScale { get; private set; } = 1;
 
-    /// <summary>Where the size of a millimetre comes from.</summary>
-    public static string LastSource { get; private set; } = NotResolved;
+    public static float CurrentLiftCells => Per(CurrentLiftPixels, CurrentCellPx);
+    public static float CurrentLateralCells => Per(CurrentLateralPixels, CurrentCellPx);
+    public static float CurrentLiftMm => Per(CurrentLiftPixels, CurrentPixelsPerMm);
+    public static float CurrentLateralMm => Per(CurrentLateralPixels, CurrentPixelsPerMm);
 
-    public static float CurrentLiftCells => Share(CurrentLiftPixels, CurrentCellPx);
-    public static float CurrentLateralCells => Share(CurrentLateralPixels, CurrentCellPx);
-    public static float CurrentLiftMm => Share(CurrentLiftPixels, CurrentPixelsPerMm);
-    public static float CurrentLateralMm => Share(CurrentLateralPixels, CurrentPixelsPerMm);
+    static float Per(float pixels, float unit) => unit > 0.01f ? pixels / unit : 0;
 
-    /// <summary>What <see cref="LastSource"/> was written for.</summary>
-    static (float Dpi, float Override, float Width, float Aspect) known;
+    static (float Dpi, float Aspect)? screen;
 
-    /// <param name="carriedHeightPx">0 while nothing is carried, like the width.</param>
+    /// <summary>Where the millimetres come from, for whoever tunes them.</summary>
+    public static string LastSource
+    {
+        get
+        {
+            if (screen is not var (dpi, aspect)) return "(not resolved yet)";
+            if (PixelsPerMmOverride > 0.01f) return $"manual calibration ({PixelsPerMmOverride:0.00} px/mm)";
+            if (DpiPlausible(dpi)) return $"reported by the screen ({dpi:0} dpi)";
+            return $"assumed width of {AssumedScreenWidthMm(aspect)} mm (the screen reports {dpi:0} dpi)";
+        }
+    }
+
+    /// <param name="carriedHeightPx">Of the dragged tower on the board; 0: none.</param>
     public static void Refresh(
         float screenDpi, float screenWidthPx, float screenHeightPx, float carriedHeightPx, float carriedWidthPx, float cellPx)
     {
         float aspect = screenHeightPx > 0 ? screenWidthPx / screenHeightPx : 0.5f;
-        if (known != (screenDpi, PixelsPerMmOverride, screenWidthPx, aspect) || LastSource == NotResolved)
-        {
-            known = (screenDpi, PixelsPerMmOverride, screenWidthPx, aspect);
-            CurrentPixelsPerMm = ResolvePixelsPerMm(screenDpi, PixelsPerMmOverride, screenWidthPx, aspect, out string source);
-            LastSource = source;
-        }
+        screen = (screenDpi, aspect);
+        CurrentPixelsPerMm = ResolvePixelsPerMm(screenDpi, PixelsPerMmOverride, screenWidthPx, aspect);
         CurrentCellPx = cellPx;
         CurrentGhostScale = ResolveGhostScale(carriedWidthPx, CurrentPixelsPerMm);
         CurrentLiftPixels = ResolveLiftPixels(CurrentPixelsPerMm, carriedHeightPx, cellPx);
         CurrentLateralPixels = ResolveLateralPixels(CurrentPixelsPerMm, carriedWidthPx, cellPx);
     }
 
-    public static float ResolvePixelsPerMm(
-        float screenDpi, float pixelsPerMmOverride, float screenWidthPx, float aspect, out string source)
+    public static float ResolvePixelsPerMm(float screenDpi, float pixelsPerMmOverride, float screenWidthPx, float aspect)
     {
-        if (pixelsPerMmOverride > Unresolved)
-        {
-            source = string.Create(CultureInfo.InvariantCulture, $"manual calibration ({pixelsPerMmOverride:0.00} px/mm)");
-            return pixelsPerMmOverride;
-        }
-        string reported = screenDpi.ToString("0", CultureInfo.InvariantCulture);
-        if (DpiPlausible(screenDpi))
-        {
-            source = $"screen reports {reported} dpi";
-            return screenDpi / MmPerInch;
-        }
-        float width = AssumedScreenWidthMm(aspect);
-        source = $"assumed {width.ToString("0", CultureInfo.InvariantCulture)} mm wide (screen reports {reported} dpi)";
-        return Math.Max(1, screenWidthPx) / width;
+        if (pixelsPerMmOverride > 0.01f) return pixelsPerMmOverride;
+        return DpiPlausible(screenDpi) ? screenDpi / MmPerInch : Math.Max(1, screenWidthPx) / AssumedScreenWidthMm(aspect);
     }
 
     public static bool DpiPlausible(float dpi) => dpi is >= 60 and <= 1200;
 
-    /// <summary>A phone's, or a tablet's.</summary>
+    /// <summary>A telephone, or something larger.</summary>
     public static float AssumedScreenWidthMm(float aspect) => aspect <= 0.62f ? 66 : 120;
 
-    /// <summary>Small towers grow until they can be seen beside a finger.</summary>
     public static float ResolveGhostScale(float baseWidthPx, float pixelsPerMm)
     {
         float scale = Math.Max(1, GhostScale);
-        if (baseWidthPx <= Unresolved || GhostMinWidthMm <= Unresolved) return scale;
-        return Math.Max(scale, GhostMinWidthMm * Math.Max(Unresolved, pixelsPerMm) / baseWidthPx);
+        return baseWidthPx > 0.01f && GhostMinWidthMm > 0.01f
+            ? Math.Max(scale, GhostMinWidthMm * Math.Max(0.01f, pixelsPerMm) / baseWidthPx)
+            : scale;
     }
 
     public static float ClearancePixels(float cells, float cellPx, float pixelsPerMm)
     {
-        float distance = Math.Abs(cells) * Math.Max(1, cellPx);
+        float distance = Math.Abs(cells) * Math.Max(1, cellPx), pixels = Math.Max(0.01f, pixelsPerMm);
         if (distance < 0.001f) return 0;
-        float mm = Math.Max(Unresolved, pixelsPerMm);
-        float least = Math.Max(0, MinClearanceMm) * mm, most = Math.Max(0, MaxClearanceMm) * mm;
-        return Math.Clamp(distance, least, Math.Max(least, most));
+        float least = Math.Max(0, MinClearanceMm) * pixels;
+        return Math.Clamp(distance, least, Math.Max(least, Math.Max(0, MaxClearanceMm) * pixels));
     }
 
-    public static float ResolveLiftPixels(float pixelsPerMm, float carriedHeightPx, float cellPx) => PhysicalLift
-        ? ClearancePixels(Math.Max(0, OffsetCellsUp), cellPx, pixelsPerMm) + HalfCarried(carriedHeightPx)
-        : LegacyLiftPixels;
+    public static float ResolveLiftPixels(float pixelsPerMm, float carriedHeightPx, float cellPx) =>
+        PhysicalLift
+            ? ClearancePixels(Math.Max(0, OffsetCellsUp), cellPx, pixelsPerMm) + HalfOfCarried(carriedHeightPx)
+            : LegacyLiftPixels;
 
     public static float ResolveLateralPixels(float pixelsPerMm, float carriedWidthPx, float cellPx) =>
         PhysicalLift && Math.Abs(OffsetCellsSide) >= 0.001f
-            ? Math.Sign(OffsetCellsSide) * (ClearancePixels(OffsetCellsSide, cellPx, pixelsPerMm) + HalfCarried(carriedWidthPx))
+            ? Math.Sign(OffsetCellsSide) * (ClearancePixels(OffsetCellsSide, cellPx, pixelsPerMm) + HalfOfCarried(carriedWidthPx))
             : 0;
 
-    static float HalfCarried(float px) => AddHalfCarriedHeight ? Math.Max(0, CurrentGhostScale * px) / 2 : 0;
+    static float HalfOfCarried(float sizePx) => AddHalfCarriedHeight ? Math.Max(0, CurrentGhostScale * sizePx / 2) : 0;
 
-    /// <summary>As the first phones had it.</summary>
+    // --- Presets
+
+    /// <summary>As it was before there were millimetres.</summary>
     public static void ResetToShipped()
     {
-        ResetTunables(assisted: false);
-        (CurrentGhostScale, CurrentLiftPixels, CurrentLateralPixels, CurrentPixelsPerMm) = (1, LegacyLiftPixels, 0, 1);
-        LastSource = NotResolved;
+        ResetToExperiment();
+        PhysicalLift = RangePathHighlight = false;
+        screen = null;
+        CurrentGhostScale = CurrentPixelsPerMm = 1;
+        CurrentLiftPixels = LegacyLiftPixels;
+        CurrentLateralPixels = 0;
     }
 
-    /// <summary>As the program starts.</summary>
-    public static void ResetToExperiment() => ResetTunables(assisted: true);
-
-    static void ResetTunables(bool assisted)
+    public static void ResetToExperiment()
     {
-        PhysicalLift = RangePathHighlight = assisted;
+        PhysicalLift = RangePathHighlight = true;
         (OffsetCellsUp, OffsetCellsSide) = (DefaultOffsetCellsUp, DefaultOffsetCellsSide);
         (GhostScale, GhostMinWidthMm) = (DefaultGhostScale, DefaultGhostMinWidthMm);
         (MinClearanceMm, MaxClearanceMm) = (DefaultMinClearanceMm, DefaultMaxClearanceMm);
-        (AddHalfCarriedHeight, PixelsPerMmOverride) = (false, 0);
+        AddHalfCarriedHeight = false;
+        PixelsPerMmOverride = 0;
     }
-
-    static float Share(float pixels, float unit) => unit <= Unresolved ? 0 : pixels / unit;
 }

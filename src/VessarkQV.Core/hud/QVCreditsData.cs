@@ -1,0 +1,40 @@
+namespace VessarkQV.Core;
+
+/// <summary>Who made what. Names are the same in all languages; empty parts are not shown.</summary>
+public static class QVCreditsData
+{
+    public static readonly string[] Team = ["The Vessark maintainers", "Marcus, on the wall", "Felix, at the gate"];
+
+    public static readonly MusicGroup[] MusicGroups =
+    [
+        new("The Vessark garrison band", "", "Written for this game, on lyre, reed and horn", "",
+        [
+            "The Gate at First Light",
+            "Towers in the Sun",
+            "The Frontier Road",
+            "Watch Fires",
+            "Rain on the Portico",
+            "Sails off Ostia",
+            "The Road Is Full",
+            "Seven Steps",
+            "The Last Wave",
+            "The Gate Holds",
+        ]),
+    ];
+
+    public static readonly Credit[] SoundAttributed =
+    [
+        new("Arrows, stones and coins", "the Vessark maintainers", "made for this game", ""),
+        new("raylib, which plays them", "www.raylib.com", "zlib", ""),
+    ];
+
+    /// <summary>Names behind sounds that are free of all conditions, with commas between them. So far we have needed nobody's.</summary>
+    public const string SoundCourtesy = "";
+
+    /// <param name="Detail">Whose it is, or where to find it.</param>
+    public readonly record struct Credit(string Title, string Detail, string Licence, string Url);
+
+    /// <param name="Licence">Its short name.</param>
+    /// <param name="LicenceLine">What players read of it.</param>
+    public readonly record struct MusicGroup(string Author, string Licence, string LicenceLine, string LicenceUrl, string[] Titles);
+}
