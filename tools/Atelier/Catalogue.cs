@@ -14,7 +14,7 @@ public static class Catalogue
         new("Era", EraPictures.All, "City"),
         new("Titles", TitlePictures.All, "Campaign", "Hud"),
         new("Portraits", PortraitPictures.All),
-        new("Landscapes", [.. Landmarks.All, .. Parallax.All]),
+        new("Landscapes", [.. Landmarks.All, .. Parallax.All], "Towers", "Enemies"),
         new("Towers", TowerPictures.All),
         new("Buildings", BuildingPictures.All, "Towers"),
         new("Alternative", AlternativePictures.All, "Towers", "Enemies", "Effects", "Ground"),

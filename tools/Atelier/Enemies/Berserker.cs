@@ -54,7 +54,7 @@ static class Berserker
             cutout.AddSpot(Poly(1, -16, 7, -16, 5, 17, 0, 17), paint.Base);
             Faces.Look(cutout, head, 26, Palette.RedHair.Dark, 1.16f, fallen);
             Features.Beard(cutout, head, Palette.RedHair, 0.8f);
-            Faces.Shout(cutout, 9, 9, 12, 8 + 1.4f * MathF.Sin(frame * MathF.PI / 2));
+            Faces.Shout(cutout, 9, 9, 12, (Faces.IsDistracted(frame) ? 13 : 8) + 1.4f * MathF.Sin(frame * MathF.PI / 2));
             Features.Nose(cutout, head, Palette.RuddySkin, 1.05f);
         },
         Hat = Fringe,

@@ -45,8 +45,10 @@ static class Drummer
         Face = cutout =>
         {
             Faces.Cheek(cutout, head);
-            Faces.Look(cutout, head, 4, Palette.DarkHair.Dark, 1.06f, fallen);
-            Faces.Shout(cutout, 8, 11, 8, 5 + 2 * MathF.Abs(MathF.Sin(frame * MathF.PI / 4)));
+            // The high notes need closed eyes.
+            bool isHigh = Faces.IsDistracted(frame) && !fallen;
+            Faces.Look(cutout, head, isHigh ? -14 : 4, Palette.DarkHair.Dark, 1.06f, fallen, lid: isHigh ? Palette.Skin.Base : null);
+            Faces.Shout(cutout, 8, 11, isHigh ? 9.5f : 8, isHigh ? 9.5f : 5 + 2 * MathF.Abs(MathF.Sin(frame * MathF.PI / 4)));
             Features.Moustache(cutout, head, Palette.DarkHair, 1.4f);
             Features.Nose(cutout, head, Palette.Skin);
         },

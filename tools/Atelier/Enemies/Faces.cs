@@ -7,18 +7,24 @@ static class Faces
 {
     static readonly SKColor throat = Palette.Rgb(0x6E1F1C), tongue = Palette.Rgb(0xE4717A);
 
+    /// <summary>Two steps look alike, and a walk has four: at the end of it everybody does something of his own.</summary>
+    public static bool IsDistracted(float frame) => frame is >= 5 and < 7;
+
     /// <summary>Awake: the pupils catch the light. With <paramref name="fallen"/> they are crosses.</summary>
     /// <param name="brow">Degrees; above 0 is fierce, below 0 mild.</param>
-    public static void Look(Cutout cutout, float head, float brow, SKColor? hair = null, float size = 1, bool fallen = false)
+    /// <param name="gaze">See <see cref="Features.Eyes"/>; likewise <paramref name="lid"/>.</param>
+    public static void Look(Cutout cutout, float head, float brow, SKColor? hair = null, float size = 1, bool fallen = false,
+        float gaze = 0.28f, SKColor? lid = null)
     {
         if (fallen)
         {
             Features.ClosedEyes(cutout, head);
             return;
         }
-        Features.Eyes(cutout, head, brow, hair, size);
-        foreach (float x in new[] { 0.2f, 0.68f })
-            cutout.AddSpot(Oval(head * x, -head * 0.07f, head * 0.045f, head * 0.055f), Palette.White);
+        Features.Eyes(cutout, head, brow, hair, size, gaze, lid);
+        if (lid != null) return;
+        foreach (float x in new[] { 0.14f, 0.62f })
+            cutout.AddSpot(Oval(head * (x + 0.21f * gaze), -head * 0.07f, head * 0.045f, head * 0.055f), Palette.White);
     }
 
     /// <summary>Red from the march, the cold or the wine.</summary>

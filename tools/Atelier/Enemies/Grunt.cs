@@ -2,14 +2,14 @@ using static Atelier.Shape;
 
 namespace Atelier;
 
-/// <summary>The foot soldier that comes in crowds: slate blue wool, iron cap, ginger moustache.</summary>
+/// <summary>The foot soldier that comes in crowds: slate blue wool, steel cap, ginger moustache, a pale shield that is seen by night.</summary>
 static class Grunt
 {
     const float head = 19;
 
     static readonly Tone wool = new(0x9FBBD2, 0x6A8CAB, 0x45627F);
 
-    public static readonly Fighter Fighter = new(_ => Dress());
+    public static readonly Fighter Fighter = new(frame => Dress(frame));
 
     /// <summary>Thrown on his back; spear, shield and cap go three different ways.</summary>
     public static readonly Fall Fall = new(frame => Undress(frame))
@@ -36,14 +36,14 @@ static class Grunt
     static void Hair(Cutout cutout) =>
         cutout.Add(Blob(-18, -2, -17, -12, -8, -20, 4, -20, 14, -15, 12, -10, 0, -12, -10, -4), Palette.RedHair, 1.6f, 3);
 
-    public static Puppet Dress(bool fallen = false) => new()
+    public static Puppet Dress(float frame = 0, bool fallen = false) => new()
     {
         Cloth = wool,
         Sleeve = wool,
         Face = cutout =>
         {
             Faces.Cheek(cutout, head);
-            Faces.Look(cutout, head, 18, Palette.RedHair.Dark, 1.06f, fallen);
+            Faces.Look(cutout, head, 18, Palette.RedHair.Dark, 1.06f, fallen, lid: frame == 6 ? Palette.Skin.Base : null);
             Features.Moustache(cutout, head, Palette.RedHair);
             Features.Nose(cutout, head, Palette.Skin);
         },
@@ -52,7 +52,7 @@ static class Grunt
         InNearHand = cutout => cutout.At(0, 0, () => Gear.Spear(cutout), -13),
     };
 
-    public static void Cap(Cutout cutout) => Features.Cap(cutout, head, Palette.Iron);
+    public static void Cap(Cutout cutout) => Features.Cap(cutout, head, Palette.Steel);
 
-    public static void Shield(Cutout cutout) => Gear.RoundShield(cutout, 17, Palette.Wood, Palette.Iron);
+    public static void Shield(Cutout cutout) => Gear.RoundShield(cutout, 17, Palette.Ivory, Palette.Red);
 }

@@ -44,7 +44,8 @@ static class Runner
         Face = cutout =>
         {
             Faces.Cheek(cutout, head);
-            Faces.Look(cutout, head, 12, Palette.DarkHair.Base, 1.06f, fallen);
+            // Is anybody still behind him?
+            Faces.Look(cutout, head, 12, Palette.DarkHair.Base, 1.06f, fallen, Faces.IsDistracted(frame) ? -0.45f : 0.28f);
             // He pants at every step.
             Faces.Shout(cutout, 9.5f, 9.2f, 8.5f, 5.2f + 1.2f * MathF.Sin(frame * MathF.PI / 2));
             Features.Nose(cutout, head, Palette.Skin, 0.85f);

@@ -66,7 +66,7 @@ static class Transport
                     Faces.Look(cutout, head, 8, Palette.RedHair.Dark, 1.15f);
                     Features.Moustache(cutout, head, Palette.RedHair);
                     Features.Nose(cutout, head, Palette.Skin);
-                    cutout.At(0, -2, () => Features.Cap(cutout, head, Palette.Iron, knob: false));
+                    cutout.At(0, -2, () => Features.Cap(cutout, head, Palette.Steel, knob: false));
                 });
             });
         }

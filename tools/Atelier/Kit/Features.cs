@@ -9,14 +9,18 @@ public static class Features
 {
     /// <summary>Far forward on the face, white with a small pupil: seen when the head is ten pixels high, and by night.</summary>
     /// <param name="brow">Degrees; above 0 is fierce, below 0 mild.</param>
-    public static void Eyes(Cutout cutout, float head, float brow = 16, SKColor? hair = null, float size = 1) => cutout.AddDetail(canvas =>
+    /// <param name="gaze">Where the pupils are, from -1 at the back to 1 at the front.</param>
+    /// <param name="lid">Of closed eyes; null: they are open.</param>
+    public static void Eyes(Cutout cutout, float head, float brow = 16, SKColor? hair = null, float size = 1, float gaze = 0.28f,
+        SKColor? lid = null) => cutout.AddDetail(canvas =>
     {
         float y = -head * 0.02f, width = head * 0.21f * size, height = head * 0.27f * size, rise = MathF.Tan(brow * MathF.PI / 180) * head * 0.26f;
         foreach ((float x, float share) in new[] { (head * 0.18f, 1f), (head * 0.66f, 0.84f) })
         {
             canvas.Fill(Oval(x, y, width * share + 1.1f, height + 1.1f), Palette.Ink);
-            canvas.Fill(Oval(x, y, width * share, height), Palette.White);
-            canvas.Fill(Oval(x + width * 0.28f, y + height * 0.1f, width * 0.52f, height * 0.55f), Palette.Ink);
+            canvas.Fill(Oval(x, y, width * share, height), lid ?? Palette.White);
+            if (lid == null) canvas.Fill(Oval(x + width * gaze, y + height * 0.1f, width * 0.52f, height * 0.55f), Palette.Ink);
+            else canvas.Pen(Curve(x - width * share, y + height * 0.2f, x, y + height * 0.5f, x + width * share, y + height * 0.2f), Palette.Ink, 1.4f);
         }
         float above = y - height * 1.15f;
         Shape near = Line(head * 0.18f - width * 1.3f, above - rise, head * 0.18f + width * 1.1f, above + rise * 0.8f);

@@ -36,8 +36,37 @@ static partial class Parallax
             foreach ((float x, float radius) in new[] { (610f, 38f), (1440, 44) })
                 vista.Bush(x, ridge.At(x) + 26, radius, Livery.Pine, (uint)x);
         });
-        backdrop.Hill(new Ridge(period, 470, (1, 30, 0), (3, 16, 1)), Livery.Grass.Toward(Livery.Pine.Base, 0.22f), 0.22f);
+        var road = new Ridge(period, 470, (1, 30, 0), (3, 16, 1));
+        backdrop.Hill(road, Livery.Grass.Toward(Livery.Pine.Base, 0.22f), 0.22f);
+        backdrop.Repeat(0.14f, vista => AddMarch(vista, road));
         backdrop.Hill(new Ridge(period, 730, (2, 30, 1), (3, 12, 2)), Livery.Grass.Toward(Livery.Pine.Base, 0.34f), 0.22f);
+    }
+
+    /// <summary>
+    /// A watch-tower, and all those who want to pass it: the land glides to the left, and so they march. Of the middle of the screen the menu's
+    /// buttons leave little to be seen; wherever the band is, somebody is beside them. When the game starts it is the tower and the giant.
+    /// </summary>
+    static void AddMarch(Vista vista, Ridge road)
+    {
+        Stand(930, canvas => Tower.Paint(canvas, ArrowTower.Paint));
+        March(1200, Grunt.Fighter, 0);
+        March(1330, Grunt.Fighter, 3);
+        March(1460, Grunt.Fighter, 6);
+        March(1590, Drummer.Fighter, 5);
+        March(165, Boss.Fighter, 0);
+        March(370, Armored.Fighter, 1);
+        March(520, Armored.Fighter, 4);
+        March(660, Druid.Fighter, 2);
+        March(790, Runner.Fighter, 2);
+
+        void March(float x, Fighter who, int frame) => Stand(x, canvas =>
+        {
+            canvas.Scale(-1, 1);
+            who.PaintWalk(canvas, frame);
+        });
+
+        void Stand(float x, Action<SKCanvas> paint) =>
+            vista.Cutout.AddDetail(canvas => canvas.At(x, road.At(x) + 24, paint, scale: 1.5f));
     }
 
     /// <summary>Dark and calm: cards and text stand on it.</summary>

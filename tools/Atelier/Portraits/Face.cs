@@ -10,8 +10,8 @@ static class Face
         AddSkull(bust, person);
         person.Marks?.Invoke(bust, person);
         AddEar(bust, person);
-        AddEye(bust, person, 229, 193, 15, 13, 5);
-        AddEye(bust, person, 281, 192, 11, 12.5f, 3.5f);
+        AddEye(bust, person, 225, 195, 22.5f, 21);
+        AddEye(bust, person, 282, 194, 16.5f, 20);
         person.OverEyes?.Invoke(bust, person);
         AddBrows(bust, person);
         if (person.Beard == null) Mouths.Bare(bust, person);
@@ -45,50 +45,41 @@ static class Face
         bust.AddLine(Curve(171, 197, 160, 197, 160, 211, 168, 219), 3, taper: 0.7f);
     }
 
-    /// <param name="forward">How far the pupil lies from the eye's middle.</param>
-    static void AddEye(Cutout bust, Person person, float x, float y, float radiusX, float radiusY, float forward)
+    /// <summary>Large and white, as on the board.</summary>
+    static void AddEye(Cutout bust, Person person, float x, float y, float radiusX, float radiusY)
     {
         float lid = radiusY * 2 * person.Lid, edge = y - radiusY + lid;
-        bust.Add(Oval(x, y, radiusX, radiusY), Livery.Cream, line: 2.8f, inside: canvas =>
+        float pupilX = x + person.Gaze.X * radiusX, pupilY = y + person.Gaze.Y * radiusY;
+        bust.Add(Oval(x, y, radiusX, radiusY), Palette.White, line: 4.4f, inside: canvas =>
         {
-            canvas.Fill(Oval(x + forward, y + 1.5f, 6.6f, 6.6f), Palette.Ink);
-            canvas.Fill(Oval(x + forward + 2, y - 1.5f, 1.9f, 1.9f), Livery.Cream);
-            canvas.Fill(Box(x - radiusX, y - radiusY, radiusX * 2, lid), person.Skin.Dark);
+            canvas.Fill(Oval(pupilX, pupilY, radiusX * 0.46f, 10.5f), Palette.Ink);
+            canvas.Fill(Oval(pupilX + 2.5f, pupilY - 4, 3, 3), Palette.White);
+            canvas.Fill(Box(x - radiusX, y - radiusY, radiusX * 2, lid), person.Skin.Base);
         });
-        bust.AddLine(Curve(x - radiusX - 2, edge + 4, x - 2, edge - 1.5f, x + radiusX + 2, edge + 3), 5.4f, taper: 0.7f);
+        if (lid > 4) bust.AddLine(Curve(x - radiusX, edge + 3, x, edge - 1, x + radiusX, edge + 3), 5, taper: 0.4f);
     }
 
     static void AddBrows(Cutout bust, Person person)
     {
         float stern = person.Brow;
         SKColor wrinkle = person.Skin.Dark;
-        bust.AddLine(Curve(203, 174 - stern * 0.3f, 224, 165 - stern * 0.2f, 252, 171 + stern), person.BrowWidth + 2,
-            person.Hair.Dark, 0.5f);
-        bust.AddLine(Curve(270, 171 + stern, 285, 164 - stern * 0.1f, 301, 171 - stern * 0.4f), person.BrowWidth, person.Hair.Dark, 0.5f);
+        bust.AddLine(Curve(198, 176 - stern, 222, 168 - stern * 0.2f, 252, 173 + stern * 1.4f), person.BrowWidth + 5, person.Hair.Dark, 0.5f);
+        bust.AddLine(Curve(268, 173 + stern * 1.4f, 286, 167, 304, 174 - stern), person.BrowWidth + 3, person.Hair.Dark, 0.5f);
         if (person.Age == 0) return;
-        bust.AddLine(Curve(214, 213, 229, 217, 243, 212), 2.4f, wrinkle, 0.7f);
+        bust.AddLine(Curve(210, 222, 226, 226, 242, 221), 2.4f, wrinkle, 0.7f);
         bust.AddLine(Curve(212, 150, 238, 144, 276, 149), 2.6f, wrinkle, 0.7f);
         if (person.Age > 0.6f) bust.AddLine(Curve(218, 138, 242, 133, 270, 137), 2.4f, wrinkle, 0.7f);
     }
 
-    /// <summary>Its upper end has no ink: it grows out of the brow.</summary>
+    /// <summary>A ball on a bridge that has no ink above: it grows out of the brow.</summary>
     static void AddNose(Cutout bust, Person person)
     {
-        float tip = 262 + 48 * person.Nose, foot = 28 * MathF.Min(1, person.Nose);
-        Shape nose = Drawn($"""
-            M256 186 C262 196 {tip - 22} 204 {tip - 6} 222 C{tip + 6} 234 {tip} 248 {tip - 16} 250 C{tip - foot} 253 262 251 254 243
-            C246 232 250 206 256 186 Z
-            """);
-        Shape edge = Drawn($"""
-            M263 192 C267 200 {tip - 20} 206 {tip - 6} 222 C{tip + 6} 234 {tip} 248 {tip - 16} 250 C{tip - foot} 253 262 252 254 244
-            C251 240 251 235 254 230
-            """);
-        bust.AddDetail(canvas => canvas.Within(nose, inside =>
-        {
-            inside.DrawColor(person.Skin.Base);
-            inside.Fill(Poly(240, 241, tip + 10, 237, tip + 10, 262, 240, 262), person.Skin.Dark);
-            inside.Fill(Oval(tip - 16, 222, 8, 5.5f), person.Skin.Light);
-        }));
-        bust.AddLine(edge, 4.8f, taper: 0.6f);
+        float x = 257 + 23 * person.Nose, reach = 14 + 8 * person.Nose;
+        Shape ball = Oval(x, 231, reach, 17.5f).Turn(8, x, 231);
+        Shape bridge = Drawn($"M252 192 L266 190 C268 204 {x + 2} 208 {x + reach * 0.7f} 220 L{x - reach * 0.7f} 232 C250 224 250 206 252 192 Z");
+        bust.AddSpot(bridge, person.Skin.Base);
+        bust.AddLine(Curve(265, 196, 267, 205, x + reach * 0.5f, 217), 4.4f, taper: 0.6f);
+        bust.Add(ball, person.Skin, 4, 6, 4.8f);
+        bust.AddDetail(canvas => canvas.Within(ball, inside => inside.Fill(bridge, person.Skin.Base)));
     }
 }

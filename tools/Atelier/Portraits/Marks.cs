@@ -31,6 +31,6 @@ static class Marks
     public static void EyePatch(Cutout bust, Person person)
     {
         bust.AddLine(Curve(146, 168, 190, 168, 230, 178, 270, 164, 302, 150), 5.4f);
-        bust.Add(Drawn($"M208 180 C220 174 240 174 250 180 C252 200 242 214 229 215 C215 213 207 200 208 180 Z"), Skins.Black, 3, 4, 4);
+        bust.Add(Drawn($"M200 178 C216 170 240 170 252 178 C255 204 243 221 227 222 C210 220 198 204 200 178 Z"), Skins.Black, 3, 4, 4);
     }
 }

@@ -35,7 +35,10 @@ sealed record Person(string Name)
     public float BrowWidth = 9;
 
     /// <summary>0 is wide awake, 0.5 sleepy.</summary>
-    public float Lid = 0.2f;
+    public float Lid = 0.1f;
+
+    /// <summary>Where the eyes look: shares of their size, to the right and down.</summary>
+    public SKPoint Gaze = new(0.3f, 0.08f);
 
     /// <summary>-1 is grim, 1 smiles; above 0.7 with teeth.</summary>
     public float Mouth = 0.2f;
