@@ -46,12 +46,12 @@ public static partial class ConstraintLayoutEngine
 
         RemoveDirectFrameLayers(host);
         BoundSlots.Remove(host);
-        (host.Style.Picture, host.Style.Clip) = (null, false);
+        (host.Style.Sprite, host.Style.Clip) = (null, false);
 
         var layer = new Element { Name = "constraint-frame-" + contract.assetId, TakesPointer = false };
         layer.SetClass(FrameLayerClass);
         PutInShares(layer, Canvas(contract), contract.visibleBoundsPx);
-        (layer.Style.Picture, layer.Style.Fit) = (sourceSprite, contract.Renders("contain") ? Fit.Inside : Fit.Stretch);
+        (layer.Style.Sprite, layer.Style.Fit) = (sourceSprite, contract.Renders("contain") ? Fit.Inside : Fit.Stretch);
         // Also when there is none: the sprite may have edges of its own.
         PixelInsets slice = contract.Renders("nine-slice") ? contract.sliceBorderPx! : new PixelInsets();
         (layer.Style.Slice, layer.Style.SliceScale) = (new Insets(slice.left, slice.top, slice.right, slice.bottom), 1);

@@ -36,7 +36,7 @@ sealed class Player : IDisposable
 
     public void Wait(float seconds) => program.Step((int)MathF.Round(seconds * 60));
 
-    public void Save(string file) => File.WriteAllBytes(file, program.Picture());
+    public void Save(string file) => File.WriteAllBytes(file, program.Capture());
 
     public void Dispose() => program.Dispose();
 }

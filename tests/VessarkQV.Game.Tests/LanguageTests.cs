@@ -51,12 +51,12 @@ public sealed class LanguageTests : IDisposable
         foreach (string language in (string[])["zh-TW", "zh-CN", "en"])
         {
             game.Step();
-            byte[] before = game.Picture();
+            byte[] before = game.Capture();
             QVLoc.SetLanguage(language);
             game.Step();
             var texts = QVLoc.Merge(null, language);
             Assert.That(Scene.Find<Panel>()!.Root.All<Label>().Select(label => label.Text), Is.EqualTo(texts.Values));
-            Assert.That(game.Picture(), Is.Not.EqualTo(before));
+            Assert.That(game.Capture(), Is.Not.EqualTo(before));
             Assert.That(texts.Where(text => !QVLoc.GlyphCoverageCheck!(text.Value)), Is.Empty, "the font can draw them all");
         }
     }

@@ -19,7 +19,7 @@ static partial class Shading
         embers.Anchor = new Vector2(0.5f, 0);
         for (int i = 0; i < 4; i++)
         {
-            embers[1 + i % 2, 1 + i / 2] = new Tile(Pictures.White, Color.White);
+            embers[1 + i % 2, 1 + i / 2] = new Tile(Sprites.White, Color.White);
             embers.Tint(1 + i % 2, 1 + i / 2, new Color(Dice.Range(0, 1), Dice.Range(0.76f, 1), Dice.Range(0, 1)));
         }
     }
@@ -72,7 +72,7 @@ static partial class Shading
             }
             if (i < pieces) triangles.AddRange([2 * i, 2 * i + 1, 2 * i + 3, 2 * i, 2 * i + 3, 2 * i + 2]);
         }
-        Stand(scene, Pictures.Tower, middle.X, middle.Y - 0.3f);
+        Stand(scene, Sprites.Tower, middle.X, middle.Y - 0.3f);
         Span(scene, 100, "Shaders/VessarkQVBeaconHalo").Mesh!.Set(Of(points), Of(uv), Of(outward), [], Of(triangles));
     }
 
@@ -84,7 +84,7 @@ static partial class Shading
     static void Plants(Node scene)
     {
         const int columns = 6, rows = 9;
-        Sprite tree = Pictures.Tree;
+        Sprite tree = Sprites.Tree;
         List<Vector2> points = [];
         List<ushort> triangles = [];
         for (int y = 0; y <= rows; y++)

@@ -7,7 +7,7 @@ static partial class Shading
         var mark = new Mesh();
         mark.Set([new(-0.5f, -0.5f, 0), new(0.5f, -0.5f, 0), new(-0.5f, 0.5f, 0), new(0.5f, 0.5f, 0)],
             [new(0, 0), new(1, 0), new(0, 1), new(1, 1)], [], [], [0, 2, 1, 2, 3, 1]);
-        Stand(scene, Pictures.Enemy("grunt"), 2, 0.9f);
+        Stand(scene, Sprites.Enemy("grunt"), 2, 0.9f);
         scene.Add<Marks>().Mesh = mark;
         TextView number = Write(scene, "128", new Vector3(2, 2.5f, 0));
         (number.Height, number.Bold, number.Color) = (0.7f, true, Color.Parse("#212c46"));
@@ -23,7 +23,7 @@ static partial class Shading
 
         protected override void Start()
         {
-            material.Texture = Pictures.Paint(64, Splat).Texture;
+            material.Texture = Sprites.Paint(64, Splat).Texture;
             for (int i = 0; i < places.Length; i++)
             {
                 var at = new Vector3(Dice.Range(0.4f, 3.5f), Dice.Range(0.4f, 3.2f), -0.002f);
@@ -59,7 +59,7 @@ static partial class Shading
         Set(night, ("_OverlayStrength", 1));
         foreach (Blend blend in (Blend[])[Blend.Light, Blend.Light, Blend.Add])
         {
-            SpriteView torch = Stand(scene, Pictures.Glow, 1, 0);
+            SpriteView torch = Stand(scene, Sprites.Glow, 1, 0);
             torch.Node.Scale = new Vector2(2.4f);
             torch.Material = new Material(Assets.Load<Shader>("Shaders/VessarkQVAdditiveSprite")!) { Blend = blend };
             (torch.Order, torch.Color) = (95, new Color(1, 0.62f, 0.28f, blend == Blend.Add ? 0.2f : 1));
@@ -96,16 +96,16 @@ static partial class Shading
     static void Village(Node scene)
     {
         road.Lay(scene, -17, ["....", ".###", "..#.", "...."]);
-        Stand(scene, Pictures.Tower, 1, 0.4f);
-        Stand(scene, Pictures.Tree, 3.3f, 0.3f);
-        Stand(scene, Pictures.Enemy("grunt"), 2.2f, 1.2f);
-        Stand(scene, Pictures.Enemy("druid"), 3, 2.3f);
+        Stand(scene, Sprites.Tower, 1, 0.4f);
+        Stand(scene, Sprites.Tree, 3.3f, 0.3f);
+        Stand(scene, Sprites.Enemy("grunt"), 2.2f, 1.2f);
+        Stand(scene, Sprites.Enemy("druid"), 3, 2.3f);
     }
 
     /// <summary>Soft hills that repeat.</summary>
     static Texture Noise()
     {
-        Texture noise = Pictures.Paint(128, at =>
+        Texture noise = Sprites.Paint(128, at =>
         {
             Vector2 p = at * MathF.Tau;
             float waves = MathF.Sin(p.X + MathF.Sin(p.Y)) + MathF.Sin(2 * p.Y + MathF.Cos(p.X)) + 0.6f * MathF.Sin(3 * p.X - 2 * p.Y);
@@ -124,10 +124,10 @@ static partial class Shading
         outline.Values.Set(new Uniform("_OutlineColor"), new Vector4(1, 0.96f, 0.86f, 1));
         outline.Values.Set(new Uniform("_AlphaCutoff"), 0.35f);
         grass.Lay(board, -20, [.. Enumerable.Repeat("############", 4)]);
-        for (int i = 0; i < 14; i++) Stand(board, Pictures.Tower, 0.9f + i % 7 * 1.7f, 0.3f + i / 7 * 1.7f).Material = tower;
+        for (int i = 0; i < 14; i++) Stand(board, Sprites.Tower, 0.9f + i % 7 * 1.7f, 0.3f + i / 7 * 1.7f).Material = tower;
         for (int i = 0; i < 40; i++)
         {
-            SpriteView soldier = Stand(board, Pictures.Enemy(kinds[i % kinds.Length]), 0.5f + i * 0.618f % 1 * 11, 0.1f + 2.5f * i / 40);
+            SpriteView soldier = Stand(board, Sprites.Enemy(kinds[i % kinds.Length]), 0.5f + i * 0.618f % 1 * 11, 0.1f + 2.5f * i / 40);
             soldier.Material = body;
             soldier.Extra = new Vector4(i % 7 == 3 ? 1 : 0, 0, 0, 0);
             var copy = new Node("outline", soldier.Node).Add<SpriteView>();

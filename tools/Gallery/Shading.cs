@@ -39,7 +39,7 @@ static partial class Shading
     {
         var node = new Node("fill", scene) { Position = new Vector3(Width / 2, 0, 0), Scale = new Vector2(Width, Height) };
         var view = node.Add<SpriteView>();
-        (view.Sprite, view.Order, view.Color) = (Pictures.White, order, Color.Parse(color));
+        (view.Sprite, view.Order, view.Color) = (Sprites.White, order, Color.Parse(color));
         if (shader != null) view.Material = new Material(Assets.Load<Shader>("Shaders/VessarkQV" + shader)!);
         return view;
     }

@@ -14,16 +14,16 @@ internal sealed class Atlas(int pageSize) : IDisposable
         sprite.Texture.Smooth && WithMargin((int)Math.Max(sprite.Pixels.Width, sprite.Pixels.Height)) <= pageSize;
 
     /// <summary>Where the sprite's picture is, as it looks now.</summary>
-    public Picture Find(Sprite sprite)
+    public TextureArea Find(Sprite sprite)
     {
         if (sprite.Slot is not { } slot || slot.Atlas != this)
             sprite.Slot = slot = Reserve((int)sprite.Pixels.Width, (int)sprite.Pixels.Height);
-        if (slot.Version == sprite.Texture.Version) return slot.Picture;
+        if (slot.Version == sprite.Texture.Version) return slot.Area;
         slot.Version = sprite.Texture.Version;
         (int width, int height) = (WithMargin((int)sprite.Pixels.Width), WithMargin((int)sprite.Pixels.Height));
-        texture.Write(slot.Picture.Page, slot.Place.X, slot.Place.Y, width, height,
+        texture.Write(slot.Area.Page, slot.Place.X, slot.Place.Y, width, height,
             sprite.Texture.Texels(sprite.Pixels, AtlasPage.Margin, width, height));
-        return slot.Picture;
+        return slot.Area;
     }
 
     public void Dispose() => texture.Dispose();
@@ -34,8 +34,8 @@ internal sealed class Atlas(int pageSize) : IDisposable
         {
             if (pages[i].Take(WithMargin(width), WithMargin(height)) is not { } place) continue;
             var low = new Vector2(place.X + AtlasPage.Margin, place.Y + AtlasPage.Margin);
-            var picture = new Picture(texture.Name, i, low / pageSize, (low + new Vector2(width, height)) / pageSize);
-            return new Slot(this, pages[i], place, picture);
+            var area = new TextureArea(texture.Name, i, low / pageSize, (low + new Vector2(width, height)) / pageSize);
+            return new Slot(this, pages[i], place, area);
         }
         if (pages.Count == texture.Pages) texture.Grow();
         pages.Add(new AtlasPage(pageSize));
@@ -46,7 +46,7 @@ internal sealed class Atlas(int pageSize) : IDisposable
 }
 
 /// <summary>A sprite's place in an atlas, larger than its picture by a margin on each side.</summary>
-internal sealed record Slot(Atlas Atlas, AtlasPage Page, AtlasPage.Place Place, Picture Picture)
+internal sealed record Slot(Atlas Atlas, AtlasPage Page, AtlasPage.Place Place, TextureArea Area)
 {
     /// <summary>That of the texture when its picture came here.</summary>
     public int Version = -1;

@@ -34,7 +34,7 @@ internal sealed unsafe partial class Batch : IDisposable
         placesBuffer = buffer;
     }
 
-    /// <summary>How often the graphics card was called for the last picture.</summary>
+    /// <summary>How often the graphics card was called for the last frame.</summary>
     public int Calls { get; private set; }
 
     /// <summary>Bits 48 up are the order, 32 up the queue of the material, the others z from far to near.</summary>
@@ -47,20 +47,20 @@ internal sealed unsafe partial class Batch : IDisposable
     }
 
     /// <param name="box">In the units of <paramref name="place"/>, which leads into the world. A negative width mirrors.</param>
-    public void Add(ulong key, Material material, Uniforms? own, in Picture picture,
+    public void Add(ulong key, Material material, Uniforms? own, in TextureArea area,
         Rect box, in Matrix3x2 place, in Color color, in Vector4 extra)
     {
-        var surface = new Surface(material, own, picture.Texture);
+        var surface = new Surface(material, own, area.Texture);
         int index = AddItem(key, new Item(surface, null, 0, 1));
         Vector2 corner = Vector2.Transform(new Vector2(box.X, box.Y), place);
         var right = new Vector2(place.M11, place.M12) * box.Width;
         var up = new Vector2(place.M21, place.M22) * box.Height;
         uint bytes = Vertex.Bytes(color);
         Span<Vertex> quad = vertices.AsSpan(index * 4, 4);
-        quad[0] = new Vertex(corner, picture.Low, bytes, extra, picture);
-        quad[1] = new Vertex(corner + right, new Vector2(picture.High.X, picture.Low.Y), bytes, extra, picture);
-        quad[2] = new Vertex(corner + right + up, picture.High, bytes, extra, picture);
-        quad[3] = new Vertex(corner + up, new Vector2(picture.Low.X, picture.High.Y), bytes, extra, picture);
+        quad[0] = new Vertex(corner, area.Low, bytes, extra, area);
+        quad[1] = new Vertex(corner + right, new Vector2(area.High.X, area.Low.Y), bytes, extra, area);
+        quad[2] = new Vertex(corner + right + up, area.High, bytes, extra, area);
+        quad[3] = new Vertex(corner + up, new Vector2(area.Low.X, area.High.Y), bytes, extra, area);
 
         bool showsFront = right.X * up.Y > right.Y * up.X;
         if (material.Shader.Marks == Marks.Leaves && showsFront != surface.LeavesMark) (quad[1], quad[3]) = (quad[3], quad[1]);

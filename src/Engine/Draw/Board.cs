@@ -40,12 +40,12 @@ internal sealed class Board : IDisposable
     }
 
     /// <summary>Where a sprite's picture is for a shader of that kind.</summary>
-    public Picture Find(Sprite sprite, Shader shader)
+    public TextureArea Find(Sprite sprite, Shader shader)
     {
         if (!shader.WholeTexture && Atlas.Takes(sprite)) return Atlas.Find(sprite);
         Rect part = sprite.Pixels;
         var size = new Vector2(sprite.Texture.Width, sprite.Texture.Height);
-        return new Picture(Find(sprite.Texture), 0, new Vector2(part.X, part.Y) / size, new Vector2(part.Right, part.Bottom) / size);
+        return new TextureArea(Find(sprite.Texture), 0, new Vector2(part.X, part.Y) / size, new Vector2(part.Right, part.Bottom) / size);
     }
 
     /// <summary>A whole texture, by its name on the graphics card. None: 0.</summary>

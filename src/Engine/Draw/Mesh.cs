@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Triangles of one's own making, in the units of the node that shows them. It is drawn as it was last set.</summary>
 public sealed class Mesh : Thing
 {
-    static readonly Picture everything = new(Texture: 0, Page: 0, Vector2.Zero, Vector2.One);
+    static readonly TextureArea everything = new(Texture: 0, Page: 0, Vector2.Zero, Vector2.One);
 
     readonly List<Vertex> vertices = [];
     readonly List<int> indices = [];

@@ -24,7 +24,7 @@ public sealed class Sprite : Thing
     Mesh? mesh;
 
     /// <summary>For which the mesh was made.</summary>
-    Picture shaped;
+    TextureArea shaped;
 
     /// <summary>Its place on the graphics card, once it was drawn.</summary>
     internal Slot? Slot;
@@ -58,20 +58,20 @@ public sealed class Sprite : Thing
     }
 
     /// <summary>False once it or its texture was destroyed.</summary>
-    internal bool HasPicture => !Gone && !Texture.Gone;
+    internal bool HasPixels => !Gone && !Texture.Gone;
 
     /// <summary>Null: the usual quad.</summary>
-    internal Mesh? ShapeFor(in Picture picture)
+    internal Mesh? ShapeFor(in TextureArea area)
     {
         if (shape.Length == 0) return null;
-        if (picture == shaped) return mesh;
-        shaped = picture;
+        if (area == shaped) return mesh;
+        shaped = area;
         mesh ??= new Mesh();
         mesh.Clear();
         foreach (Vector2 point in shape)
         {
-            Vector2 uv = picture.At(point / Pixels.Size);
-            mesh.Add(new Vertex((point - Pivot) / PerUnit, uv, uint.MaxValue, default, picture));
+            Vector2 uv = area.At(point / Pixels.Size);
+            mesh.Add(new Vertex((point - Pivot) / PerUnit, uv, uint.MaxValue, default, area));
         }
         foreach (ushort corner in corners) mesh.AddIndex(corner);
         return mesh;

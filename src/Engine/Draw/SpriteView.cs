@@ -13,18 +13,18 @@ public sealed class SpriteView : View
 
     internal override void Draw(Board board)
     {
-        if (Sprite is not { HasPicture: true } || !board.Sees(Sprite.Bounds, Node.World)) return;
+        if (Sprite is not { HasPixels: true } || !board.Sees(Sprite.Bounds, Node.World)) return;
         Material material = Finish;
-        Picture picture = board.Find(Sprite, material.Shader);
-        if (Sprite.ShapeFor(picture) is { } mesh)
+        TextureArea area = board.Find(Sprite, material.Shader);
+        if (Sprite.ShapeFor(area) is { } mesh)
         {
             Matrix3x2 place = Matrix3x2.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1) * Node.World;
-            board.Batch.Add(Key, material, Own, picture.Texture, mesh, [new Instance(place, Color, Extra)]);
+            board.Batch.Add(Key, material, Own, area.Texture, mesh, [new Instance(place, Color, Extra)]);
             return;
         }
         Rect box = Sprite.Bounds;
         if (FlipX) box = box with { X = -box.X, Width = -box.Width };
         if (FlipY) box = box with { Y = -box.Y, Height = -box.Height };
-        board.Batch.Add(Key, material, Own, picture, box, Node.World, Color, Extra);
+        board.Batch.Add(Key, material, Own, area, box, Node.World, Color, Extra);
     }
 }

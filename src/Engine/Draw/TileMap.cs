@@ -15,7 +15,7 @@ public sealed class TileMap : View
     readonly Dictionary<int, Mesh> meshes = [];
 
     /// <summary>Where the sprites were then. One that has moved since, or changed its picture, is noticed by asking again.</summary>
-    readonly Dictionary<Sprite, Picture> places = [];
+    readonly Dictionary<Sprite, TextureArea> places = [];
     Shader? shader;
     bool changed;
 
@@ -84,8 +84,8 @@ public sealed class TileMap : View
 
     bool SpritesMoved(Board board)
     {
-        foreach ((Sprite sprite, Picture place) in places)
-            if (!sprite.HasPicture || board.Find(sprite, shader!) != place) return true;
+        foreach ((Sprite sprite, TextureArea place) in places)
+            if (!sprite.HasPixels || board.Find(sprite, shader!) != place) return true;
         return false;
     }
 
@@ -97,14 +97,14 @@ public sealed class TileMap : View
         foreach (((int x, int y), Cell cell) in cells)
         {
             Sprite sprite = cell.Tile.Sprite;
-            if (!sprite.HasPicture) continue;
-            if (!places.TryGetValue(sprite, out Picture place)) places[sprite] = place = board.Find(sprite, shader);
+            if (!sprite.HasPixels) continue;
+            if (!places.TryGetValue(sprite, out TextureArea place)) places[sprite] = place = board.Find(sprite, shader);
             if (!meshes.TryGetValue(place.Texture, out Mesh? mesh)) meshes[place.Texture] = mesh = new Mesh();
             Add(mesh, new Vector2(x, y) + Anchor, cell, place);
         }
     }
 
-    static void Add(Mesh mesh, Vector2 at, in Cell cell, in Picture place)
+    static void Add(Mesh mesh, Vector2 at, in Cell cell, in TextureArea place)
     {
         Rect box = cell.Tile.Sprite.Bounds;
         Vector2 middle = at + box.Center, half = box.Size / 2 * cell.Tile.Scale;

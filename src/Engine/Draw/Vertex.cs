@@ -4,12 +4,12 @@ namespace Engine;
 
 /// <summary>A corner of whatever is drawn, as all shaders read it.</summary>
 /// <param name="Color">Red, green, blue, opacity, in the order of memory.</param>
-/// <param name="Rect">See <see cref="Picture"/>, as for the page.</param>
+/// <param name="Rect">See <see cref="TextureArea"/>, as for the page.</param>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 internal readonly record struct Vertex(Vector2 At, Vector2 Uv, uint Color, Vector4 Extra, ulong Rect, float Page)
 {
-    public Vertex(Vector2 at, Vector2 uv, uint color, in Vector4 extra, in Picture picture)
-        : this(at, uv, color, extra, picture.Rect, picture.Page) { }
+    public Vertex(Vector2 at, Vector2 uv, uint color, in Vector4 extra, in TextureArea area)
+        : this(at, uv, color, extra, area.Rect, area.Page) { }
 
     public static uint Bytes(in Color color)
     {
@@ -30,9 +30,9 @@ internal readonly record struct Instance(Matrix3x2 Place, Vector4 Tint, Vector4 
 
 /// <summary>A part of a texture on the graphics card, by its low and high corner as shares of the whole.</summary>
 /// <param name="Page">Only an <see cref="Atlas"/> has several.</param>
-internal readonly record struct Picture(int Texture, int Page, Vector2 Low, Vector2 High)
+internal readonly record struct TextureArea(int Texture, int Page, Vector2 Low, Vector2 High)
 {
-    /// <summary>The corners in 16 bits each, for shaders that look at neighbouring texels and must not leave the picture.</summary>
+    /// <summary>The corners in 16 bits each, for shaders that look at neighbouring texels and must not leave the area.</summary>
     public readonly ulong Rect = Bits(Low.X) | Bits(Low.Y) << 16 | Bits(High.X) << 32 | Bits(High.Y) << 48;
 
     public Vector2 At(Vector2 share) => Low + (High - Low) * share;

@@ -18,16 +18,16 @@ public static partial class Gui
     {
         ReadPointer();
         covered.Clear();
-        GuiPicture.Begin();
+        GuiLayer.Begin();
         foreach (GuiWindow window in windows) window.Forget();
         Scene.DrawGui();
         windows.RemoveAll(static window => window.Forgotten);
         // A body may show another window.
         for (int i = 0; i < windows.Count; i++) Run(windows[i]);
-        GuiPicture.End();
+        GuiLayer.End();
         ReleasePointer();
         ForgetGone();
-        return !GuiPicture.IsEmpty;
+        return !GuiLayer.IsEmpty;
     }
 
     /// <summary>Begins one of the two runs of a component's callback.</summary>
@@ -46,7 +46,7 @@ public static partial class Gui
         panes.Clear();
         windows.Clear();
         covered.Clear();
-        GuiPicture.Reset();
+        GuiLayer.Reset();
         (caller, held, focused, rollsNext, Input.Typing) = (null, default, default, default, false);
     }
 

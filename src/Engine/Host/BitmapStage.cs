@@ -18,7 +18,7 @@ internal sealed class BitmapStage : Stage
         surface.Canvas.Clear(new SKColorF(clear.R, clear.G, clear.B));
         Ui.Refresh(surface.Canvas);
         Ui.Draw(surface.Canvas);
-        GuiPicture.Draw(surface.Canvas);
+        GuiLayer.Draw(surface.Canvas);
         using SKPixmap pixels = surface.PeekPixels();
         return Engine.Png.Encode(pixels);
     }

@@ -37,14 +37,14 @@ internal abstract class GlStage : Stage
         Color clear = Scene.Camera.Clear;
         bool moving = View.All.Count > 0 || Engine.Draw.Waits;
         HandOver();
-        if (Ui.Refresh(picture.Canvas) || GuiPicture.Changed || moving || clear != cleared)
+        if (Ui.Refresh(picture.Canvas) || GuiLayer.Changed || moving || clear != cleared)
         {
             TakeOver();
             picture.Begin(clear);
             board.Draw(Scene.Camera);
             HandOver();
             Ui.Draw(picture.Canvas);
-            GuiPicture.Draw(picture.Canvas);
+            GuiLayer.Draw(picture.Canvas);
             cleared = moving ? null : clear;
         }
         TakeOver();
@@ -59,7 +59,7 @@ internal abstract class GlStage : Stage
         board.Dispose();
         picture.Dispose();
         window?.Dispose();
-        GuiPicture.Release();
+        GuiLayer.Release();
         // Panels may still hold pictures of theirs: these must not look for the context later.
         skia.AbandonContext(releaseResources: true);
         skia.Dispose();

@@ -92,7 +92,7 @@ public sealed class Headless : IDisposable
     public int? QuitCode => App.QuitCode;
 
     /// <summary>The last frame as a PNG: panels and developer windows; with graphics the board too.</summary>
-    public byte[] Picture() => stage.Png();
+    public byte[] Capture() => stage.Png();
 
     public void Dispose()
     {

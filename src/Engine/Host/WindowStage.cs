@@ -53,7 +53,7 @@ internal sealed unsafe class WindowStage : GlStage
 
     public override void Draw()
     {
-        hasContent |= View.All.Count > 0 || Engine.Draw.Waits || !Ui.IsEmpty || !GuiPicture.IsEmpty || Scene.Camera.Clear != Color.Black;
+        hasContent |= View.All.Count > 0 || Engine.Draw.Waits || !Ui.IsEmpty || !GuiLayer.IsEmpty || Scene.Camera.Clear != Color.Black;
         if (IsSeen || Screen.CaptureAsked) base.Draw();
         else Engine.Draw.Forget();
     }

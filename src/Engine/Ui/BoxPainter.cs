@@ -26,7 +26,7 @@ internal static class BoxPainter
             SetColor(fill, look);
             canvas.DrawRoundRect(middle, paint);
         }
-        if (style.Picture is { } picture && picture.Texture.Exists()) PicturePainter.Paint(canvas, look, picture, inner, paint.IsAntialias);
+        if (style.Sprite is { } picture && picture.Texture.Exists()) SpritePainter.Paint(canvas, look, picture, inner, paint.IsAntialias);
         if (style.BorderColor is { A: > 0 } color)
         {
             SetColor(color, look);

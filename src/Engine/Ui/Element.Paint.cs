@@ -65,7 +65,7 @@ public partial class Element
     void AddLook(Layer into, in Matrix3x2 place, float opacity, SKRectI clip, in Lettering lettering)
     {
         TextRun? text = TextIn(TextBox(laid.Size).Size, lettering);
-        Sprite? shown = Resolved.Picture;
+        Sprite? shown = Resolved.Sprite;
         bool hasBox = shown != null || Resolved.Fill.A > 0 || Resolved.BorderColor.A > 0;
         if (text == null && !hasBox && painting == null && layer == null) return;
 

@@ -8,12 +8,12 @@ namespace Engine;
 /// </summary>
 /// <param name="Place">From the element's own space to pixels.</param>
 /// <param name="Style">The number of changes that its style has seen.</param>
-/// <param name="Picture">The number of changes that its picture has seen.</param>
+/// <param name="Texture">The number of changes that its texture has seen.</param>
 /// <param name="Painting">Shows the box too, if there is one.</param>
 /// <param name="Kept">All that hangs in the element, if it has a layer of its own.</param>
 /// <param name="Area">All pixels that it may touch.</param>
 internal readonly record struct Look(
-    Element Element, Matrix3x2 Place, Vector2 Size, float Opacity, float Tint, int Style, int Picture,
+    Element Element, Matrix3x2 Place, Vector2 Size, float Opacity, float Tint, int Style, int Texture,
     Painting? Painting, TextRun? Text, Align Align, TextInk Ink, Layer? Kept, SKRectI Area)
 {
     public void Paint(SKCanvas canvas)

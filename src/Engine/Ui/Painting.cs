@@ -10,7 +10,7 @@ internal sealed class Painting(Element element) : Print
     SKPicture? shapes;
     Rect covered;
     Vector2 size;
-    (float Tint, int Style, int Picture) box;
+    (float Tint, int Style, int Texture) box;
     SharedImage? image;
 
     /// <summary>The painter has something new to show.</summary>
@@ -23,7 +23,7 @@ internal sealed class Painting(Element element) : Print
     /// <returns>All pixels that it touches.</returns>
     public SKRectI Refresh(in Look look, Layer layer, SKRectI clip)
     {
-        bool changed = Outdated || look.Size != size || (look.Tint, look.Style, look.Picture) != box;
+        bool changed = Outdated || look.Size != size || (look.Tint, look.Style, look.Texture) != box;
         if (Outdated || look.Size != size) Record(look.Size);
         Rect pixels = Element.RectOf(look.Place, covered);
         // So large only by mistake: a division by almost nothing.
@@ -32,7 +32,7 @@ internal sealed class Painting(Element element) : Print
         area.Inflate(1, 1);
         if (!area.IntersectsWith(clip) || !Follow(look.Place) && !changed) return area;
 
-        box = (look.Tint, look.Style, look.Picture);
+        box = (look.Tint, look.Style, look.Texture);
         Render(look);
         layer.Mark(area);
         return area;

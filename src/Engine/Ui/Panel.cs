@@ -4,7 +4,7 @@ namespace Engine;
 public sealed class Panel : Component
 {
     readonly List<(Element Element, Rect Old, Rect Now)> resized = [];
-    internal readonly Layer Picture = new();
+    internal readonly Layer Layer = new();
 
     public Panel() => Root = new Element { rootOf = this, TakesPointer = false };
 

@@ -33,11 +33,11 @@ public readonly struct Resolved
     public Insets Padding => Of(static style => style.Padding) ?? default;
 
     public Color Fill => Of(static style => style.Fill) ?? Color.Clear;
-    public Sprite? Picture => Of(static style => style.Picture);
-    public Color PictureTint => Of(static style => style.PictureTint) ?? Color.White;
+    public Sprite? Sprite => Of(static style => style.Sprite);
+    public Color SpriteTint => Of(static style => style.SpriteTint) ?? Color.White;
     public Fit Fit => Of(static style => style.Fit) ?? Fit.Stretch;
     public Rect Window => Of(static style => style.Window) ?? new Rect(0, 0, 1, 1);
-    public Insets Slice => Of(static style => style.Slice) ?? Picture?.Border ?? default;
+    public Insets Slice => Of(static style => style.Slice) ?? Sprite?.Border ?? default;
     public float SliceScale => Of(static style => style.SliceScale) ?? 1;
     public bool SliceTiled => Of(static style => style.SliceTiled) ?? false;
     public float Amount => Of(static style => style.Amount) ?? 1;

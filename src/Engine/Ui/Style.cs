@@ -91,10 +91,10 @@ public sealed class Style
 
     // Box.
     public Color? Fill { get; set => Set(ref field, value); }
-    public Sprite? Picture { get; set => Set(ref field, value); }
+    public Sprite? Sprite { get; set => Set(ref field, value); }
 
     /// <summary>Multiplies the picture: white and grey ones take its colour.</summary>
-    public Color? PictureTint { get; set => Set(ref field, value); }
+    public Color? SpriteTint { get; set => Set(ref field, value); }
     public Fit? Fit { get; set => Set(ref field, value); }
 
     /// <summary>

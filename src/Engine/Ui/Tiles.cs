@@ -74,6 +74,6 @@ internal sealed class Tiles
         }
         if (shaders.TryGetValue((part, x, y), out SKShader? known)) return known;
         using SKImage image = texture.Image.Subset(part);
-        return shaders[(part, x, y)] = image.ToShader(x, y, PicturePainter.Sampling(texture));
+        return shaders[(part, x, y)] = image.ToShader(x, y, SpritePainter.Sampling(texture));
     }
 }

@@ -62,7 +62,7 @@ public static class Ui
         foreach (Panel panel in panels)
         {
             if (!panel.On) continue;
-            changed |= panel.Picture.Refresh(panel, canvas);
+            changed |= panel.Layer.Refresh(panel, canvas);
             if (count < shown.Count && shown[count] == panel) count++;
             else
             {
@@ -79,7 +79,7 @@ public static class Ui
     /// <summary>All panels, lowest first, in pixels of the screen.</summary>
     internal static void Draw(SKCanvas canvas)
     {
-        foreach (Panel panel in shown) panel.Picture.Draw(canvas, panel);
+        foreach (Panel panel in shown) panel.Layer.Draw(canvas, panel);
     }
 
     /// <summary>Lost focus and the like: every running press is cancelled.</summary>

@@ -7,7 +7,7 @@ class Plate : Element
     public Plate(string name, Color color, string picture = "")
     {
         Name = name;
-        if (picture != "") Style.Picture = Assets.Load<Sprite>("Tamsorel/" + picture);
+        if (picture != "") Style.Sprite = Assets.Load<Sprite>("Tamsorel/" + picture);
         Color = color;
     }
 
@@ -15,8 +15,8 @@ class Plate : Element
     {
         set
         {
-            if (Style.Picture == null) Style.Fill = value;
-            else Style.PictureTint = value;
+            if (Style.Sprite == null) Style.Fill = value;
+            else Style.SpriteTint = value;
         }
     }
 }

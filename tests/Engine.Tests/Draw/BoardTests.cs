@@ -10,7 +10,7 @@ public sealed class BoardTests : SmallBoard
     {
         SpriteView view = Show(tile);
         (view.FlipX, view.FlipY) = (flipX, flipY);
-        Assert.That(Picture(), Is.EqualTo(picture));
+        Assert.That(Seen(), Is.EqualTo(picture));
     }
 
     [Test]
@@ -18,7 +18,7 @@ public sealed class BoardTests : SmallBoard
     {
         SpriteView view = Show(tile);
         (view.Node.Angle, view.Color) = (90, red);
-        Assert.That(Picture(), Is.EqualTo(".r.. r... .... ...."));
+        Assert.That(Seen(), Is.EqualTo(".r.. r... .... ...."));
     }
 
     // The first one is red and comes before the green one.
@@ -29,7 +29,7 @@ public sealed class BoardTests : SmallBoard
     {
         Show(Dot(red), order, z);
         Show(Dot(green), otherOrder, otherZ);
-        Assert.That(Picture(), Does.StartWith(".... .." + seen));
+        Assert.That(Seen(), Does.StartWith(".... .." + seen));
     }
 
     [Test]
@@ -38,7 +38,7 @@ public sealed class BoardTests : SmallBoard
         var near = new Node("near", game.Root) { Position = new Vector3(0, 0, -5) };
         Show(Dot(red), z: -1);
         Show(Dot(green), z: 5).Node.Parent = near;
-        Assert.That(Picture(), Does.StartWith(".... ..r"), "-1 is nearer than 5 - 5");
+        Assert.That(Seen(), Does.StartWith(".... ..r"), "-1 is nearer than 5 - 5");
     }
 
     [Test]
@@ -47,7 +47,7 @@ public sealed class BoardTests : SmallBoard
         (Scene.Camera.Position, Scene.Camera.Size) = (new Vector3(100, 50, -10), 4);
         SpriteView view = Show(Dot(red));
         (view.Node.Position, view.Node.Scale) = (new Vector3(98, 52, 3), new Vector2(2));
-        Assert.That(Picture(), Is.EqualTo(".r.. .... .... ...."), "a pixel shows two units now");
+        Assert.That(Seen(), Is.EqualTo(".r.. .... .... ...."), "a pixel shows two units now");
         Assert.That(Scene.Camera.ToScreen(view.Node.Position), Is.EqualTo(new Vector3(1, 3, 3)));
         Assert.That(Scene.Camera.ToWorld(new Vector3(1, 3, 3)), Is.EqualTo(view.Node.Position));
     }
@@ -59,7 +59,7 @@ public sealed class BoardTests : SmallBoard
         SpriteView large = Show(Dot(red));
         (large.Node.Position, large.Node.Scale) = (new Vector3(-2, -2, 0), new Vector2(4));
         Show(Dot(green), order: -1);
-        Assert.That(Picture(), Is.EqualTo("rrrr rrrr rrrr rrrr"));
+        Assert.That(Seen(), Is.EqualTo("rrrr rrrr rrrr rrrr"));
     }
 
     [Test]
@@ -73,7 +73,7 @@ public sealed class BoardTests : SmallBoard
             Show(new Sprite(texture, new Rect(0, 0, 1500, 1500), default, perUnit: 1500)).Node.Position = new Vector3(i - 2, 0, 0);
             if (i == 0) game.Step();
         }
-        Assert.That(Picture(), Is.EqualTo(".... rgbw .... ...."));
+        Assert.That(Seen(), Is.EqualTo(".... rgbw .... ...."));
     }
 
     [Test]
@@ -83,6 +83,6 @@ public sealed class BoardTests : SmallBoard
         Show(dot);
         game.Step();
         dot.Texture.Write([green]);
-        Assert.That(Picture(), Does.StartWith(".... ..g"));
+        Assert.That(Seen(), Does.StartWith(".... ..g"));
     }
 }

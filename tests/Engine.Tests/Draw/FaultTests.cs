@@ -10,15 +10,15 @@ public sealed class FaultTests
         var panel = game.Root.Add<Panel>();
         panel.Root.Add(new Label { Text = "Vessark", Pin = new Pin { Max = Vector2.One, Min = default } });
         game.Step();
-        byte[] usual = game.Picture();
+        byte[] usual = game.Capture();
         foreach ((int width, int height) in new[] { (1, 1), (5000, 3000), (1, 2000), (300, 500) })
         {
             game.Resize(width, height);
             game.Step(2);
-            Texture picture = Texture.Decode(game.Picture())!;
+            Texture picture = Texture.Decode(game.Capture())!;
             Assert.That((picture.Width, picture.Height), Is.EqualTo((width, height)));
         }
-        Assert.That(game.Picture(), Is.EqualTo(usual));
+        Assert.That(game.Capture(), Is.EqualTo(usual));
         Assert.That(game.Lines, Is.Empty);
     }
 
@@ -27,11 +27,11 @@ public sealed class FaultTests
     {
         using var game = new Headless(40, 40, graphics: true);
         game.Step();
-        byte[] picture = game.Picture();
+        byte[] picture = game.Capture();
         game.Root.Add<SpriteView>().Sprite = Texture.Decode(picture.AsSpan(0, picture.Length / 2), "torn");
         game.Step(3);
         Assert.That(game.Lines.Single().Line, Does.Contain("\"torn\""));
-        Assert.That(game.Picture(), Is.EqualTo(picture));
+        Assert.That(game.Capture(), Is.EqualTo(picture));
     }
 
     [Test]

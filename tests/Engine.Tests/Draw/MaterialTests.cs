@@ -28,7 +28,7 @@ public sealed class MaterialTests : SmallBoard
         (enemy.Material, enemy.FlipX) = (Marks(0), enemyFlips);
         tower.Node.Position = towerFlips ? new Vector3(-1, 1, 0) : new Vector3(-1, 0, 0);
         (outline.Material, outline.Color) = (new Material(Assets.Load<Shader>("Shaders/VessarkQVOccludedOutline")!), green);
-        Assert.That(Picture(), Is.EqualTo($".... .{seen}. .rr. ...."));
+        Assert.That(Seen(), Is.EqualTo($".... .{seen}. .rr. ...."));
     }
 
     [Test]
@@ -39,11 +39,11 @@ public sealed class MaterialTests : SmallBoard
         other.Node.Position = new Vector3(-1, 0, 0);
         one.Material = other.Material = material;
         Shader.Shared.Set(paint, new Vector4(1, 0, 0, 1));
-        Assert.That(Picture(), Is.EqualTo(".... .rr. .... ...."));
+        Assert.That(Seen(), Is.EqualTo(".... .rr. .... ...."));
         material.Values.Set(paint, new Vector4(0, 1, 0, 1));
-        Assert.That(Picture(), Is.EqualTo(".... .gg. .... ...."));
+        Assert.That(Seen(), Is.EqualTo(".... .gg. .... ...."));
         one.Values.Set(paint, new Vector4(0, 0, 1, 1));
-        Assert.That(Picture(), Is.EqualTo(".... .gb. .... ...."));
+        Assert.That(Seen(), Is.EqualTo(".... .gb. .... ...."));
     }
 
     [Test]
@@ -52,7 +52,7 @@ public sealed class MaterialTests : SmallBoard
         SpriteView view = Show(Dot(red));
         view.Material = new Material(new Shader("Other", "uniform sampler2DArray _Other; void main() { oCol = texel(_Other, vUv); }"));
         view.Values.Set(new Uniform("_Other"), Dot(green).Texture);
-        Assert.That(Picture(), Is.EqualTo(".... ..g. .... ...."));
+        Assert.That(Seen(), Is.EqualTo(".... ..g. .... ...."));
     }
 
     [TestCase(Blend.Alpha, 102)]
@@ -67,7 +67,7 @@ public sealed class MaterialTests : SmallBoard
         SpriteView view = Show(Dot(new Color(0.4f, 0.4f, 0.4f, 0.5f)));
         view.Material = new Material(Shader.Default) { Blend = blend };
         game.Step();
-        Assert.That(Texture.Decode(game.Picture())!.Read()[2 * 16 + 2 * 4], Is.EqualTo(result).Within(1));
+        Assert.That(Texture.Decode(game.Capture())!.Read()[2 * 16 + 2 * 4], Is.EqualTo(result).Within(1));
     }
 
     static Material Marks(float value)

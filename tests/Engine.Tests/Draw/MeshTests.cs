@@ -10,7 +10,7 @@ public sealed class MeshTests : SmallBoard
         drawn.Draw(new Rect(0, 0, 2, 2), Square(2), new Material(Shader.Default) { Texture = tile.Texture });
         Assert.That(drawn.Read(), Is.EqualTo(tile.Texture.Read()));
         Show(new Sprite(drawn, new Rect(0, 0, 2, 2), default, perUnit: 1));
-        Assert.That(Picture(), Is.EqualTo("..rg ..bw .... ...."));
+        Assert.That(Seen(), Is.EqualTo("..rg ..bw .... ...."));
     }
 
     [Test]
@@ -18,8 +18,8 @@ public sealed class MeshTests : SmallBoard
     {
         Show(Dot(green));
         Draw.Once(Square(1), new Material(Shader.Default) { Texture = Dot(red).Texture }, Matrix4x4.Identity);
-        Assert.That(Picture(), Does.StartWith(".... ..r."));
-        Assert.That(Picture(), Does.StartWith(".... ..g."));
+        Assert.That(Seen(), Does.StartWith(".... ..r."));
+        Assert.That(Seen(), Does.StartWith(".... ..g."));
     }
 
     [Test]
@@ -28,7 +28,7 @@ public sealed class MeshTests : SmallBoard
         Draw.Many(Square(1), new Material(Shader.Default) { Texture = Dot(Color.White).Texture },
             [Matrix4x4.CreateTranslation(-2, 1, 0), Matrix4x4.CreateScale(2) * Matrix4x4.CreateTranslation(0, -2, 0)],
             [new(1, 0, 0, 1), new(0, 1, 0, 1)], []);
-        Assert.That(Picture(), Is.EqualTo("r... .... ..gg ..gg"));
+        Assert.That(Seen(), Is.EqualTo("r... .... ..gg ..gg"));
     }
 
     [Test]
@@ -36,9 +36,9 @@ public sealed class MeshTests : SmallBoard
     {
         tile.Shape([new(0, 0), new(2, 0), new(0, 1), new(2, 1)], [0, 1, 2, 2, 1, 3]);
         SpriteView view = Show(tile);
-        Assert.That(Picture(), Is.EqualTo(".... ..bw .... ...."));
+        Assert.That(Seen(), Is.EqualTo(".... ..bw .... ...."));
         view.FlipX = true;
-        Assert.That(Picture(), Is.EqualTo(".... wb.. .... ...."));
+        Assert.That(Seen(), Is.EqualTo(".... wb.. .... ...."));
     }
 
     [Test]
@@ -52,7 +52,7 @@ public sealed class MeshTests : SmallBoard
             SpriteView view = Show(dot, z: z);
             (view.Color, view.Node.Position) = (color, new Vector3(x, 0, z));
         }
-        Assert.That(Picture(), Is.EqualTo(".... ..rg .... ...."));
+        Assert.That(Seen(), Is.EqualTo(".... ..rg .... ...."));
     }
 
     [Test]
@@ -64,21 +64,21 @@ public sealed class MeshTests : SmallBoard
         map.Set([(-2, 1), (0, 0), (1, -2)], [one, one, one]);
         map.Tint(0, 0, red);
         Assert.That(map.Used, Is.EqualTo(new Rect(-2, -2, 4, 4)));
-        Assert.That(Picture(), Is.EqualTo("w... ..r. .... ...w"));
+        Assert.That(Seen(), Is.EqualTo("w... ..r. .... ...w"));
         map[1, -2] = null;
         dot.Texture.Write([green]);
-        Assert.That(Picture(), Is.EqualTo("g... .... .... ...."), "the red tint leaves nothing of green");
+        Assert.That(Seen(), Is.EqualTo("g... .... .... ...."), "the red tint leaves nothing of green");
         map.Clear();
-        Assert.That(Picture(), Is.EqualTo(".... .... .... ...."));
+        Assert.That(Seen(), Is.EqualTo(".... .... .... ...."));
     }
 
     [Test]
     public void Tiles_vanish_with_their_texture()
     {
         game.Root.Add<TileMap>()[0, 0] = new Tile(tile, Color.White);
-        Assert.That(Picture(), Does.Not.StartWith(".... ...."));
+        Assert.That(Seen(), Does.Not.StartWith(".... ...."));
         tile.Texture.Destroy();
-        Assert.That(Picture(), Is.EqualTo(".... .... .... ...."));
+        Assert.That(Seen(), Is.EqualTo(".... .... .... ...."));
     }
 
     [Test]
@@ -88,7 +88,7 @@ public sealed class MeshTests : SmallBoard
         var view = new Node("text", game.Root) { Position = new Vector3(0.5f, -0.5f, 0) }.Add<TextView>();
         (view.Text, view.Height) = ("HHH", 1);
         game.Step(2);
-        byte[] pixels = Texture.Decode(game.Picture())!.Read();
+        byte[] pixels = Texture.Decode(game.Capture())!.Read();
         int[] lit = [.. Enumerable.Range(0, 1600).Where(i => pixels[i * 4] > 127)];
         Assert.That((lit.Average(i => i % 40 + 0.5), lit.Average(i => i / 40 + 0.5)), Is.EqualTo((25, 15)).Within(0.6));
     }
@@ -103,7 +103,7 @@ public sealed class MeshTests : SmallBoard
         game.Step();
         view.Sprite.Destroy();
         view.Sprite = Dot(blue);
-        Assert.That(Picture(), Does.StartWith(".... ..g."));
+        Assert.That(Seen(), Does.StartWith(".... ..g."));
         Assert.That(view.Sprite.Slot!.Place, Is.EqualTo(first));
     }
 

@@ -35,10 +35,10 @@ public abstract class SmallBoard : IDisposable
     }
 
     /// <summary>A letter for each pixel, the top row first.</summary>
-    protected string Picture()
+    protected string Seen()
     {
         game.Step();
-        byte[] pixels = Texture.Decode(game.Picture())!.Read();
+        byte[] pixels = Texture.Decode(game.Capture())!.Read();
         var rows = Enumerable.Range(0, 4).Select(y => string.Concat(Enumerable.Range(0, 4).Select(x => Letter(pixels.AsSpan((3 - y) * 16 + x * 4, 3)))));
         return string.Join(' ', rows);
     }

@@ -126,7 +126,7 @@ public sealed class GuiTests : IDisposable
         string Middle()
         {
             other.Step(2);
-            return string.Join(' ', Texture.Decode(other.Picture())!.Read().Skip((20 * 40 + 20) * 4).Take(3));
+            return string.Join(' ', Texture.Decode(other.Capture())!.Read().Skip((20 * 40 + 20) * 4).Take(3));
         }
     }
 

@@ -43,7 +43,7 @@ public class StageTests
         byte[] Next()
         {
             game.Step();
-            return game.Picture();
+            return game.Capture();
         }
 
         var panel = game.Root.Add<Panel>();

@@ -66,7 +66,7 @@ public sealed class PainterTests : IDisposable
         {
             change();
             game.Step(10);
-            game.Picture();
+            game.Capture();
             Assert.That(runs, Is.EqualTo(expected), what);
         }
     }
@@ -95,7 +95,7 @@ public sealed class PainterTests : IDisposable
     /// <summary>From the top left.</summary>
     string At(int x, int y)
     {
-        byte[] rgba = Texture.Decode(game.Picture())!.Read();
+        byte[] rgba = Texture.Decode(game.Capture())!.Read();
         int at = ((99 - y) * 100 + x) * 4;
         return (rgba[at], rgba[at + 1]) switch { ( > 250, > 250) => "white", ( > 250, < 5) => "red", ( < 5, < 5) => "black", var other => $"{other}" };
     }

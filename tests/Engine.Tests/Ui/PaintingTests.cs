@@ -27,7 +27,7 @@ public sealed class PaintingTests : IDisposable
         card = Add(panel.Root, new Element(), 20.2f, 30.7f, 99.9f, 70);
         (card.Style.Fill, card.Style.Border, card.Style.BorderColor, card.Style.Clip) = (new Color(0, 0, 0, 0.3f), 3, Color.White, true);
         var picture = Add(card, new Element(), 50, 20, 70, 33.3f);
-        (picture.Style.Picture, picture.Style.PictureTint) = (texture, new Color(1, 0.5f, 0));
+        (picture.Style.Sprite, picture.Style.SpriteTint) = (texture, new Color(1, 0.5f, 0));
         Write(0.4f);
         title = Add(card, new Label { Text = "Title" }, 4, 4, 60, 20);
         (title.Style.TextColor, title.Style.Outline, title.Style.OutlineColor) = (Color.White, 3, Color.Black);
@@ -62,10 +62,10 @@ public sealed class PaintingTests : IDisposable
         ];
         foreach (var (what, change) in changes)
         {
-            byte[] before = game.Picture();
+            byte[] before = game.Capture();
             change();
             game.Step(FramesToRest);
-            byte[] repainted = game.Picture();
+            byte[] repainted = game.Capture();
             Assert.That(repainted, Is.Not.EqualTo(before), what + ": nothing to see");
             Assert.That(repainted, Is.EqualTo(PaintedAnew()), what);
         }
@@ -74,11 +74,11 @@ public sealed class PaintingTests : IDisposable
     [Test]
     public void A_kept_part_looks_like_any_other()
     {
-        byte[] plain = Texture.Decode(game.Picture())!.Read();
+        byte[] plain = Texture.Decode(game.Capture())!.Read();
         card.Kept = true;
         panel.Root.Add(new Element { Kept = true });
         game.Step();
-        byte[] kept = Texture.Decode(game.Picture())!.Read();
+        byte[] kept = Texture.Decode(game.Capture())!.Read();
         Assert.That(plain.Zip(kept, (a, b) => Math.Abs(a - b)).Max(), Is.LessThanOrEqualTo(2), "rounded once more, nothing else");
     }
 
@@ -88,10 +88,10 @@ public sealed class PaintingTests : IDisposable
         Label text = Add(panel.Root, new Label { Text = "longer than its box" }, 50, 0, 30, 20);
         (text.Style.Wrap, text.Style.TextColor) = (false, Color.White);
         game.Step();
-        byte[] plain = game.Picture();
+        byte[] plain = game.Capture();
         (text.Pin, text.Style.Padding) = (TopLeft(0, 0, 80, 20), new Insets(50, 0, 0, 0));
         game.Step();
-        Assert.That(game.Picture(), Is.EqualTo(plain));
+        Assert.That(game.Capture(), Is.EqualTo(plain));
     }
 
     [Test]
@@ -135,11 +135,11 @@ public sealed class PaintingTests : IDisposable
         {
             change();
             game.Step(12);
-            Assert.That(Texture.Decode(game.Picture())!.Read()[0] / 255f, Is.EqualTo(brightness).Within(0.01f), what);
+            Assert.That(Texture.Decode(game.Capture())!.Read()[0] / 255f, Is.EqualTo(brightness).Within(0.01f), what);
         }
         button.Enabled = true;
         game.Step(3);
-        Assert.That(Texture.Decode(game.Picture())!.Read()[0] / 255f, Is.EqualTo(0.4f).Within(0.05f), "half way back to hovered");
+        Assert.That(Texture.Decode(game.Capture())!.Read()[0] / 255f, Is.EqualTo(0.4f).Within(0.05f), "half way back to hovered");
     }
 
     /// <summary>Another size throws away what the panel has kept.</summary>
@@ -149,7 +149,7 @@ public sealed class PaintingTests : IDisposable
         game.Step();
         game.Resize(200, 200);
         game.Step();
-        return game.Picture();
+        return game.Capture();
     }
 
     void Write(float brightness)

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>Paints a sprite into a box: stretched, fitted, or as a frame whose corners keep their size.</summary>
-internal static class PicturePainter
+internal static class SpritePainter
 {
     static readonly SKPaint paint = new();
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear), sharp = new(SKFilterMode.Nearest);
@@ -13,7 +13,7 @@ internal static class PicturePainter
     public static void Paint(SKCanvas canvas, in Look look, Sprite sprite, SKRoundRect edge, bool smoothEdges)
     {
         Resolved style = look.Element.Resolved;
-        Color tint = style.PictureTint;
+        Color tint = style.SpriteTint;
         paint.IsAntialias = smoothEdges;
         paint.Color = SKColors.White.WithAlpha(BoxPainter.Byte(tint.A * look.Opacity));
         paint.ColorFilter = Multiplied(tint, look.Tint);

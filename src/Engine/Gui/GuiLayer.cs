@@ -6,7 +6,7 @@ namespace Engine;
 /// All that the developer windows show, listed anew in every frame and kept as one texture, in which only what has changed is painted:
 /// a hundred texts take milliseconds, and nobody should measure a game that his own tools slow down.
 /// </summary>
-internal static class GuiPicture
+internal static class GuiLayer
 {
     static List<GuiMark> now = [], before = [];
     static SKSurface? surface;

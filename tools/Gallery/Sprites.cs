@@ -1,7 +1,7 @@
 namespace Gallery;
 
 /// <summary>What stands on the scenes: the main game's own pictures, and two plain ones.</summary>
-static class Pictures
+static class Sprites
 {
     public static readonly Sprite White = Paint(1, _ => Color.White);
 

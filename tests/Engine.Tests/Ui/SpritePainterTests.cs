@@ -4,7 +4,7 @@ namespace Engine.Tests;
 
 /// <summary>How a picture fills a box that is 30 wide. It has six columns of pixels: red, two green, two blue, yellow.</summary>
 [FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
-public sealed class PictureTests : IDisposable
+public sealed class SpritePainterTests : IDisposable
 {
     const string Columns = "RGGBBY";
 
@@ -25,7 +25,7 @@ public sealed class PictureTests : IDisposable
     readonly Headless game = new(40, 10);
     readonly Element box = new() { Pin = TopLeft(0, 0, 30, 10) };
 
-    public PictureTests()
+    public SpritePainterTests()
     {
         Panel panel = game.Root.Add<Panel>();
         panel.Reference = new(40, 10);
@@ -42,7 +42,7 @@ public sealed class PictureTests : IDisposable
     {
         var texture = new Texture(Columns.Length, 3) { Smooth = false };
         texture.Write([.. Enumerable.Range(0, 18).Select(i => ColorOf(Columns[i % 6]))]);
-        box.Style.Picture = texture;
+        box.Style.Sprite = texture;
         var (_, look, expected) = cases.Single(c => c.Name == name);
         look(box.Style);
         game.Step();
@@ -56,7 +56,7 @@ public sealed class PictureTests : IDisposable
     /// <summary>Each colour with its width.</summary>
     string MiddleRow()
     {
-        byte[] rgba = Texture.Decode(game.Picture())!.Read();
+        byte[] rgba = Texture.Decode(game.Capture())!.Read();
         string row = "";
         for (int x = 0; x < 30; x++)
         {
