@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace VessarkQV.Game.Tests;
 
 /// <summary>The driver lets a battle move on; the battle must not notice how.</summary>
@@ -28,6 +26,32 @@ public sealed class BattleDriverTests
         Assert.That(Tell(driver.Sim), Is.EqualTo(Tell(byHand)));
     }
 
+    [Test]
+    public void After_a_stall_the_battle_does_not_race()
+    {
+        using Headless game = new();
+        var driver = game.Root.Add(new QVGame());
+        game.Step();
+        driver.Sim.StartNextWave();
+        game.Step(seconds: 5);
+        Assert.That(driver.Sim.Time, Is.EqualTo(4).Within(0.001));
+        game.Step(seconds: 1 / 120f);
+        Assert.That(driver.Sim.Time, Is.EqualTo(4).Within(0.001), "what was dropped does not come back");
+    }
+
+    [TestCase(false, 0)]
+    [TestCase(true, 1)]
+    public void The_space_bar_sends_enemies_to_developers_only(bool developer, int expected)
+    {
+        using Headless game = new();
+        var driver = game.Root.Add(new QVGame(developerKeys: developer));
+        driver.DevSpeed = 0;
+        driver.Sim.StartNextWave();
+        game.Hold(Key.Space);
+        game.Step();
+        Assert.That(driver.Sim.Enemies, Has.Count.EqualTo(expected));
+    }
+
     static void Defend(QVSim sim)
     {
         var cells = QVAutoPilot.PickCells(sim.Cfg.gridCols, sim.Cfg.gridRows, sim.CanBuildAt, sim.IsWalkSurface, 3, worstCells: false, 2);
@@ -38,8 +62,8 @@ public sealed class BattleDriverTests
     /// <summary>Numbers as they round-trip: the last bit counts.</summary>
     static string Tell(QVSim sim) => string.Join('\n',
     [
-        string.Create(CultureInfo.InvariantCulture, $"{sim.Phase} in wave {sim.CurrentWaveNumber} after {sim.Time:R} s"),
+        $"{sim.Phase} in wave {sim.CurrentWaveNumber} after {sim.Time:R} s",
         $"{sim.Gold} gold, {sim.Lives} lives, {sim.Killed} killed",
-        .. sim.Enemies.Select(enemy => string.Create(CultureInfo.InvariantCulture, $"{enemy.spawnId}: {enemy.hp:R} at {enemy.posX:R}, {enemy.posY:R}")),
+        .. sim.Enemies.Select(enemy => $"{enemy.spawnId}: {enemy.hp:R} at {enemy.posX:R}, {enemy.posY:R}"),
     ]);
 }

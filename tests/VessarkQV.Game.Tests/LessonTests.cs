@@ -2,7 +2,7 @@ using static VessarkQV.Core.QVTutorialStep;
 
 namespace VessarkQV.Game.Tests;
 
-/// <summary>The lessons of the first levels, where they touch the driver: what the map, the gold and the clock have to do with them.</summary>
+/// <summary>The lessons of the first levels, where they touch the driver: the map, the gold and the clock.</summary>
 public sealed class LessonTests
 {
     [Test]

@@ -73,6 +73,7 @@ sealed class Battle
     /// <summary>The running battle goes on by the numbers that were just loaded. False: they describe another one.</summary>
     public bool TryHotSwapConfig()
     {
+        BallistaFeel.ApplyDef(QVConfig.Data.ballistaFeel, "numbers_qv.json (reloaded)");
         try
         {
             Sim.SetConfig(NextConfig());

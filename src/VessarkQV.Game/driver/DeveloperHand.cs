@@ -28,7 +28,8 @@ sealed class DeveloperHand(Battle battle, BoardCamera camera, bool awake)
         bool painted = battle.Sim.ToggleRoadCell(x, y);
         QVEventLog.Emit(battle.Sim, "paint", ("x", x), ("y", y), ("to", wanted), ("ok", painted));
         if (!painted)
-            Log.Info($"[QVGame] terrain paint refused at ({x},{y}) — entrance/exit, occupied, or it would cut the last route to the exit");
+            Log.Info($"[QVGame] terrain paint refused at ({x},{y}) — "
+                + "entrance/exit, occupied, or it would cut the last route to the exit");
         return true;
     }
 

@@ -5,7 +5,7 @@ public sealed partial class QVGame
 {
     // --- The battle
 
-    /// <summary>Another one after each reset; its <c>Cfg</c> may change under a running battle. Nobody but the driver lets it step.</summary>
+    /// <summary>Another one after each reset; its <c>Cfg</c> may change under a running battle. Only the driver lets it step.</summary>
     public QVSim Sim => battle.Sim;
     public ExperimentDef Experiment { get; }
 
@@ -104,7 +104,7 @@ public sealed partial class QVGame
     public Vector2 DragScreenPos => drag.Pointer;
     public bool DragDropAllowed => drag.IsDropAllowed;
 
-    /// <summary>A tower stands that was carried to the board.</summary>
+    /// <summary>A tower stands that was carried to the board. This and <see cref="BuildRefused"/> have a sound.</summary>
     public event Action? TowerPlaced { add => drag.Placed += value; remove => drag.Placed -= value; }
 
     /// <summary>Dropped on the board and not built, with the pixel. <c>None</c>: only the lesson wants it elsewhere.</summary>

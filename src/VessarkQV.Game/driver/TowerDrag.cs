@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>A tower on its way from the tray to the board. It is carried a little above the finger, so that one sees where it goes.</summary>
+/// <summary>A tower on its way from the tray to the board. It is carried a little above the finger, where one sees it.</summary>
 sealed class TowerDrag(Battle battle, BoardCamera camera, Coaching coaching, Selection selection)
 {
     static readonly (int X, int Y) nowhere = (-1, -1);

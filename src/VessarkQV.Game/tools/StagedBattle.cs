@@ -4,7 +4,7 @@ using System.Globalization;
 namespace VessarkQV.Game;
 
 /// <summary>
-/// Opens a level at the moment that somebody wants to see or to film, as the page address says: "?level=4&amp;wave=3&amp;at=12&amp;towers=2".
+/// Opens a level at the moment that somebody wants to see or film, as the page address says: "?level=4&amp;wave=3&amp;at=12&amp;towers=2".
 /// <list type="bullet">
 /// <item>level: counted from 1; the option "-captureLevel" wins</item>
 /// <item>wave, at: so many seconds into this wave; without it, nobody comes</item>

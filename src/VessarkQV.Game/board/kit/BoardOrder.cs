@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>What is drawn over what on the board, from the ground up. Of the same order, whoever stands lower on the screen is in front.</summary>
+/// <summary>What is drawn over what on the board, from the ground up. In the same order, who stands lower on the screen is in front.</summary>
 static class BoardOrder
 {
     // --- The ground. BoardSite.PlaceOnGround has these drawn before the blood
@@ -23,6 +23,6 @@ static class BoardOrder
     public const int Clouds = 90, Night = 91, Vignette = 92, RoadGlows = 93, RoadLights = 94, Torches = 95, RainMist = 96, Rain = 97;
 
     // --- What the player is told. A range ring takes two orders
-    public const int Selection = 100, BeaconRings = 100, RangeRing = 101, HealthBars = 102, CoachMarks = 105, Numbers = 105, BuildableHints = 106;
-    public const int Drop = 107, RangePath = 107, DropRing = 108, BuffArrows = 108, Alerts = 113;
+    public const int Selection = 100, BeaconRings = 100, RangeRing = 101, HealthBars = 102, CoachMarks = 105, Numbers = 105;
+    public const int BuildableHints = 106, Drop = 107, RangePath = 107, DropRing = 108, BuffArrows = 108, Alerts = 113;
 }

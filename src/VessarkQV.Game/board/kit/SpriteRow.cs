@@ -1,7 +1,7 @@
 namespace VessarkQV.Game;
 
 /// <summary>As many equal sprites as this frame needs. They are made when they are missing, hidden when they are too many.</summary>
-/// <example><c>foreach (var cell in cells) rings.Next().Node.Position = site.Game.WorldFromCellCenter(cell.X, cell.Y); rings.HideRest();</c></example>
+/// <example><c>foreach ((int x, int y) in cells) rings.Next().Node.Position = game.WorldFromCellCenter(x, y); rings.HideRest();</c></example>
 sealed class SpriteRow(BoardSite site, string name, Sprite? sprite, int order, Color? tint = null, Node? parent = null)
 {
     readonly List<SpriteView> views = [];
