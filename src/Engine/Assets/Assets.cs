@@ -3,11 +3,13 @@ namespace Engine;
 /// <summary>All that ships with the program, by path below one root and without ending: the kind asked for chooses the file.</summary>
 public static class Assets
 {
-    /// <summary>How one kind is read from its file, and what has been. The first ending that exists wins.</summary>
+    /// <summary>
+    /// How assets of one type are read, and those that have been. Where files of several endings exist, the first ending wins.
+    /// </summary>
     /// <param name="Read">Gets the file's name and the path that was asked for; null when the file is broken.</param>
     sealed record Kind(string[] Endings, Func<string, string, object?> Read)
     {
-        /// <summary>By path; null: there is none.</summary>
+        /// <summary>By path. Null is kept too: then there is no such asset.</summary>
         public readonly Dictionary<string, object?> Loaded = [];
         public readonly Dictionary<string, object> Lists = [];
 
@@ -53,7 +55,7 @@ public static class Assets
     {
         if (Load<T>(path) is { } asset) return asset;
         Kind kind = kinds[typeof(T)];
-        // Of a file that is there and cannot be used, Load has told.
+        // When the file is there but cannot be used, Load has already warned of it.
         if (kind.FileOf(path) == null && kind.Missed.Add(path))
             Log.Warn($"{path} is missing: nothing of that name ends with {string.Join(" or ", kind.Endings)}");
         return null;
@@ -107,7 +109,7 @@ public static class Assets
     static object? Read(Kind kind, string path)
     {
         if (kind.FileOf(path) is not { } file) return null;
-        // What is wrong with a sprite's picture, its texture has said already.
+        // A sprite is read by way of its texture, which has already warned of a bad file.
         string? problem = kind == kinds[typeof(Sprite)] ? null : "it is damaged, too large, or not what its ending says";
         try
         {

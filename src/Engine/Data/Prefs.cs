@@ -47,7 +47,7 @@ public static class Prefs
         changes = [];
     }
 
-    /// <summary>Comes back when all is on the disk.</summary>
+    /// <summary>Returns when everything is on the disk.</summary>
     internal static void Close()
     {
         Flush();

@@ -25,7 +25,9 @@ sealed class PrefsFile
     readonly Dictionary<string, object?> unsaved = [];
     Task work;
 
-    /// <summary>The game began without its saved values: what it would write now is worth less than what is there.</summary>
+    /// <summary>
+    /// The saved values could not be read, so the game began without them. It writes nothing, or it would replace them by less.
+    /// </summary>
     bool unread;
 
     /// <param name="patience">Seconds that the start of the game may wait for a file that a virus scanner or a backup holds.</param>
@@ -41,14 +43,14 @@ sealed class PrefsFile
     /// <param name="changes">Null: deleted.</param>
     public void Save(Dictionary<string, object?> changes) => work = work.ContinueWith(_ => Change(changes), TaskScheduler.Default);
 
-    /// <summary>Comes back when all is on the disk, or was refused once more.</summary>
+    /// <summary>Returns when everything is on the disk, or the disk has refused it once more.</summary>
     public void Finish()
     {
         Save([]);
         work.Wait();
     }
 
-    /// <summary>Takes no turn: the file is always whole, and a folder that is write-protected can still be read.</summary>
+    /// <summary>Reads without a lock: the file is always whole, and a lock could not be made in a write-protected folder.</summary>
     Dictionary<string, object> Load(double patience)
     {
         var waited = Stopwatch.StartNew();
@@ -72,7 +74,7 @@ sealed class PrefsFile
             }
     }
 
-    /// <summary>Better now than after an evening's play.</summary>
+    /// <summary>Warns at the start when nothing can be saved, not after an evening's play.</summary>
     void CheckFolder()
     {
         try
@@ -104,12 +106,12 @@ sealed class PrefsFile
         }
         catch (Exception e)
         {
-            // Whatever it is: nobody else hears of it here.
+            // All errors are logged here, since nobody looks at the result of this task.
             if (!refused) Log.Error($"Cannot write {path}: {e.Message}");
         }
     }
 
-    /// <summary>Waits half a second at most while another game writes. The turn of one that dies ends with it.</summary>
+    /// <summary>Waits half a second at most while another game writes. When a game dies, the system releases its lock.</summary>
     FileStream TakeTurn()
     {
         Directory.CreateDirectory(folder);

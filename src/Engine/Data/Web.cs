@@ -31,7 +31,7 @@ public static class Web
             if (running[i].Done) running.RemoveAt(i);
     }
 
-    /// <summary>Gives running POSTs a last chance.</summary>
+    /// <summary>Waits so long for running POSTs, which would otherwise end with the program.</summary>
     internal static void Finish(double seconds) =>
         Task.WaitAll([.. running.Where(request => request.Sent != null).Select(request => request.Reply)], TimeSpan.FromSeconds(seconds));
 

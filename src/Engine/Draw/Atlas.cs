@@ -48,9 +48,9 @@ internal sealed class Atlas(int pageSize) : IDisposable
 /// <summary>A sprite's place in an atlas, larger than its picture by a margin on each side.</summary>
 internal sealed record Slot(Atlas Atlas, AtlasPage Page, AtlasPage.Place Place, TextureArea Area)
 {
-    /// <summary>That of the texture when its picture came here.</summary>
+    /// <summary>The texture's version when its pixels were copied to this place.</summary>
     public int Version = -1;
 
-    /// <summary>Another sprite may move in.</summary>
+    /// <summary>Frees the place for another sprite.</summary>
     public void Leave() => Page.Free(Place);
 }

@@ -5,7 +5,10 @@ internal sealed class AtlasPage(int size)
 {
     public readonly record struct Place(int X, int Y, int Width, int Height);
 
-    /// <summary>Texels round each picture, and what places are multiples of: one texel of the smallest copy.</summary>
+    /// <summary>
+    /// Texels that are kept free round each picture. Places are multiples of it, so that they begin with a whole texel in the smallest copy
+    /// too.
+    /// </summary>
     public const int Margin = 1 << AtlasTexture.Levels - 1;
 
     readonly List<Place> free = [];
@@ -23,7 +26,7 @@ internal sealed class AtlasPage(int size)
     {
         free.Add(place);
         if (--taken > 0) return;
-        // Nobody is left: start anew, or ever smaller pictures would cut it up.
+        // The page is empty: start it anew, for otherwise its places would only ever get smaller.
         free.Clear();
         (x, y, rowHeight) = (0, 0, 0);
     }

@@ -24,7 +24,9 @@ internal sealed unsafe class AtlasTexture : IDisposable
         Gl.TexParameteri(Gl.Texture2DArray, Gl.MagFilter, Gl.Linear);
     }
 
-    /// <summary>Doubles the room. The name stays: sprites of this frame have noted it already.</summary>
+    /// <summary>
+    /// Doubles the room. The texture keeps its name on the graphics card, which sprites of this frame have noted already.
+    /// </summary>
     public void Grow()
     {
         using var copy = new AtlasTexture(size, Pages);

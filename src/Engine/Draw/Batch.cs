@@ -17,7 +17,7 @@ internal sealed unsafe partial class Batch : IDisposable
     readonly Geometry sprites = new();
     readonly int placesBuffer;
 
-    /// <summary>Where the meshes go, as they came.</summary>
+    /// <summary>Where the meshes are drawn, in the order in which they were added.</summary>
     readonly List<Instance> places = [];
 
     /// <summary>The same in the order of drawing. The first is for the sprites, whose corners come in world units.</summary>

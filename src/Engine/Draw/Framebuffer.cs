@@ -37,7 +37,7 @@ internal sealed unsafe class Framebuffer : IDisposable
     {
         Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
         Gl.Viewport(0, 0, Width, Height);
-        // It limits the clearing too.
+        // A narrower mask would limit the clearing too.
         Gl.StencilMask(255);
         Gl.ClearColor(clear.R, clear.G, clear.B, clear.A);
         Gl.Clear(Gl.ColorBufferBit | Gl.StencilBufferBit);

@@ -27,7 +27,7 @@ internal sealed unsafe class LoneTexture(Board board) : IDisposable
 
     public void Dispose()
     {
-        // The memory of an earlier window went with it.
+        // When an earlier window closed, the textures on its graphics context were freed with it.
         if (board == Board.Current) fixed (int* made = &name) Gl.DeleteTextures(1, made);
     }
 }

@@ -28,13 +28,13 @@ public sealed class Material : Thing
     public Blend Blend;
     public int Queue = UsualQueue;
 
-    /// <summary>That of all views without one.</summary>
+    /// <summary>The material of all views that were given none.</summary>
     public static Material Default { get; } = new(Shader.Default, "Default");
 
     public Material(Shader shader, string name = "")
     {
         (Shader, Name, Blend) = (shader, name, shader.Blend);
-        // So it is compiled while the game builds its scene, and not when rain begins in the middle of a battle.
+        // Asking compiles the shader now, while the game builds its scene, and not when rain begins in the middle of a battle.
         _ = shader.Works;
     }
 

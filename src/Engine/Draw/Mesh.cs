@@ -40,7 +40,7 @@ public sealed class Mesh : Thing
     {
         if (Gone) return;
         base.Destroy();
-        // The memory of an earlier window went with it.
+        // When an earlier window closed, the meshes on its graphics context were freed with it.
         if (board == Board.Current) geometry?.Dispose();
     }
 

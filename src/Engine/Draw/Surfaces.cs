@@ -37,7 +37,7 @@ internal sealed unsafe class Surfaces(Board board) : IDisposable
         Mix(surface.Material.Blend);
         if (surface.Material.Shader.Marks == Marks.Needs) Gl.Enable(Gl.StencilTest);
         else Gl.Disable(Gl.StencilTest);
-        // Unless marks are safe from it, the card runs the whole shader before it looks for one.
+        // When a shader cannot change marks, the card looks for them first and runs it only where one lets it draw.
         Gl.StencilMask(0);
         Gl.StencilFunc(Gl.Equal, 1, 255);
         return true;
@@ -69,7 +69,7 @@ internal sealed unsafe class Surfaces(Board board) : IDisposable
         else if (input.Kind == Gl.FloatVec4) Gl.Uniform4fv(input.Location, 1, &numbers);
         else
         {
-            // Asked for first: a texture that has changed is brought to the card by way of place 0.
+            // Find it before choosing its place: a texture that has changed is sent to the card by way of place 0.
             int texture = board.Find(value.Texture);
             Gl.ActiveTexture(Gl.Texture0 + input.Unit);
             Gl.BindTexture(Gl.Texture2DArray, texture);

@@ -11,10 +11,12 @@ public sealed partial class Texture : Thing
     /// <summary>What a destroyed texture shows to those who still hold it.</summary>
     static readonly SKImage nothing = Freeze(new SKBitmap(Format(1, 1)));
 
-    /// <summary>Files are decoded in the background: a folder of frames would hold up the game. Null comes from a damaged one.</summary>
+    /// <summary>
+    /// Files are decoded in the background: a folder of frames would hold up the game. The result is null when the file is damaged.
+    /// </summary>
     readonly Task<SKImage?>? reading;
 
-    /// <summary>Null until a file's are wanted.</summary>
+    /// <summary>Null while nobody has asked for the pixels of a file.</summary>
     SKImage? pixels;
     Sprite? whole;
 

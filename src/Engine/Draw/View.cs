@@ -34,7 +34,7 @@ public abstract class View : Component
 
     protected override void Destroyed()
     {
-        // All at once now and then: one by one, clearing a board of 20,000 would take seconds.
+        // Destroyed views leave the list together, now and then. One by one, clearing a board of 20,000 would take seconds.
         if (++gone * 2 < All.Count) return;
         All.RemoveAll(static view => view.Gone);
         gone = 0;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-// How a frame of it runs.
+// How the developer windows run through a frame.
 public static partial class Gui
 {
     static readonly Dictionary<Component, Pane> panes = [];

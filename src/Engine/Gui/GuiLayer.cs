@@ -12,7 +12,7 @@ internal static class GuiLayer
     static SKSurface? surface;
     static SKRectI screen, changed;
 
-    /// <summary>It does not look like it was drawn last.</summary>
+    /// <summary>Something differs from what was drawn last.</summary>
     public static bool Changed => !changed.IsEmpty;
     public static bool IsEmpty => now.Count == 0;
 

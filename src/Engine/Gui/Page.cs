@@ -24,7 +24,7 @@ internal sealed class Page
         foreach (string line in text.Split('\n')) Cut(line);
     }
 
-    /// <summary>Anywhere: numbers and data have few blanks.</summary>
+    /// <summary>Breaks a line between any two letters: numbers and data have few blanks.</summary>
     void Cut(string line)
     {
         int start = 0, at = 0;

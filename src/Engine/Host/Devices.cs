@@ -29,7 +29,7 @@ internal static class Devices
         ReportButtons();
         Input.Roll(Raylib.GetMouseWheelMove());
 
-        // Also those that are up again by now.
+        // These include keys that have already been released again.
         for (int code; (code = Raylib.GetKeyPressed()) != 0;) ReportPress((KeyboardKey)code);
         foreach ((Key key, KeyboardKey code) in keys) Input.Press(key, Raylib.IsKeyDown(code));
         for (int letter; (letter = Raylib.GetCharPressed()) != 0;) Input.Typed(new Rune(letter).ToString());

@@ -20,7 +20,7 @@ public static class Host
         }
         if (!Captures.Asked) return Run(game);
 
-        // Whatever the player has saved, the pictures are the same and leave it alone.
+        // With an empty folder, the pictures neither depend on what the player has saved nor change it.
         App.SaveFolder = Directory.CreateTempSubdirectory("vessark-").FullName;
         int code = Run(game);
         if (code != Crashed) Directory.Delete(App.SaveFolder, recursive: true);
@@ -32,7 +32,7 @@ public static class Host
         using var run = new SingleRun(App.SaveFolder, game.Name);
         if (run.IsSecond)
         {
-            // Not to the log: that belongs to the first.
+            // Not to the log file: that belongs to the run that came first.
             Console.WriteLine($"{game.Title} is running already.");
             run.CallFirst();
             return 0;

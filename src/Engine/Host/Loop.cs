@@ -42,7 +42,7 @@ internal static class Loop
         changed |= Scene.TellFocus(stage.HasFocus);
         if (!changed) return;
         Ui.CancelAll();
-        // Whoever leaves may never come back to this run.
+        // The player may end the program without coming back to its window.
         Prefs.Flush();
     }
 

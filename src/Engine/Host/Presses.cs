@@ -30,7 +30,7 @@ internal static class Presses
         if (OperatingSystem.IsLinux())
         {
             int pressed = X11.TakePresses();
-            // There the second one is the middle one.
+            // X11 counts the middle button second and the right one third; we do it the other way round.
             return pressed & 1 | (pressed & 4) >> 1 | (pressed & 2) << 1;
         }
         return OperatingSystem.IsWindows() ? TakeFromWindows() : TakeFromMac();

@@ -30,7 +30,7 @@ internal sealed class SingleRun : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // Where nothing can be written, nothing can be written over.
+            // In a write-protected folder two runs cannot overwrite each other's progress.
         }
     }
 

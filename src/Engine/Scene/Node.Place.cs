@@ -38,7 +38,7 @@ public sealed partial class Node
 
     public Vector3 ToLocal(Vector3 place)
     {
-        // A node squeezed to nothing has no way back: everything is where it is itself.
+        // A scale of 0 cannot be undone. For such a node every place in the world is its own origin.
         Vector2 flat = Matrix3x2.Invert(World, out Matrix3x2 back) ? Vector2.Transform(new Vector2(place.X, place.Y), back) : Vector2.Zero;
         return new Vector3(flat, place.Z - depth);
     }

@@ -51,7 +51,7 @@ public static class Scene
 
     internal static void DrawGui() => Component.GuiPass.Run();
 
-    /// <summary>True when that is news.</summary>
+    /// <summary>True when that has changed.</summary>
     internal static bool TellAway(bool away)
     {
         if (away == IsAway) return false;
@@ -60,7 +60,7 @@ public static class Scene
         return true;
     }
 
-    /// <summary>True when that is news.</summary>
+    /// <summary>True when that has changed.</summary>
     internal static bool TellFocus(bool has)
     {
         if (has == HasFocus) return false;

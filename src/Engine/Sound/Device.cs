@@ -10,7 +10,7 @@ static unsafe partial class Device
     static Task opening = Task.CompletedTask;
     static volatile bool runs;
 
-    /// <summary>What matters is told by us, and once.</summary>
+    /// <summary>The library keeps its messages to itself: what matters, we log ourselves, and once.</summary>
     static Device() => Raylib.SetTraceLogLevel(TraceLogLevel.Error);
 
     public static bool Runs => runs;
@@ -63,7 +63,7 @@ static unsafe partial class Device
         }
         catch (DllNotFoundException)
         {
-            // Then there is nobody to silence.
+            // Without that library there is nothing to silence.
         }
     }
 

@@ -17,7 +17,7 @@ internal readonly record struct TextInk(
 /// <summary>A text that is laid out once and kept by its words and shape. Units are those of the shape's size, y down.</summary>
 internal sealed partial class TextRun
 {
-    // A run that nobody asks for while this many letters come or come back is forgotten. Whoever still holds it may paint it.
+    // A run is forgotten when nobody asks for it while others with this many letters are asked for. Whoever still holds it may paint it.
     const int MostLetters = 200_000, LettersForARun = 50;
     static Dictionary<(string, TextShape), TextRun> recent = [], older = [];
     static int recentLetters;
@@ -52,7 +52,7 @@ internal sealed partial class TextRun
         opacity *= ink.Color.A;
         if (opacity <= 0) return;
 
-        // Faces hide what lies under them, however faint the whole is. So that is painted in full, then faded.
+        // Also in a faint text the letters must hide their outline and shadow. So all of it is painted opaque first, then faded as one.
         bool together = opacity < 1 && (ink.Outline > 0 || ink.ShadowColor.A > 0);
         if (together)
         {

@@ -22,7 +22,7 @@ internal static class BoxPainter
         if (style.Amount < 1) Crop(canvas, outer.Rect, Math.Max(style.Amount, 0), style.AmountFrom);
         if (style.Fill is { A: > 0 } fill)
         {
-            // Half under the border: no gap between the two, and no rim of the fill outside.
+            // The fill ends under the middle of the border. So there is no gap between the two, and none of the fill shows outside.
             SetColor(fill, look);
             canvas.DrawRoundRect(middle, paint);
         }

@@ -105,7 +105,7 @@ public partial class Element
         foreach (Element child in children) child.Finish(changed);
     }
 
-    /// <summary>Whoever is shown again is told of its box again.</summary>
+    /// <summary>For an element that is no longer shown. When it is shown again, it hears of its box even if that is the same.</summary>
     void ForgetLayout()
     {
         if (!laidOut) return;

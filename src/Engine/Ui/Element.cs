@@ -53,19 +53,21 @@ public partial class Element : Thing
     /// <summary>Only the root of a panel has one.</summary>
     internal Panel? rootOf;
 
-    /// <summary>In a panel that is on.</summary>
+    /// <summary>It hangs in a panel that is on.</summary>
     internal bool IsAttached { get; private set; }
 
     /// <summary>It came into a panel that is on, or that panel was switched on.</summary>
     public event Action? Attached;
 
-    /// <summary>The contrary. Moving within a panel is neither.</summary>
+    /// <summary>
+    /// It left its panel, or that panel was switched off. An element that moves to another parent in the same panel raises neither event.
+    /// </summary>
     public event Action? Detached;
 
     /// <summary>On top of the other children.</summary>
     public void Add(Element e) => Content.Hang(Content.children.Count - (e.Holder == Content ? 1 : 0), e);
 
-    /// <summary>An element that hangs elsewhere moves; one that hangs here already is not counted.</summary>
+    /// <summary>An element that hangs elsewhere moves here. One that hangs here already is taken out before the place is counted.</summary>
     public void Insert(int at, Element e) => Content.Hang(at, e);
 
     /// <summary>Under everything in this element, also under its <see cref="Content"/>.</summary>
@@ -81,7 +83,7 @@ public partial class Element : Thing
         e.TellAttached(IsAttached);
     }
 
-    /// <summary>Allows a return; <see cref="Destroy"/> does not.</summary>
+    /// <summary>Takes it out of its parent. It can be added again, unlike after <see cref="Destroy"/>.</summary>
     public void Remove()
     {
         Holder?.children.Remove(this);

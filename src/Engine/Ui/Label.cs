@@ -40,7 +40,7 @@ public class Label : Element
 
     public event Action? TextChanged;
 
-    /// <summary>Without a word to those who listen for changes.</summary>
+    /// <summary>Sets the text without telling those who listen for changes.</summary>
     public void SetSilently(string text) => this.text = text;
 
     /// <summary>Tags like &lt;b&gt; take effect.</summary>

@@ -17,7 +17,7 @@ internal sealed partial class Layer : Print
 
     public static bool HasRoomFor(Rect pixels) => Math.Max(pixels.Width, pixels.Height) <= LongestSide;
 
-    /// <summary>Brings a panel's picture up to date. False: it was.</summary>
+    /// <summary>Brings a panel's pixels up to date. False: they were already.</summary>
     /// <param name="canvas">It will be drawn there.</param>
     public bool Refresh(Panel panel, SKCanvas canvas)
     {
@@ -45,7 +45,7 @@ internal sealed partial class Layer : Print
         element.ListChildren(this, painted, 1, reach, lettering);
 
         foreach (Look look in now) box.Union(look.Area);
-        // A clear rim: it has smooth edges then, however it is turned.
+        // A transparent rim gives it smooth edges, however it is turned.
         box.Inflate(1, 1);
         if (anew || !Area.Contains(box))
         {

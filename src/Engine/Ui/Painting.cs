@@ -26,7 +26,7 @@ internal sealed class Painting(Element element) : Print
         bool changed = Outdated || look.Size != size || (look.Tint, look.Style, look.Texture) != box;
         if (Outdated || look.Size != size) Record(look.Size);
         Rect pixels = Element.RectOf(look.Place, covered);
-        // So large only by mistake: a division by almost nothing.
+        // Only a mistake makes it so large, such as a division by almost 0.
         if (!Layer.HasRoomFor(pixels)) return default;
         SKRectI area = Element.Outwards(pixels);
         area.Inflate(1, 1);
@@ -60,7 +60,7 @@ internal sealed class Painting(Element element) : Print
         bool tilted = look.Place.M12 != 0 || look.Place.M21 != 0;
         Matrix3x2 place = Moves && tilted ? Upright(look.Place) : look.Place;
         SKRectI area = Element.Outwards(Element.RectOf(place, covered));
-        // A clear rim: tilted pictures have smooth edges then.
+        // A transparent rim gives it smooth edges when it is tilted.
         area.Inflate(1, 1);
         Begin(place, area);
 
@@ -77,7 +77,9 @@ internal sealed class Painting(Element element) : Print
         old?.Release();
     }
 
-    /// <summary>The same for many that turn and differ a little in size: they share a picture then.</summary>
+    /// <summary>
+    /// The place without its turn and with a rounded scale. So elements that turn and differ a little in size share their pixels.
+    /// </summary>
     static Matrix3x2 Upright(in Matrix3x2 place)
     {
         float scale = MathF.Sqrt(MathF.Abs(place.GetDeterminant()));

@@ -47,13 +47,13 @@ internal sealed class Pointer(int id)
     /// <summary>A release at this moment would be a click on the element.</summary>
     public bool Clicks(Element element) => pressed == element && element.Holds(hit);
 
-    /// <summary>Null: nobody has it any more.</summary>
+    /// <summary>Gives all that the pointer does to this element; null: to nobody in particular.</summary>
     public void Capture(Element? element)
     {
         if (Captor == element) return;
         if (Captor != null) waiting.Enqueue((Pointing.Lost, Captor));
         Captor = element;
-        // Who only gives the pointer back may still be clicked.
+        // An element that only gives up its capture may still be clicked.
         if (element != null) pressed = null;
     }
 

@@ -52,7 +52,7 @@ internal abstract class Print
 
     public void Draw(SKCanvas canvas, in Matrix3x2 place, float opacity)
     {
-        // Only other things of the same element are in sight.
+        // None of it is in sight, only other parts of the same element are.
         if (!HasPixels) return;
         paint.Color = SKColors.White.WithAlpha(BoxPainter.Byte(opacity));
         canvas.Save();
