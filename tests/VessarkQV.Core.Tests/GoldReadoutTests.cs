@@ -70,7 +70,7 @@ public sealed class GoldReadoutTests
     [TestCase(3, 0, 0.5f, 2)]
     [TestCase(-2_000_000_000, 2_000_000_000, 0.5f, 0)]
     public void Half_way_lies(int from, int to, float share, int value) =>
-        Assert.That(QVGoldCounterAnimation.InterpolateClamped(from, to, share), Is.EqualTo(value));
+        Assert.That(RunningNumber.InterpolateClamped(from, to, share), Is.EqualTo(value));
 
     [Test]
     public void Coins_swing_the_pile_to_and_fro_until_it_rests()

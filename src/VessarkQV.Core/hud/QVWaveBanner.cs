@@ -27,7 +27,8 @@ public static class QVWaveBanner
         if (t < InSeconds(kind))
         {
             float share = t / InSeconds(kind), rush = Ease.Out(share, 5);
-            return new(Math.Min(2.2f * share, 1), start + (1 - start) * rush, flash * (1 - Ease.Out(share)), Math.Min(1.3f * rush, 1), false);
+            return new(
+                Math.Min(2.2f * share, 1), start + (1 - start) * rush, flash * (1 - Ease.Out(share)), Math.Min(1.3f * rush, 1), false);
         }
         float fade = Math.Max(0, (t - fadeAt) / OutSeconds(kind));
         return new(1 - fade * fade, 1 + OutGrowth * fade, 0, 1, false);

@@ -1,0 +1,87 @@
+namespace VessarkQV.Core;
+
+/// <summary>A line of a dialogue as it is being written: letter by letter, with a pause after each thought.</summary>
+public sealed class QVTypewriter
+{
+    /// <summary>What follows it keeps its place in the line, but cannot be seen.</summary>
+    public const string HideTag = "<alpha=#00>";
+
+    /// <summary>Characters a second. A Chinese one says more.</summary>
+    public const float CpsCjk = 24, CpsLatin = 52;
+
+    /// <summary>Time runs so much faster while the player holds the page.</summary>
+    public const float HoldSpeedUp = 5;
+
+    /// <summary>Pauses after the end of a sentence, after a part of it, and where it trails off, in characters.</summary>
+    public const float DwellSentence = 7, DwellClause = 3.5f, DwellTrail = 2.5f;
+
+    float cps;
+    float credit;
+    string? rendered;
+
+    public string Text { get; private set; } = "";
+
+    /// <summary>How much of <see cref="Text"/> can be read.</summary>
+    public int Revealed { get; private set; }
+    public bool IsComplete => Revealed >= Text.Length;
+    public string Visible => Text[..Revealed];
+
+    /// <param name="charactersPerSecond">0: all at once.</param>
+    public void Begin(string? line, float charactersPerSecond)
+    {
+        Text = line ?? "";
+        cps = charactersPerSecond;
+        credit = 0;
+        Revealed = cps > 0 ? 0 : Text.Length;
+        rendered = null;
+    }
+
+    public void Tick(float dt)
+    {
+        if (dt <= 0 || IsComplete || cps <= 0) return;
+        credit += cps * dt;
+        int before = Revealed;
+        while (!IsComplete && credit >= NextCost())
+        {
+            credit -= NextCost();
+            Revealed++;
+            SnapToCharBoundary();
+        }
+        if (IsComplete) credit = 0;
+        if (Revealed != before) rendered = null;
+    }
+
+    /// <summary>A pause is paid with the letter that comes after it.</summary>
+    float NextCost() => Revealed == 0 ? 1 : 1 + Dwell(Text[Revealed - 1]);
+
+    /// <summary>Half a pair of units is no character, and half a tag would be read as text.</summary>
+    void SnapToCharBoundary()
+    {
+        if (IsComplete) return;
+        char last = Text[Revealed - 1];
+        if (char.IsHighSurrogate(last)) Revealed++;
+        if (last != '<' || !char.IsAsciiLetter(Text[Revealed]) && Text[Revealed] != '/') return;
+        int end = Text.IndexOfAny(['<', '>'], Revealed);
+        if (end >= 0 && Text[end] == '>') Revealed = end + 1;
+    }
+
+    public void CompleteNow()
+    {
+        credit = 0;
+        Revealed = Text.Length;
+        rendered = null;
+    }
+
+    /// <summary>For a label that obeys tags.</summary>
+    public string Render() => rendered ??= IsComplete ? Text : Text.Insert(Revealed, HideTag);
+
+    public static float Dwell(char c) => c switch
+    {
+        '.' or '!' or '?' or '。' or '！' or '？' => DwellSentence,
+        ',' or ':' or ';' or '、' or '，' or '：' or '；' => DwellClause,
+        '—' or '…' => DwellTrail,
+        _ => 0,
+    };
+
+    public static float CpsFor(string language) => language == "zh-CN" ? CpsCjk : CpsLatin;
+}
