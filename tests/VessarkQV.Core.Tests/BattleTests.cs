@@ -107,7 +107,7 @@ public sealed class BattleTests
         for (int i = 0; i < 3600; i++)
         {
             battle.Tick(Step);
-            if (i % 600 == 0) contents[i / 600] = Contents.Of(battle, "CrowdCapHits", "pierceOrder");
+            if (i % 600 == 0) contents[i / 600] = Contents.Of(battle, "CrowdCapHits", "pierceOrder", "places");
         }
         return contents;
     }

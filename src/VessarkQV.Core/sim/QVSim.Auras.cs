@@ -22,12 +22,17 @@ public sealed partial class QVSim
     {
         foreach (QVEnemy enemy in Enemies)
             if (IsHurt(enemy) && DefOf(enemy).regenPerSec is > 0 and var perSec) Heal(enemy, perSec * dt);
+        places.Fill(Enemies);
         foreach (QVEnemy healer in Enemies)
         {
             QVEnemyDef def = DefOf(healer);
             if (!healer.alive || def.healPerSec <= 0 || def.healRadius <= 0) continue;
-            foreach (QVEnemy enemy in Enemies)
+            double x = healer.posX, y = healer.posY;
+            for (int i = 0; (i = places.NextNear(i, x, y, def.healRadius)) < Enemies.Count; i++)
+            {
+                QVEnemy enemy = Enemies[i];
                 if (IsHurt(enemy) && enemy != healer && Within(def.healRadius, healer, enemy)) Heal(enemy, def.healPerSec * dt);
+            }
         }
     }
 

@@ -36,20 +36,25 @@ public sealed partial class QVSim
         {
             foreach (QVFirePatch patch in FirePatches) patch.remaining -= dt;
             FirePatches.RemoveAll(static patch => patch.remaining <= 0);
+            places.Fill(FirePatches);
+            double widest = 0;
+            foreach (QVFirePatch patch in FirePatches) widest = Math.Max(widest, patch.radius);
             foreach (QVEnemy enemy in Enemies)
-                if (enemy.alive) CatchFire(enemy);
+                if (enemy.alive) CatchFire(enemy, widest);
         }
         for (int i = 0; i < Enemies.Count; i++)
             if (Enemies[i] is { alive: true, burnTimer: > 0 } enemy) Burn(enemy, dt);
     }
 
     /// <summary>Where fires overlap, the strongest slow and the strongest burn count, each by itself.</summary>
-    void CatchFire(QVEnemy enemy)
+    /// <param name="widest">The largest radius of a fire.</param>
+    void CatchFire(QVEnemy enemy, double widest)
     {
         double x = enemy.posX + enemy.offX, y = enemy.posY + enemy.offY, slow = 0, damage = 0;
         QVFirePatch? hottest = null;
-        foreach (QVFirePatch patch in FirePatches)
+        for (int i = 0; (i = places.NextNear(i, x, y, widest)) < FirePatches.Count; i++)
         {
+            QVFirePatch patch = FirePatches[i];
             if (!patch.Covers(x, y)) continue;
             slow = Math.Max(slow, patch.slowPct);
             if (patch.burnDamage <= damage) continue;

@@ -1,85 +1,79 @@
-using System.Runtime.InteropServices;
-
 namespace VessarkQV.Core;
 
 /// <summary>What walkers who steer freely see of each other, and what they make of it.</summary>
 public sealed partial class QVSim
 {
-    readonly record struct Walker(QVEnemy Enemy, double X, double Y, double Dist);
-
-    /// <summary>Sorts the walkers by cells; within a cell they stand in the reverse order of <see cref="Enemies"/>.</summary>
-    void BuildCellIndex()
-    {
-        if (cellStart.Length == 0) cellStart = new int[ground.Length + 1];
-        Array.Clear(cellStart);
-        foreach (QVEnemy enemy in crowdOrder)
-            if (!enemy.isShip) cellStart[KeyUnder(enemy)]++;
-        int count = 0;
-        for (int key = 0; key < cellStart.Length; key++) cellStart[key] = count += cellStart[key];
-
-        // Now each cell names the place behind its last walker, and counts back while they step in.
-        CollectionsMarshal.SetCount(walkers, count);
-        foreach (QVEnemy enemy in Enemies)
-            if (enemy.alive && !enemy.isShip) walkers[--cellStart[KeyUnder(enemy)]] = new(enemy, enemy.posX, enemy.posY, enemy.dist);
-    }
-
-    int KeyUnder(QVEnemy enemy) => CellKey(CellAt(enemy.posX, Cfg.gridCols), CellAt(enemy.posY, Cfg.gridRows));
-
-    /// <summary>The column or row of a place; the last one for somebody who was pushed over the edge.</summary>
-    static int CellAt(double position, int cells) => Math.Clamp((int)position, 0, cells - 1);
-
-    /// <summary>The walkers in those cells of a row that a circle may touch.</summary>
-    ReadOnlySpan<Walker> WalkersIn(int row, double x, double radius)
-    {
-        int left = CellAt(x - radius, Cfg.gridCols), right = CellAt(x + radius, Cfg.gridCols);
-        return CollectionsMarshal.AsSpan(walkers)[cellStart[CellKey(left, row)]..cellStart[CellKey(right, row) + 1]];
-    }
-
     /// <summary>In company everybody leans to his own side: across his way, or across the one that those around him take.</summary>
-    void LeanPastOthers(QVEnemy enemy, ref double wayX, ref double wayY)
+    void LeanPastOthers(int rank, ref double wayX, ref double wayY)
     {
         QVNavParams numbers = NavNumbers;
-        if (numbers.boidsWeight <= 0) return;
-        double x = enemy.posX, y = enemy.posY, radius = numbers.boidsRadius, sumX = 0, sumY = 0;
-        bool company = false, followOthers = numbers.boidsBasis == "neighbour";
-        int bottom = CellAt(y + radius, Cfg.gridRows);
-        for (int row = CellAt(y - radius, Cfg.gridRows); row <= bottom && (followOthers || !company); row++)
-            foreach (ref readonly Walker other in WalkersIn(row, x, radius))
-            {
-                double dx = other.X - x, dy = other.Y - y, distance = Math.Sqrt(dx * dx + dy * dy);
-                if (distance >= radius || other.Enemy == enemy) continue;
-                company = true;
-                if (!followOthers) break;
-                sumX += other.Enemy.headX * (1 - distance / radius);
-                sumY += other.Enemy.headY * (1 - distance / radius);
-            }
-        if (!company) return;
-
-        double alongX = wayX, alongY = wayY, lean = enemy.leanSide * numbers.boidsWeight;
-        TryDirection(sumX, sumY, ref alongX, ref alongY);
+        if (numbers.boidsWeight <= 0 || !HasCompany(rank, numbers.boidsRadius)) return;
+        double alongX = wayX, alongY = wayY, lean = crowdOrder[rank].leanSide * numbers.boidsWeight;
+        if (numbers.boidsBasis == "neighbour") TakeWayOfOthers(rank, numbers.boidsRadius, ref alongX, ref alongY);
         wayX -= lean * alongY;
         wayY += lean * alongX;
     }
 
-    /// <summary>What those close in front leave to a body of the speed that it wants, from 0 to 1.</summary>
-    double ShareOfSpeed(QVEnemy enemy, double speed, in Manners manners)
+    /// <summary>Whoever is near on the board mostly is so in the order too, so those who come next are asked first.</summary>
+    bool HasCompany(int rank, double radius) =>
+        NextWalker(rank, rank + 1, radius) < crowdOrder.Count || NextWalker(rank, 0, radius) < rank;
+
+    /// <summary>The first walker from a rank on who is this near to somebody.</summary>
+    int NextWalker(int rank, int from, double radius)
     {
+        QVEnemy enemy = crowdOrder[rank];
+        for (int i = from; (i = places.NextNear(i, enemy.posX, enemy.posY, radius)) < crowdOrder.Count; i++)
+            if (i != rank && !crowdOrder[i].isShip && DistanceOf(enemy, crowdOrder[i]) < radius) return i;
+        return crowdOrder.Count;
+    }
+
+    static double DistanceOf(QVEnemy a, QVEnemy b) => Dist(b.posX, b.posY, a.posX, a.posY);
+
+    /// <summary>The nearer, the more somebody counts.</summary>
+    void TakeWayOfOthers(int rank, double radius, ref double wayX, ref double wayY)
+    {
+        // By cells, and in each whoever came last is first: the order decides the last bits of the sum.
+        company.Clear();
+        for (int i = 0; (i = NextWalker(rank, i, radius)) < crowdOrder.Count; i++)
+            company.Add((KeyUnder(crowdOrder[i]), -crowdSorting[i].Index));
+        company.Sort();
+
+        double sumX = 0, sumY = 0;
+        foreach ((_, int recent) in company)
+        {
+            QVEnemy other = Enemies[-recent];
+            double weight = 1 - DistanceOf(crowdOrder[rank], other) / radius;
+            sumX += other.headX * weight;
+            sumY += other.headY * weight;
+        }
+        TryDirection(sumX, sumY, ref wayX, ref wayY);
+    }
+
+    /// <summary>The cell of a body; one at the edge for somebody who was pushed over it.</summary>
+    int KeyUnder(QVEnemy enemy) =>
+        CellKey(Math.Clamp((int)enemy.posX, 0, Cfg.gridCols - 1), Math.Clamp((int)enemy.posY, 0, Cfg.gridRows - 1));
+
+    /// <summary>What those close in front leave to a body of the speed that it wants, from 0 to 1.</summary>
+    double ShareOfSpeed(int rank, double speed, in Manners manners)
+    {
+        QVEnemy enemy = crowdOrder[rank];
         double x = enemy.posX, y = enemy.posY, clearance = manners.Clearance, share = 1;
         // Whoever is further ahead leaves it all. The thousandth keeps rounding out of this.
         double reach = clearance + 1.001 * manners.ReactionTime * Math.Max(speed, 1e-9);
-        double radius = Math.Sqrt(reach * reach + clearance * clearance);
-        int bottom = CellAt(y + radius, Cfg.gridRows);
-        for (int row = CellAt(y - radius, Cfg.gridRows); row <= bottom; row++)
-            foreach (ref readonly Walker other in WalkersIn(row, x, radius))
-            {
-                double dx = other.X - x, dy = other.Y - y;
-                double ahead = enemy.headX * dx + enemy.headY * dy, aside = dy * enemy.headX - dx * enemy.headY;
-                // All in one test: each alone goes either way too often for the processor to guess.
-                if (ahead <= 0 | ahead >= reach | Math.Abs(aside) >= clearance | other.Dist <= enemy.dist) continue;
-                if (dx * dx + dy * dy >= manners.Sight * manners.Sight) continue;
-                double free = Math.Min(1, Math.Max(0, ahead - clearance) / manners.ReactionTime / Math.Max(speed, 1e-9));
-                share = Math.Min(share, 1 - (1 - aside * aside / (clearance * clearance)) * (1 - free));
-            }
+        // A circle around the stretch of road that matters. Only those before him in the order are further along.
+        double midX = x + enemy.headX * reach / 2, midY = y + enemy.headY * reach / 2;
+        double radius = Math.Sqrt(reach * reach / 4 + clearance * clearance);
+        for (int i = 0; (i = places.NextNear(i, midX, midY, radius)) < rank; i++)
+        {
+            QVEnemy other = crowdOrder[i];
+            double dx = other.posX - x, dy = other.posY - y;
+            double ahead = enemy.headX * dx + enemy.headY * dy, aside = dy * enemy.headX - dx * enemy.headY;
+            // All in one test: each alone goes either way too often for the processor to guess.
+            if (ahead <= 0 | ahead >= reach | Math.Abs(aside) >= clearance | other.dist <= enemy.dist | other.isShip) continue;
+            if (dx * dx + dy * dy >= manners.Sight * manners.Sight) continue;
+            double free = Math.Min(1, Math.Max(0, ahead - clearance) / manners.ReactionTime / Math.Max(speed, 1e-9));
+            share = Math.Min(share, 1 - (1 - aside * aside / (clearance * clearance)) * (1 - free));
+        }
         return share;
     }
 }

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace VessarkQV.Core;
 
 /// <summary>Bodies that overlap after a free step push each other apart, as long as they have road (or sea lane) under them.</summary>
@@ -11,16 +9,12 @@ public sealed partial class QVSim
 
     void SolveFlowSeparation(double dt)
     {
-        // Every pair is looked at, and that is three times as fast in a list of nothing but places.
-        crowdPlaces.Clear();
-        foreach (QVEnemy enemy in crowdOrder) crowdPlaces.Add((enemy.posX, enemy.posY));
+        places.Fill(crowdOrder);
         if (Cfg.crowd is { enabled: true } numbers)
             for (int i = 0; i < numbers.contactIterations; i++) PushApart(numbers, dt);
 
-        for (int i = 0; i < crowdOrder.Count; i++)
+        foreach (QVEnemy enemy in crowdOrder)
         {
-            QVEnemy enemy = crowdOrder[i];
-            (enemy.posX, enemy.posY) = crowdPlaces[i];
             ClampToBoard(enemy);
             enemy.dist = ProgressOf(enemy);
             enemy.offX = enemy.offY = 0;
@@ -31,30 +25,28 @@ public sealed partial class QVSim
     void PushApart(QVCrowdParams numbers, double dt)
     {
         double longest = numbers.maxLatSpeed > 0 ? numbers.maxLatSpeed * dt : double.PositiveInfinity;
-        Span<(double X, double Y)> places = CollectionsMarshal.AsSpan(crowdPlaces);
-        for (int j = 0; j < places.Length; j++)
+        for (int j = 0; j < crowdOrder.Count; j++)
         {
             QVEnemy a = crowdOrder[j];
-            (double x, double y) = places[j];
-            double contact = 2 * numbers.bodyRadius * (a.isShip ? ShipBodyScale : 1), contactSq = contact * contact;
-            for (int k = j + 1; k < places.Length; k++)
+            double contact = 2 * numbers.bodyRadius * (a.isShip ? ShipBodyScale : 1);
+            for (int k = j + 1; (k = places.NextNear(k, a.posX, a.posY, contact)) < crowdOrder.Count; k++)
             {
-                ref (double X, double Y) other = ref places[k];
-                double dx = x - other.X, dy = y - other.Y, distanceSq = dx * dx + dy * dy;
-                if (distanceSq >= contactSq) continue;
                 QVEnemy b = crowdOrder[k];
-                int middleX = (int)Math.Floor((x + other.X) / 2), middleY = (int)Math.Floor((y + other.Y) / 2);
-                if (a.isShip != b.isShip || !FieldOf(a.isShip).IsWalkable(middleX, middleY)) continue;
+                double dx = a.posX - b.posX, dy = a.posY - b.posY, distanceSq = dx * dx + dy * dy;
+                if (distanceSq >= contact * contact || a.isShip != b.isShip) continue;
+                int middleX = (int)Math.Floor((a.posX + b.posX) / 2), middleY = (int)Math.Floor((a.posY + b.posY) / 2);
+                if (!FieldOf(a.isShip).IsWalkable(middleX, middleY)) continue;
 
                 double distance = Math.Sqrt(distanceSq), push = Math.Min(longest, (contact - distance) * 0.5 * numbers.contactStiffness);
                 if (distance < 1e-9) (dy, dx) = Math.SinCos(2 * Math.PI * Hash01(a.spawnId * 31 + b.spawnId, PushSalt));
                 else (dx, dy) = (dx / distance, dy / distance);
-                x += push * dx;
-                y += push * dy;
-                other.X -= push * dx;
-                other.Y -= push * dy;
+                a.posX += push * dx;
+                a.posY += push * dy;
+                b.posX -= push * dx;
+                b.posY -= push * dy;
+                places.Set(k, b.posX, b.posY);
             }
-            places[j] = (x, y);
+            places.Set(j, a.posX, a.posY);
         }
     }
 }

@@ -125,13 +125,15 @@ public sealed partial class QVSim
     readonly List<QVEnemy> crowdOrder = [];
     readonly List<Progress> crowdSorting = [];
 
-    /// <summary>For each of them the speed he wants, the lane he had before the step, and his place.</summary>
+    /// <summary>For each of them the speed he wants, the lane he had before the step, and what the field asks of him.</summary>
     readonly List<double> crowdWant = [], crowdLat0 = [];
-    readonly List<(double X, double Y)> crowdPlaces = [];
+    readonly List<Course> crowdCourses = [];
 
-    /// <summary>Walkers sorted by cells, and by cell key where each cell begins.</summary>
-    readonly List<Walker> walkers = [];
-    int[] cellStart = [];
+    /// <summary>Filled by each rule that asks who is near, with those it asks about.</summary>
+    readonly Places places = new();
+
+    /// <summary>Those around somebody, by cell; who came later has the smaller number.</summary>
+    readonly List<(int Cell, int Recent)> company = [];
 
     /// <summary>How often somebody was kept from walking into another.</summary>
     public int CrowdCapHits { get; private set; }
