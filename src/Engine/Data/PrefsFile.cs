@@ -29,6 +29,7 @@ sealed class PrefsFile
     /// The saved values could not be read, so the game began without them. It writes nothing, or it would replace them by less.
     /// </summary>
     bool unread;
+    bool writeProtected;
 
     /// <param name="patience">Seconds that the start of the game may wait for a file that a virus scanner or a backup holds.</param>
     public PrefsFile(string folder, double patience)
@@ -39,6 +40,16 @@ sealed class PrefsFile
 
     /// <summary>As it was at the start. Waits until it is read.</summary>
     public Dictionary<string, object> Content => loading.Result;
+
+    /// <summary>False: what this run saves is lost when it ends. Waits until the file is read.</summary>
+    public bool Keeps
+    {
+        get
+        {
+            loading.Wait();
+            return !unread && !writeProtected;
+        }
+    }
 
     /// <param name="changes">Null: deleted.</param>
     public void Save(Dictionary<string, object?> changes) => work = work.ContinueWith(_ => Change(changes), TaskScheduler.Default);
@@ -85,7 +96,8 @@ sealed class PrefsFile
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Warn($"Nothing will be kept: {e.Message}");
+            writeProtected = true;
+            Log.Warn($"Nothing will be kept, for {folder} cannot be written: {e.Message}");
         }
     }
 

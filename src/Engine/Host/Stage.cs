@@ -25,6 +25,8 @@ internal abstract class Stage : IDisposable
     /// <summary>Brings the picture to the monitor and sleeps until the next frame is due, reading the devices meanwhile.</summary>
     public virtual void Show() { }
 
+    public virtual void SetTitle(string title) { }
+
     /// <summary>Also out of the system's bar.</summary>
     public virtual void ComeToFront() { }
 

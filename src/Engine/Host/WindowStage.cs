@@ -74,6 +74,8 @@ internal sealed unsafe class WindowStage : GlStage
         }
     }
 
+    public override void SetTitle(string title) => Raylib.SetWindowTitle(title);
+
     public override void ComeToFront()
     {
         if (Raylib.IsWindowMinimized()) Raylib.RestoreWindow();
