@@ -1,0 +1,13 @@
+namespace VessarkQV.Game;
+
+/// <summary>A picture that lets presses through.</summary>
+sealed class Picture : Element
+{
+    public Picture(string name, Sprite? sprite = null, Fit fit = Fit.Stretch)
+    {
+        (Name, TakesPointer) = (name, false);
+        (Style.Sprite, Style.Fit) = (sprite, fit);
+    }
+
+    public Sprite? Sprite { get => Style.Sprite; set => Style.Sprite = value; }
+}

@@ -1,0 +1,198 @@
+namespace VessarkQV.Game;
+
+/// <summary>
+/// Moves what the player touches and sees come in: buttons sink, sockets swell when a tower lands in them, the rows of a page rise one after
+/// the other, its crest breathes. Its owner lets time pass, once a frame.
+/// </summary>
+sealed class QVCampaignMotionDriver
+{
+    readonly Dictionary<Element, Press> presses = [];
+    readonly List<Press> live = [];
+    readonly List<Landing> bounces = [];
+    readonly List<Element> entranceRows = [];
+    Element? crest;
+    float entranceElapsed, crestSeconds;
+
+    /// <param name="piece">Of the campaign's art. With a pressed face it changes to that, without one it gets darker.</param>
+    public void Pressable(Element element, string? piece = null)
+    {
+        if (presses.ContainsKey(element)) return;
+        var press = new Press(element) { PressedFace = QVCampaignArt.PressedFace(piece) };
+        presses.Add(element, press);
+        element.OnWayDown(Pointing.Down, _ => Begin(press));
+        element.OnWayDown(Pointing.Up, _ => End(press));
+        element.On(Pointing.Leave, _ => End(press));
+        element.On(Pointing.Cancel, _ => End(press));
+        element.On(Pointing.Lost, _ => End(press)); // Who took the pointer may keep its release to himself.
+    }
+
+    /// <summary>For whoever recolours a face: the colour that it returns to.</summary>
+    public void Rebase(Element element, Color tint)
+    {
+        if (presses.TryGetValue(element, out Press? press)) press.BaseTint = tint;
+    }
+
+    public Color BaseTintOf(Element element) => presses.TryGetValue(element, out Press? press) ? press.BaseTint : Color.White;
+
+    /// <summary>The face is drawn by code: nothing to change it for.</summary>
+    public void UseProceduralFace(Element element)
+    {
+        if (presses.TryGetValue(element, out Press? press)) press.PressedFace = null;
+    }
+
+    /// <summary>They fade in and rise to their places. Hidden ones are left out.</summary>
+    public void Enter(IEnumerable<Element> rows)
+    {
+        EndEntrance();
+        entranceRows.AddRange(rows.Where(row => row.Shown));
+        AdvanceEntrance(0); // Nobody may see them in their places before they come.
+    }
+
+    public void Bounce(Element element)
+    {
+        if (presses.TryGetValue(element, out Press? press) && live.Remove(press)) press.Stop();
+        Landing? landing = bounces.Find(landing => landing.Target == element);
+        if (landing == null) bounces.Add(landing = new Landing(element));
+        landing.Since = 0;
+    }
+
+    /// <summary>Breathes from its foot as long as it is shown; null: nothing does.</summary>
+    public void SetCrest(Element? element)
+    {
+        (crest, crestSeconds) = (element, 0);
+        if (crest != null) crest.Style.Origin = new Vector2(0.5f, 1);
+    }
+
+    public void Tick(float dt)
+    {
+        for (int i = live.Count - 1; i >= 0; i--)
+            if (live[i].Target.Gone || !live[i].Advance(dt)) live.RemoveAt(i);
+        for (int i = bounces.Count - 1; i >= 0; i--)
+            if (bounces[i].Target.Gone || !bounces[i].Advance(dt)) bounces.RemoveAt(i);
+        if (entranceRows.Count > 0) AdvanceEntrance(dt);
+        if (crest?.Shown == true)
+        {
+            crestSeconds = (crestSeconds + dt) % QVCampaignMotion.CrestBreathSeconds;
+            crest.Style.Scale = new Vector2(QVCampaignMotion.CrestBreath(crestSeconds));
+        }
+    }
+
+    void Begin(Press press)
+    {
+        if (press.IsHeld) return; // By another finger.
+        bounces.RemoveAll(landing => landing.Target == press.Target);
+        press.Begin(wasMoving: live.Contains(press));
+        if (!live.Contains(press)) live.Add(press);
+    }
+
+    void End(Press press)
+    {
+        if (press.IsHeld) press.Release();
+    }
+
+    void AdvanceEntrance(float dt)
+    {
+        entranceElapsed += dt;
+        int count = entranceRows.Count;
+        for (int i = 0; i < count; i++)
+        {
+            float progress = QVCampaignMotion.EntranceProgress(i, count, entranceElapsed);
+            entranceRows[i].Style.Opacity = progress;
+            entranceRows[i].Style.Move = new Vector2(0, (1 - progress) * QVCampaignMotion.EntranceRise);
+        }
+        if (entranceElapsed >= QVCampaignMotion.EntranceDuration(count)) EndEntrance();
+    }
+
+    void EndEntrance()
+    {
+        foreach (Element row in entranceRows) (row.Style.Opacity, row.Style.Move) = (null, null);
+        entranceRows.Clear();
+        entranceElapsed = 0;
+    }
+
+    /// <summary>A button under a finger, or on its way back.</summary>
+    sealed class Press(Element target)
+    {
+        /// <summary>Seconds; -1: not held, or not on its way back.</summary>
+        float held = -1, released = -1;
+        float releaseFrom = 1;
+        Sprite? restFace;
+
+        public readonly Element Target = target;
+        public Color BaseTint = Color.White;
+        public Sprite? PressedFace;
+
+        public bool IsHeld => held >= 0;
+
+        /// <param name="wasMoving">Then its colour is still the darkened one.</param>
+        public void Begin(bool wasMoving)
+        {
+            if (!wasMoving) BaseTint = Target.Style.SpriteTint ?? Color.White;
+            (held, released) = (0, -1);
+            if (PressedFace == null) return;
+            restFace = Target.Style.Sprite;
+            Target.Style.Sprite = PressedFace;
+        }
+
+        public void Release()
+        {
+            RestoreFace();
+            releaseFrom = QVCampaignMotion.PressCurve(held);
+            (held, released) = (-1, 0);
+        }
+
+        public void Stop()
+        {
+            RestoreFace();
+            (held, released) = (-1, -1);
+            Apply(1, 1);
+        }
+
+        /// <summary>False: it is at rest again.</summary>
+        public bool Advance(float dt)
+        {
+            const float darker = 1 - QVCampaignMotion.PressTint;
+            if (IsHeld)
+            {
+                held += dt;
+                Apply(QVCampaignMotion.PressCurve(held), 1 - darker * QVCampaignMotion.EaseOut(held / QVCampaignMotion.PressSeconds));
+                return true;
+            }
+            released += dt;
+            if (!QVCampaignMotion.ReleaseActive(released))
+            {
+                Stop();
+                return false;
+            }
+            float back = QVCampaignMotion.EaseOut(released / QVCampaignMotion.ReleaseSeconds);
+            Apply(QVCampaignMotion.ReleaseCurve(released, releaseFrom), QVCampaignMotion.PressTint + darker * back);
+            return true;
+        }
+
+        void Apply(float scale, float tint)
+        {
+            Target.Style.Scale = new Vector2(scale);
+            if (PressedFace == null) Target.Style.SpriteTint = new Color(tint, tint, tint) * BaseTint;
+        }
+
+        void RestoreFace()
+        {
+            if (restFace != null) Target.Style.Sprite = restFace;
+            restFace = null;
+        }
+    }
+
+    /// <summary>A socket that swells once.</summary>
+    sealed class Landing(Element target)
+    {
+        public readonly Element Target = target;
+        public float Since;
+
+        public bool Advance(float dt)
+        {
+            Since += dt;
+            Target.Style.Scale = new Vector2(QVCampaignMotion.SocketBounce(Since));
+            return QVCampaignMotion.SocketBounceActive(Since);
+        }
+    }
+}

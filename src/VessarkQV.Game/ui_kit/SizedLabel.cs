@@ -1,0 +1,67 @@
+namespace VessarkQV.Game;
+
+/// <summary>
+/// A text of a page, of the settings or of a card, in the size and the face that suit the language. It says how large it was designed;
+/// with <see cref="LeastWidth"/> or <see cref="LeastHeight"/> it also gets smaller until it fits its box.
+/// </summary>
+sealed class SizedLabel : Label
+{
+    readonly float authored;
+    readonly Face face;
+    float size;
+
+    /// <param name="size">As designed, before the language has its say.</param>
+    public SizedLabel(string name, float size, Face face = Face.Main)
+    {
+        (authored, this.size, this.face) = (size, size, face);
+        (Name, TakesPointer) = (name, false);
+        (Style.TextAlign, Style.Wrap, Style.Clip) = (Align.Middle, false, true);
+        Style.TextColor = face == Face.Body ? Palette.TxtInk : Palette.TxtMain;
+        Dress();
+        TextChanged += Fit;
+    }
+
+    /// <summary>On one line. The smallest size, as a share of the designed one; 0: the text is not fitted.</summary>
+    public float LeastWidth { get; set => SetLeast(ref field, value); }
+
+    /// <summary>The same for as many lines as the box has room for.</summary>
+    public float LeastHeight { get; set => SetLeast(ref field, value); }
+
+    /// <summary>Another designed size, for a page that has less room.</summary>
+    public void SetSize(float authored)
+    {
+        if (size == authored) return;
+        size = authored;
+        QVTypography.SetSize(this, size);
+        Fit();
+    }
+
+    /// <summary>On a low screen, where everything is smaller by this factor.</summary>
+    public void Squeeze(float k, float least) => SetSize(Math.Max(authored * k, least));
+
+    public override void Reword()
+    {
+        Dress();
+        base.Reword();
+        Fit();
+    }
+
+    void Dress()
+    {
+        this.Wear(face);
+        if (face == Face.Display && QVLoc.Lang == QVLoc.En) this.Wear(Face.Heading);
+        QVTypography.SetSize(this, size);
+    }
+
+    void SetLeast(ref float slot, float value)
+    {
+        slot = value;
+        Fit();
+    }
+
+    void Fit()
+    {
+        if (LeastWidth > 0) QVTypography.FitWidth(this, LeastWidth);
+        if (LeastHeight > 0) QVTypography.FitHeight(this, LeastHeight);
+    }
+}
