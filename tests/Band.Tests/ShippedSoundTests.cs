@@ -40,6 +40,15 @@ public class ShippedSoundTests
         }
     }
 
+    [Test]
+    public void No_loudspeaker_is_asked_for_more_than_it_can_do()
+    {
+        var tooHigh = Catalogue.All.AsParallel()
+            .Select(recording => (recording.Path, Peak: Loudness.Decibels(Loudness.TruePeak(Decode(Assets.Load<Sound>("Audio/" + recording.Path)!)))))
+            .Where(sound => sound.Peak > -0.5f);
+        Assert.That(tooHigh, Is.Empty);
+    }
+
     /// <summary>The way from the last sample to the first is no longer than others near it.</summary>
     [TestCaseSource(nameof(Loops))]
     public void Loops_have_no_seam(string path)

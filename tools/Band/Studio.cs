@@ -11,6 +11,7 @@ static class Studio
         Stereo sound = recording.Effect == null
             ? Performance.Play(ScoreReader.Load(recording.Name), recording.Loops)
             : Play(recording.Effect(new Chance(recording.Path)), recording.Loops);
+        if (recording.Effect == null) Master.Brighten(sound);
         bool isMusic = recording.Effect == null && sound.Seconds > 8;
         if (recording.Volume is { } volume) Master.Finish(sound, recording.Heard - Loudness.Decibels(volume));
         else if (isMusic) Master.Finish(sound, MusicLoudness);

@@ -6,8 +6,9 @@ namespace Band;
 /// <summary>What answers the player's hand. Each is made of gut, wood, stone, bronze and air.</summary>
 static class Actions
 {
-    /// <summary>A stylus on a writing tablet.</summary>
+    /// <summary>A stylus on a writing tablet: its point first.</summary>
     public static float[] Button(Chance chance) => Silence(0.08f)
+        .Plus(Body.Ring(new(D7, 0.8f, chance), [new(1, 0.025f, 1), new(1.83f, 0.016f, 0.8f)], 0.0003f), 1.6f)
         .Plus(Struck.Wood(new(D5, 0.6f, chance)), 1)
         .Plus(Struck.Wood(new(A3, 0.4f, chance)), 0.6f, 0.004f);
 

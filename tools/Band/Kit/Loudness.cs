@@ -7,6 +7,29 @@ static class Loudness
 
     public static float Peak(Stereo sound) => Math.Max(sound.Left.Max(Math.Abs), sound.Right.Max(Math.Abs));
 
+    /// <summary>Of the wave that a loudspeaker makes: it may swing higher between two samples than at either.</summary>
+    public static float TruePeak(Stereo sound)
+    {
+        const int parts = 4, reach = 12;
+        float highest = Peak(sound);
+        for (int part = 1; part < parts; part++)
+        {
+            double[] weights = [.. Enumerable.Range(1 - reach, 2 * reach).Select(i => Weight(i - (double)part / parts))];
+            foreach (float[] channel in new[] { sound.Left, sound.Right })
+                for (int i = reach; i < channel.Length - reach; i++)
+                {
+                    double between = 0;
+                    for (int j = 0; j < weights.Length; j++) between += weights[j] * channel[i + j + 1 - reach];
+                    highest = Math.Max(highest, (float)Math.Abs(between));
+                }
+        }
+        return highest;
+
+        // Every sample rings like this; far from it the ringing is faded out.
+        static double Weight(double away) =>
+            Math.Sin(Math.PI * away) / (Math.PI * away) * (0.5 + 0.5 * Math.Cos(Math.PI * away / reach));
+    }
+
     /// <summary>
     /// As broadcasters measure it: highs lifted and lows cut as the head does, then the mean power of blocks of 0.4 s, of which the quiet
     /// ones do not count. A shorter sound fills one block with silence, as the ear does.

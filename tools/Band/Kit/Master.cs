@@ -22,6 +22,22 @@ static class Master
     public static void FinishLoudly(Stereo sound) =>
         Finish(sound, Loudness.Of(sound) - Loudness.Decibels(Loudness.Peak(sound)) + 1);
 
+    /// <summary>
+    /// Strings and reeds played softly, in a hall that swallows the highs, sound like the band next door: 5 dB more from 2 kHz up open its door.
+    /// </summary>
+    public static void Brighten(Stereo sound)
+    {
+        foreach (float[] channel in new[] { sound.Left, sound.Right })
+        {
+            var edge = new Filter(1500);
+            for (int i = 0; i < channel.Length; i++)
+            {
+                edge.Feed(channel[i]);
+                channel[i] = edge.Low + 1.334f * edge.Band + 1.778f * edge.High;
+            }
+        }
+    }
+
     static void CutLows(float[] channel)
     {
         var low = new Filter(38);

@@ -9,7 +9,7 @@ static class Report
         var sounds = new Stereo[recordings.Length];
         Parallel.For(0, sounds.Length, i => sounds[i] = Studio.Record(recordings[i]));
         SpectrogramSheet.Save([.. recordings.Select(recording => recording.Name)], sounds, Path.Combine(folder, "spectrograms.png"));
-        Console.WriteLine("sound       seconds   LUFS  peak dB  centre Hz  % <150 Hz  % 1-2.5 kHz");
+        Console.WriteLine("sound       seconds   LUFS  peak dB  centre Hz  % <150 Hz  % 1-2.5 kHz  4 kHz against 500 Hz, dB");
         for (int i = 0; i < sounds.Length; i++)
         {
             SaveWave(sounds[i], Path.Combine(folder, recordings[i].Name + ".wav"));
@@ -21,9 +21,13 @@ static class Report
     {
         double[] power = Spectrum.Mean(sound.Mono());
         double centre = power.Select((line, i) => line * Spectrum.HertzOf(i, power.Length * 2)).Sum() / power.Sum();
-        return $"{sound.Seconds,9:0.00}{Loudness.Of(sound),7:0.0}{Loudness.Decibels(Loudness.Peak(sound)),9:0.0}{centre,11:0}"
-            + $"{Spectrum.Share(power, 0, 150),11:0.0}{Spectrum.Share(power, 1000, 2500),13:0.0}";
+        return $"{sound.Seconds,9:0.00}{Loudness.Of(sound),7:0.0}{Loudness.Decibels(Loudness.TruePeak(sound)),9:0.0}{centre,11:0}"
+            + $"{Spectrum.Share(power, 0, 150),11:0.0}{Spectrum.Share(power, 1000, 2500),13:0.0}{Brightness(power),27:0.0}";
     }
+
+    /// <summary>The octave round 4 kHz against the one round 500 Hz.</summary>
+    static double Brightness(double[] power) =>
+        10 * Math.Log10(Spectrum.Share(power, 2828, 5657) / Spectrum.Share(power, 354, 707));
 
     static void SaveWave(Stereo sound, string path)
     {
