@@ -25,7 +25,7 @@ sealed class TamsGameController : Component
         orders.Done += Refresh;
         if (asked.Demo) demo = new Demo(logic);
 
-        panel.Root.Style.Font = Assets.Load<Font>("Fonts/TamsorelFont");
+        panel.Root.Style.Font = Assets.Need<Font>("Fonts/TamsorelFont");
         // Seen under the map while the drawer is closed.
         Scene.Camera.Clear = Palette.BgWorld;
         map = new CityMap(logic, strings, orders);

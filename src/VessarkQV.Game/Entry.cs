@@ -6,7 +6,7 @@ public static class Entry
     public static readonly Engine.Game Game = new("vessark", root =>
     {
         var game = root.Add(new QVGame(developerKeys: true));
-        root.Add(new QVBoardView(game, Assets.Load<Font>("Fonts/BebasNeue-Regular")));
+        root.Add(new QVBoardView(game, Assets.Need<Font>("Fonts/BebasNeue-Regular")));
         root.Add(new QVCloudShadowEffect(game));
         root.Add(new QVNightSceneEffect(game));
         root.Add(new QVMapVignetteEffect(game));

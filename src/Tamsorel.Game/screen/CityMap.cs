@@ -58,7 +58,7 @@ sealed class CityMap : Plate
         Name = "Plan",
         Pin = Pin.Part(0, -0.42f / 0.58f, 1, 1),
         TakesPointer = false,
-        Style = { Sprite = Assets.Load<Sprite>("Tamsorel/plan"), Fit = Fit.Cover },
+        Style = { Sprite = Assets.Need<Sprite>("Tamsorel/plan"), Fit = Fit.Cover },
     };
 }
 

@@ -7,7 +7,7 @@ class Plate : Element
     public Plate(string name, Color color, string picture = "")
     {
         Name = name;
-        if (picture != "") Style.Sprite = Assets.Load<Sprite>("Tamsorel/" + picture);
+        if (picture != "") Style.Sprite = Assets.Need<Sprite>("Tamsorel/" + picture);
         Color = color;
     }
 
