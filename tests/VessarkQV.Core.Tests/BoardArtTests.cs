@@ -101,4 +101,12 @@ public sealed class BoardArtTests
             .Select(own => $"{own.Count} arcs {own.Sum(arc => arc.a1 - arc.a0):F3}")];
         Assert.That(string.Join(", ", open), Is.EqualTo(expected));
     }
+
+    [Test]
+    public void Every_perk_has_its_place_on_its_tower() => Assert.Multiple(() =>
+    {
+        foreach (QVTowerMetaDef tower in QVDefaults.Create().meta.towers!)
+            foreach (QVTowerPerkDef perk in tower.perks ?? [])
+                Assert.That(QVPerkBadgeArt.HasAuthoredPlacement(tower.id, perk.id), $"{tower.id} {perk.id}");
+    });
 }
