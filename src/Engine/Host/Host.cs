@@ -37,7 +37,7 @@ public static class Host
             run.CallFirst();
             return 0;
         }
-        using var log = new LogFile(App.SaveFolder, Folders.Desktop);
+        using var log = new LogFile(App.SaveFolder, game.Name, Folders.Desktop);
         AppDomain.CurrentDomain.UnhandledException += (_, e) => log.Crash((Exception)e.ExceptionObject);
         try
         {

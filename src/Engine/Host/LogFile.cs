@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Writes the log to the console and to "log.txt", and what is left of a crash where the player finds it.</summary>
+/// <summary>Writes the log to the console and to a file, and what is left of a crash where the player finds it.</summary>
 internal sealed class LogFile : IDisposable
 {
     const int LinesInCrash = 100;
@@ -9,16 +9,16 @@ internal sealed class LogFile : IDisposable
     readonly string folder, desktop;
     readonly TextWriter? file;
 
+    /// <param name="name">The game's: others may run at the same time.</param>
     /// <param name="desktop">Empty: there is none.</param>
-    public LogFile(string folder, string desktop)
+    public LogFile(string folder, string name, string desktop)
     {
         (this.folder, this.desktop) = (folder, desktop);
         try
         {
             Directory.CreateDirectory(folder);
-            // A second copy of the program may write there at the same time. Without a buffer, what a full disk refuses is not tried again.
-            string path = Path.Combine(folder, "log.txt");
-            var stream = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0);
+            // Without a buffer, what a full disk refuses is not tried again.
+            var stream = new FileStream(Path.Combine(folder, name + ".log"), FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
             file = new StreamWriter(stream) { AutoFlush = true };
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

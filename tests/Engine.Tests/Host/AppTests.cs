@@ -52,7 +52,7 @@ sealed class AppTests
         using var host = new Headless();
         TextWriter console = Console.Error;
         Console.SetError(TextWriter.Null);  // the report would startle whoever reads the test run
-        using (var log = new LogFile(App.SaveFolder, desktop: ""))
+        using (var log = new LogFile(App.SaveFolder, "chess", desktop: ""))
         {
             for (int i = 1; i <= 200; i++) Log.Info($"line {i}.");
             log.Crash(new FormatException("no number"));
@@ -61,17 +61,17 @@ sealed class AppTests
         string report = File.ReadAllText(Path.Combine(App.SaveFolder, "Vessark crash.txt"));
         Assert.That(report, Does.Contain("FormatException: no number").And.Contain("line 101.\n").And.Contain("line 200.\n"));
         Assert.That(report, Does.Not.Contain("line 100."));
-        Assert.That(File.ReadLines(Path.Combine(App.SaveFolder, "log.txt")).Take(200).Last(), Is.EqualTo("line 200."));
+        Assert.That(File.ReadLines(Path.Combine(App.SaveFolder, "chess.log")).Take(200).Last(), Is.EqualTo("line 200."));
     }
 
     [Test, Platform("Linux")]
     public void A_full_disk_does_not_stop_the_game()
     {
         using var host = new Headless();
-        File.CreateSymbolicLink(Path.Combine(App.SaveFolder, "log.txt"), "/dev/full");
+        File.CreateSymbolicLink(Path.Combine(App.SaveFolder, "chess.log"), "/dev/full");
         Assert.DoesNotThrow(() =>
         {
-            using var log = new LogFile(App.SaveFolder, desktop: "");
+            using var log = new LogFile(App.SaveFolder, "chess", desktop: "");
             Log.Info("line");
         });
     }
