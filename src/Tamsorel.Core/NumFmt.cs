@@ -9,6 +9,7 @@ public static class NumFmt
     public static string Fmt(double v)
     {
         if (v < 0) return "-" + Fmt(-v);
+        if (double.IsInfinity(v)) return "∞";
         if (v < 1000) return Math.Floor(v).ToString("0");
 
         int unit = -1;

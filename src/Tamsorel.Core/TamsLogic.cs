@@ -17,7 +17,7 @@ public sealed class TamsLogic(TamsNumbers numbers, TamsState state)
     }
 
     /// <summary>What a cycle pays at its end.</summary>
-    public double Payout(int i) => Numbers.businesses[i].baseRev * State.biz[i].lvl;
+    public double Payout(int i) => Finite(Numbers.businesses[i].baseRev * State.biz[i].lvl);
 
     public double RatePerSec(int i) => Payout(i) / Numbers.businesses[i].cycle;
 
@@ -119,12 +119,15 @@ public sealed class TamsLogic(TamsNumbers numbers, TamsState state)
             if (biz.prog < 1) continue;
 
             double payout = Payout(i);
-            State.money += payout;
-            State.totalEarned += payout;
+            State.money = Finite(State.money + payout);
+            State.totalEarned = Finite(State.totalEarned + payout);
             outPayouts?.Add(new PayoutEvent(i, payout));
             // A manager keeps what the frame ran over, so that the income does not depend on the frame rate.
             biz.prog = biz.manager && biz.prog <= 2 ? biz.prog - 1 : 0;
             biz.running = false;
         }
     }
+
+    /// <summary>The greatest fortune stays a number: with endless money a game could not be saved.</summary>
+    static double Finite(double amount) => Math.Min(amount, double.MaxValue);
 }

@@ -31,6 +31,9 @@ public sealed class TamsNumbers
     /// <summary>The screen has this many places on the map and rows in the drawer.</summary>
     public const int BusinessCount = 4;
 
+    /// <summary>Counting up to it takes 8 ms, and the screen may do so ten times a second.</summary>
+    const int MostLevelsAtOnce = 100000;
+
     public double startMoney = 3200;
 
     /// <summary>Part of the file format; no rule reads it.</summary>
@@ -44,7 +47,7 @@ public sealed class TamsNumbers
 
     /// <summary>True: of the first level's price; false: of the next one's.</summary>
     public bool mgrCostAtBase;
-    public int maxBuyCap = 100000;
+    public int maxBuyCap = MostLevelsAtOnce;
     public BizDef[] businesses = [];
 
     public static TamsNumbers Defaults() => new()
@@ -91,12 +94,14 @@ public sealed class TamsNumbers
             if (string.IsNullOrEmpty(biz?.key)) return $"business {i} has no key";
             string? fault = Above(0, biz.baseRev, "baseRev") ?? Above(0, biz.cycle, "cycle") ?? Above(0, biz.baseCost, "baseCost")
                 ?? Above(1, biz.growth, "growth");
+            if (biz.startLvl < 0) fault ??= $"startLvl is {biz.startLvl}, must not be below 0";
             if (fault != null) return biz.key + ": " + fault;
         }
 
         if (!(numbers.startMoney >= 0 && double.IsFinite(numbers.startMoney))) return $"startMoney is {numbers.startMoney}, must not be below 0";
-        if (!double.IsFinite(numbers.dtClampSeconds)) return $"dtClampSeconds is {numbers.dtClampSeconds}";
-        return Above(0, numbers.tickSeconds, "tickSeconds") ?? Above(0, numbers.mgrCostMult, "mgrCostMult") ?? Above(0, numbers.maxBuyCap, "maxBuyCap");
+        if (numbers.maxBuyCap > MostLevelsAtOnce) return $"maxBuyCap is {numbers.maxBuyCap}, must not be above {MostLevelsAtOnce}";
+        return Above(0, numbers.tickSeconds, "tickSeconds") ?? Above(0, numbers.dtClampSeconds, "dtClampSeconds")
+            ?? Above(0, numbers.mgrCostMult, "mgrCostMult") ?? Above(0, numbers.maxBuyCap, "maxBuyCap");
     }
 
     static string? Above(double limit, double value, string field) =>

@@ -35,6 +35,7 @@ sealed class TamsGameController : Component
         Element[] parts = [map, topBar, new Plate("Gap", Palette.BgWorld) { Pin = Pin.TopBand(120, 4) }, new EraBar(strings), drawer];
         foreach (Element part in parts) panel.Root.Add(part);
         if (asked.Dev) panel.Root.Add(new DevPanel(logic, strings, asked.Zero, changed: Refresh, startOver: StartOver));
+        FitWindow();
         Refresh();
     }
 
@@ -64,8 +65,12 @@ sealed class TamsGameController : Component
         drawer.Refresh();
     }
 
-    /// <summary>There is room for the whole layout in every shape of window: with less than that the buttons would cover each other.</summary>
-    void FitWindow() => panel.Match = Screen.Width / panel.Reference.X < Screen.Height / panel.Reference.Y ? 0 : 1;
+    /// <summary>Every shape of window has room for the whole layout: with less than that the buttons would cover each other.</summary>
+    void FitWindow()
+    {
+        panel.Match = Screen.Width / panel.Reference.X < Screen.Height / panel.Reference.Y ? 0 : 1;
+        map.Fit(panel.Size);
+    }
 
     void StartOver()
     {

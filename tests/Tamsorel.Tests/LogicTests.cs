@@ -69,6 +69,16 @@ public sealed class LogicTests
         Assert.That(logic.TryBuyMax(0), Is.EqualTo(25));
     }
 
+    [Test]
+    public void The_greatest_fortune_can_still_be_saved()
+    {
+        var logic = NewGame(money: 1e308);
+        logic.Numbers.businesses[0].baseRev = 1e308;
+        for (int i = 0; i < 10; i++) logic.Tick(0.5, null);
+        Assert.That(TamsSave.Apply(TamsSave.ToJson(logic.State), TamsLogic.NewGame(logic.Numbers)), Is.True);
+        Assert.That(logic.State.money, Is.EqualTo(double.MaxValue));
+    }
+
     // seconds of the frame, game speed, business → progress afterwards, payouts
     [TestCase(0.1, 1, 1, 0.1 / 1.4, 0)]
     [TestCase(3, 1, 1, 0.5 / 1.4, 0, TestName = "A long frame counts as half a second")]

@@ -21,7 +21,7 @@ public sealed class ScreenTests
         });
 
         player.Tap("seg_MAX");
-        Assert.That(player.Read("BizRow_temple/buy/label"), Does.EndWith("×0\nΔ 0"));
+        Assert.That(player.Read("BizRow_temple/buy/label"), Does.EndWith("×1\nΔ 9.85K"), "what the first one costs");
         Assert.That(player.At("BizRow_temple/buy").Enabled, Is.False);
     }
 

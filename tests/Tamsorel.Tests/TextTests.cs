@@ -34,6 +34,7 @@ public sealed class TextTests
     [TestCase(-1500, "-1.5K")]
     [TestCase(1e21, "1Sx")]
     [TestCase(1e24, "1000Sx")]
+    [TestCase(double.PositiveInfinity, "∞")]
     public void Amounts_are_short_and_never_rounded_up(double amount, string text) => Assert.That(NumFmt.Fmt(amount), Is.EqualTo(text));
 
     [Test]
@@ -100,6 +101,9 @@ public sealed class TextTests
         yield return new TestCaseData("""{"startMoney":5}""", "0 businesses, must be 4").SetName("No businesses");
         yield return new TestCaseData(NumbersFile(n => n.businesses[1].growth = 1), "olive: growth is 1, must be above 1").SetName("Prices that never rise");
         yield return new TestCaseData(NumbersFile(n => n.businesses[1] = null!), "business 1 has no key").SetName("A business that is none");
+        yield return new TestCaseData(NumbersFile(n => n.businesses[2].startLvl = -5), "harbor: startLvl is -5").SetName("Levels below nothing");
+        yield return new TestCaseData(NumbersFile(n => n.dtClampSeconds = -1), "dtClampSeconds is -1").SetName("Time that runs back");
+        yield return new TestCaseData(NumbersFile(n => n.maxBuyCap = int.MaxValue), "must not be above 100000").SetName("Levels without end");
         yield return new TestCaseData(NumbersFile(n => n.startMoney = double.PositiveInfinity), "startMoney is Infinity").SetName("Endless money");
     }
 

@@ -43,6 +43,12 @@ public partial class Element
         if (!laidOut || !Shown || opacity <= 0) return;
 
         Matrix3x2 place = Motion(laid) * parent;
+        if (sunk > 0)
+        {
+            // Into the ground: nothing is seen below the place where it stood.
+            clip.Bottom = Math.Min(clip.Bottom, (int)MathF.Round(RectOf(place, new Rect(0, 0, laid.Width, laid.Height)).Bottom));
+            place = Matrix3x2.CreateTranslation(0, sunk) * place;
+        }
         Lettering lettering = LetteringIn(inherited);
         bool kept = Kept && Layer.HasRoomFor(RectOf(place, new Rect(0, 0, laid.Width, laid.Height)));
         if (kept) (layer ??= new Layer()).Refresh(this, into, place, lettering);

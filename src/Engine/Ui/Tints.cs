@@ -1,11 +1,15 @@
 namespace Engine;
 
 /// <summary>How an element answers the pointer: factors on the colours of its box. It takes <paramref name="Fade"/> seconds.</summary>
-public sealed record Tints(float Normal = 1, float Hover = 1, float Pressed = 0.8f, float Disabled = 1, float Fade = 0.1f);
+/// <param name="Sink">
+/// So many units the element sinks into the ground while it is pressed, with all that hangs in it. Only the eye sees that: its place stays.
+/// </param>
+public sealed record Tints(
+    float Normal = 1, float Hover = 1, float Pressed = 0.8f, float Disabled = 1, float Fade = 0.1f, float Sink = 0);
 
 public partial class Element
 {
-    float tint = 1, tintGoal = 1, tintSpeed;
+    float tint = 1, tintGoal = 1, tintSpeed, sunk;
 
     /// <summary>Null: the element looks the same whatever the pointer does.</summary>
     public Tints? Tints;
@@ -26,9 +30,9 @@ public partial class Element
 
     void FadeTint(Tints tints, Element target)
     {
-        float goal = tints.Normal;
+        float goal = tints.Normal, depth = 0;
         if (!EnabledInTree) goal = tints.Disabled;
-        else if (Pointers.AnyPresses(this)) goal = tints.Pressed;
+        else if (Pointers.AnyPresses(this)) (goal, depth) = (tints.Pressed, tints.Sink);
         else if (Pointers.AnyOver(this)) goal = tints.Hover;
 
         if (goal != target.tintGoal)
@@ -38,5 +42,6 @@ public partial class Element
         }
         float step = target.tintSpeed * Clock.Delta;
         target.tint += Math.Clamp(goal - target.tint, -step, step);
+        sunk = Ease.Toward(sunk, depth, tints.Sink * Clock.Delta / Math.Max(tints.Fade, 0.001f));
     }
 }

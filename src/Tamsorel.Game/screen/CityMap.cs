@@ -16,16 +16,25 @@ sealed class CityMap : Plate
     static readonly Vector2[] floaterStarts = [new(0, 170), new(0, 170), new(0, 170), new(210, 60)];
 
     readonly TamsStrings strings;
+
+    /// <summary>As wide as the plan is shown, so that the businesses keep their places on it in every window.</summary>
+    readonly Element town = new() { Name = "Town", Pin = Pin.Part(0.5f, 0, 0.5f, 1), TakesPointer = false };
     readonly BlockUi[] blocks;
     readonly Flock<(Caption Text, int Biz)> floaters;
 
     public CityMap(TamsLogic logic, TamsStrings strings, PlayerOrders orders) : base("WorldLayer", Palette.BgWorld)
     {
         (this.strings, Pin) = (strings, Pin.Part(0, 0.42f, 1, 1));
-        blocks = [.. BizKeys.Select((key, i) => new BlockUi(logic, strings, orders, i, key) { Pin = Pin.Spot(places[i].X, places[i].Y, 250, 190) })];
-        Children = [NewPlan(), .. blocks];
+        blocks = [.. BizKeys.Select((key, i) => new BlockUi(logic, strings, orders, i, key) { Pin = At(i, 250, 190) })];
+        // In wide windows the land goes on to both sides, mirrored each time, so that it has no seams.
+        for (int side = -3; side <= 3; side++) town.Add(NewPlan(side));
+        foreach (BlockUi block in blocks) town.Add(block);
+        Children = [town];
         floaters = new(FloaterSeconds, Float, floater => floater.Text.Destroy(), most: 14);
     }
+
+    /// <param name="screen">In the panel's units. The plan is as tall, and 9 : 16.</param>
+    public void Fit(Vector2 screen) => town.Pin!.Size.X = screen.Y * 9 / 16;
 
     public void Refresh()
     {
@@ -36,10 +45,10 @@ sealed class CityMap : Plate
     {
         var text = new Caption("floater", 30, Palette.TxtMain, outlined: true)
         {
-            Pin = Pin.Spot(places[biz].X, places[biz].Y, 280, 50),
+            Pin = At(biz, 280, 50),
             Text = "+" + strings.Price(amount),
         };
-        Add(text);
+        town.Add(text);
         floaters.Add((text, biz));
     }
 
@@ -52,13 +61,20 @@ sealed class CityMap : Plate
         floater.Text.Style.Opacity = age < 0.14f ? age / 0.14f : 1 - (age - 0.14f) / 0.86f;
     }
 
+    static Pin At(int biz, float width, float height) => Pin.Spot(places[biz].X, places[biz].Y, width, height);
+
     /// <summary>It is as tall as the screen: a closing drawer uncovers its lower part.</summary>
-    static Element NewPlan() => new()
+    /// <param name="side">0: the town itself.</param>
+    static Element NewPlan(int side) => new()
     {
         Name = "Plan",
-        Pin = Pin.Part(0, -0.42f / 0.58f, 1, 1),
+        Pin = Pin.Part(side, -0.42f / 0.58f, side + 1, 1),
         TakesPointer = false,
-        Style = { Sprite = Assets.Need<Sprite>("Tamsorel/plan"), Fit = Fit.Cover },
+        Style =
+        {
+            Sprite = Assets.Need<Sprite>("Tamsorel/plan"),
+            Window = side % 2 == 0 ? null : new Rect(1, 0, -1, 1),
+        },
     };
 }
 
@@ -76,7 +92,7 @@ sealed class BlockUi : Plate
     {
         (this.logic, this.strings, this.biz) = (logic, strings, biz);
         Children = [new Caption("name", 34, Palette.TxtMain) { Pin = Pin.Whole(), Words = () => strings.S("biz_" + key) }, lv];
-        Clicked += () => orders.OnTap(biz);
+        OnPress(() => orders.OnTap(biz));
     }
 
     public void Refresh()

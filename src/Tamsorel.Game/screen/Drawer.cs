@@ -57,7 +57,7 @@ sealed class Drawer : Plate
         foreach (RowUi row in rows) row.Refresh();
     }
 
-    /// <summary>The nearer it is to its place, the slower it gets. The rows fade, since the closed drawer would cut the first one in two.</summary>
+    /// <summary>The nearer to its place, the slower it gets. The rows fade: the closed drawer would cut the first one in two.</summary>
     public void UpdateDrawerSlide(float dt)
     {
         float target = logic.State.drawerOpen ? 0 : ClosedY;

@@ -11,6 +11,13 @@ class Plate : Element
         Color = color;
     }
 
+    /// <summary>Sinks a little under the finger.</summary>
+    public void OnPress(Action clicked)
+    {
+        Clicked += clicked;
+        Tints = new Tints(Pressed: 1, Sink: 5);
+    }
+
     public Color Color
     {
         set
@@ -41,7 +48,7 @@ sealed class SolidButton : Plate
         // The pictures show the slab's lower edge: the text stands on the face above it.
         Label = new Caption("label", size, Palette.TxtMain) { Pin = Pin.Whole(new(Bottom: 7)) };
         Children = [Label];
-        Clicked += clicked;
+        OnPress(clicked);
     }
 
     public Caption Label { get; }

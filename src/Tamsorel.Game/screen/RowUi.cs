@@ -29,7 +29,7 @@ sealed class RowUi : Plate
             Pin = Pin.Spot(0, 0.5f, 104, 104, right: 72),
             Children = [lockHint],
         };
-        avatar.Clicked += () => orders.OnTap(biz);
+        avatar.OnPress(() => orders.OnTap(biz));
         hire = new SolidButton("hire", 24, () => orders.OnHire(biz), "button") { Pin = Pin.Spot(0.58f, 0.5f, 200, 116, right: 100) };
         buy = new SolidButton("buy", 24, () => orders.OnBuy(biz), "button") { Pin = Pin.Spot(1, 0.5f, 210, 116, right: -118) };
         Children =
@@ -56,7 +56,7 @@ sealed class RowUi : Plate
         progFill.Pin!.Max.X = (float)Math.Clamp(now.prog, 0, 1);
 
         (int quantity, double cost) = Offer();
-        buy.Allowed = quantity > 0 && cost <= logic.State.money;
+        buy.Allowed = cost <= logic.State.money;
         hire.Shown = now.lvl > 0 && !now.manager;
         hire.Allowed = logic.MgrCost(biz) <= logic.State.money;
 
@@ -67,8 +67,9 @@ sealed class RowUi : Plate
     /// <summary>The levels that a press on the buy button would bring, and their price.</summary>
     (int Quantity, double Cost) Offer()
     {
-        if (logic.State.mult == "MAX") return (logic.MaxAffordable(biz, out double all), all);
-        int quantity = int.Parse(logic.State.mult);
+        int quantity = logic.State.mult == "MAX" ? logic.MaxAffordable(biz, out _) : int.Parse(logic.State.mult);
+        // Who can afford none sees what the first one costs.
+        quantity = Math.Max(quantity, 1);
         return (quantity, logic.CostBulk(biz, quantity));
     }
 

@@ -1,7 +1,7 @@
 namespace Atelier;
 
 /// <summary>
-/// Of the business game. Boxes are white and grey, since the game tints them with its own colours; the plan is as it will be seen.
+/// Of the business game. Boxes are white and grey, since the game tints them with its own colours; plan and icon are as they will be seen.
 /// </summary>
 static class BusinessPictures
 {
@@ -10,6 +10,6 @@ static class BusinessPictures
         .. Emblem.Names.Select(Plates.Block),
         .. Emblem.Names.Select(Plates.Avatar),
         Plates.Button, Plates.Chip, Plates.Row, Plates.Bar,
-        Plan.Picture,
+        Plan.Picture, Plates.Icon,
     ];
 }

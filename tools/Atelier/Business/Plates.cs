@@ -68,6 +68,14 @@ static class Plates
         Emblem.Paint(canvas, business, 52, 48.5f, 80);
     });
 
+    /// <summary>Of the window. It must still be read at 16 pixels.</summary>
+    public static Picture Icon => new("Tamsorel/icon", 256, 256, canvas =>
+    {
+        canvas.Fill(RoundBox(8, 8, 240, 240, 52), new SKColor(0x22, 0x25, 0x2B));
+        canvas.Fill(RoundBox(16, 16, 224, 216, 46), new SKColor(0x5A, 0x62, 0x74));
+        Emblem.Paint(canvas, "pottery", 128, 124, 205);
+    });
+
     /// <param name="foot">How much of the slab's thickness shows below its face.</param>
     static void Slab(SKCanvas canvas, float width, float height, float radius, float foot)
     {
