@@ -5,7 +5,7 @@ namespace Bench;
 
 /// <summary>
 /// Steps of large battles in the harbour town, against 30 towers of all kinds. Read the ratios, which hardly depend on the machine:
-/// a step of the full road should take less than eight times as long as comparing all pairs of its crowd, and rain should cost nothing.
+/// a step of the full road should take less than five times as long as comparing all pairs of its crowd, and rain should cost nothing.
 /// </summary>
 [MemoryDiagnoser]
 public class Battles

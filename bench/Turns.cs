@@ -5,18 +5,19 @@ namespace Bench;
 /// <summary>Compares ways to do the same thing. They take turns, so that all of them see the same machine.</summary>
 static class Turns
 {
-    const int Rounds = 60, WarmUp = 10;
+    const int Rounds = 60;
+
+    /// <summary>So long the compiler watches what runs often before it has compiled that for good, as it does for players.</summary>
+    const double WarmUpSeconds = 3;
 
     /// <summary>Prints the median time of each, also as a multiple of the first one's. OpenGL's own work is waited for.</summary>
     public static void Compare(string title, params (string Name, Action Do)[] ways)
     {
         var times = ways.Select(_ => new List<double>()).ToArray();
-        for (int round = -WarmUp; round < Rounds; round++)
-            for (int way = 0; way < ways.Length; way++)
-            {
-                double time = Time(ways[way].Do);
-                if (round >= 0) times[way].Add(time);
-            }
+        for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < WarmUpSeconds;)
+            foreach ((_, Action work) in ways) Time(work);
+        for (int round = 0; round < Rounds; round++)
+            for (int way = 0; way < ways.Length; way++) times[way].Add(Time(ways[way].Do));
 
         double[] medians = [.. times.Select(list => list.Order().ElementAt(Rounds / 2))];
         Console.WriteLine(title);
