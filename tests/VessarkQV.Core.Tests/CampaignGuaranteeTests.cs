@@ -2,7 +2,7 @@ using static VessarkQV.Core.QVCampaignGuarantee;
 
 namespace VessarkQV.Core.Tests;
 
-/// <summary>What players bring into a level, plan there and report. The whole campaign is played by tools/Campaign alone.</summary>
+/// <summary>What players bring into a level, plan there and report. How each kind fares in the campaign, tools/Campaign prints.</summary>
 public sealed class CampaignGuaranteeTests
 {
     static readonly QVConfigData Numbers = QVDefaults.Create();
@@ -96,5 +96,19 @@ public sealed class CampaignGuaranteeTests
         Result result = Play(Numbers, campaign, "hannibal", Grade.Reference, 4049, maxSimSeconds: 1);
         Assert.That((result.error, result.phase, result.xpOnArrival, result.unpaid),
             Is.EqualTo(("did not terminate", QVPhase.Wave, 4049, 1)));
+    }
+
+    /// <summary>The campaign promises it. He earns his experience on the way; the test takes as long as many others together.</summary>
+    [Test]
+    public void Who_builds_houses_and_upgrades_wins_every_level_with_what_the_contracts_list()
+    {
+        List<Result> results = RunCampaign(Numbers, QVCampaign.CreateDefault(), Grade.Thrifty, out _, LongestBattle);
+        Assert.That(results, Has.Count.EqualTo(12));
+        using IDisposable all = Assert.EnterMultipleScope();
+        foreach (Result result in results)
+        {
+            Assert.That((result.error, result.phase), Is.EqualTo(((string?)null, QVPhase.Victory)), result.levelId);
+            Assert.That(result.livesLeft, Is.AtLeast(13), $"{result.levelId}: lives left of 20");
+        }
     }
 }

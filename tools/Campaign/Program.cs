@@ -1,18 +1,12 @@
-using Campaign;
 using static VessarkQV.Core.QVCampaignGuarantee;
 
 QVConfigData numbers = QVConfig.Data;
 QVCampaignData campaign = QVCampaignConfig.Data;
 QVConfigData[] battles = Array.ConvertAll(campaign.levels, level => QVCampaign.BuildConfig(numbers, level));
 
-Task<List<Result>>[] players =
-[
-    Play(Grade.Reference),
-    Play(Grade.Sloppy),
-    Play(Grade.Careless),
-    Task.Run(() => battles.AsParallel().AsOrdered().Select(Thrifty.Play).ToList()),
-];
-Console.WriteLine($"{"",-12}waves  path  {"reference",-16}{"sloppy",-16}{"careless",-16}thrifty");
+Grade[] grades = [Grade.Thrifty, Grade.Reference, Grade.Sloppy, Grade.Careless];
+Task<List<Result>>[] players = Array.ConvertAll(grades, Play);
+Console.WriteLine($"{"",-12}waves  path  {string.Concat(grades.Select(grade => $"{grade,-16}"))}");
 for (int i = 0; i < battles.Length; i++)
 {
     string outcomes = string.Concat(players.Select(player => $"{Tell(player.Result[i]),-16}"));

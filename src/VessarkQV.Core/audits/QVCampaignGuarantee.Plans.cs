@@ -8,6 +8,9 @@ public static partial class QVCampaignGuarantee
     /// <summary>Towers of the sloppy and the careless.</summary>
     const int CasualTowers = 8;
 
+    /// <summary>What the thrifty one builds.</summary>
+    const int ThriftyOpening = 2, ThriftyHouses = 6, ThriftyTowers = 10;
+
     /// <summary>So many weapons wait for their perks until so many stand.</summary>
     const int LatePerks = 2, WeaponsBeforeLatePerks = 6;
 
@@ -16,6 +19,7 @@ public static partial class QVCampaignGuarantee
     {
         QVSim board = new(cfg);
         int footprint = QVMath.FootprintOf(cfg.towers[QVValidate.FindTower(cfg, House)]);
+        if (grade == Grade.Thrifty) return ThriftyPlan(cfg, c, board, footprint);
         if (grade != Grade.Reference)
             return QVAutoPilot.DerivedPlan(cfg.gridCols, cfg.gridRows, board.CanBuildAt, board.IsWalkSurface, CasualTowers, upgrades: 0,
                 worstCells: grade == Grade.Careless, houses: 0, footprint, cycle: [Arrow], perkFor: null, minSeparation: 2);
@@ -24,6 +28,34 @@ public static partial class QVCampaignGuarantee
             TowerBudget(cfg, c), UpgradeBudget(cfg, c), worstCells: false, c.houses, footprint, WeaponCycle(cfg, c),
             c.deferPerks ? tower => PerkFor(c, tower) : null, minSeparation: c.deferPerks || c.flatBudget == 0 ? 1 : 2);
         return c.deferPerks ? plan : WithPerks(plan, c);
+    }
+
+    /// <summary>
+    /// Two arrow towers, then all the houses, then one arrow tower after the other up to its last level and with its perk. So anybody can
+    /// play who has learned that houses pay.
+    /// </summary>
+    static List<QVPlanStep> ThriftyPlan(QVConfigData cfg, Contract c, QVSim board, int footprint)
+    {
+        int cols = cfg.gridCols, rows = cfg.gridRows;
+        List<(int X, int Y)> cells = QVAutoPilot.PickCells(cols, rows, board.CanBuildAt, board.IsWalkSurface, ThriftyTowers,
+            worstCells: false, minSeparation: 1);
+        List<(int X, int Y)> houses = QVAutoPilot.PickHouseCells(cols, rows, board.CanBuildAt, board.IsWalkSurface, ThriftyHouses, cells,
+            footprint);
+
+        List<QVPlanStep> plan = [];
+        for (int i = 0; i < cells.Count; i++)
+        {
+            (int x, int y) = cells[i];
+            if (i >= ThriftyOpening) plan.Add(QVPlanStep.Build(Arrow, x, y));
+            plan.AddRange([QVPlanStep.Upgrade(x, y), QVPlanStep.Upgrade(x, y)]);
+            if (PerkFor(c, Arrow) is { } perk) plan.Add(QVPlanStep.Perk(x, y, perk));
+        }
+        return
+        [
+            .. cells.Take(ThriftyOpening).Select(cell => QVPlanStep.Build(Arrow, cell.X, cell.Y)),
+            .. houses.Select(house => QVPlanStep.Build(House, house.X, house.Y)),
+            .. plan,
+        ];
     }
 
     /// <summary>Each weapon gets its perk as soon as it stands, but the first ones later. Houses get none.</summary>

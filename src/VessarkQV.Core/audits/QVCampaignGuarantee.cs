@@ -21,6 +21,9 @@ public static partial class QVCampaignGuarantee
 
         /// <summary>The same on the worst cells.</summary>
         Careless,
+
+        /// <summary>Saves first: houses, then one arrow tower after the other with all its upgrades. He must win every level.</summary>
+        Thrifty,
     }
 
     /// <summary>How a level went.</summary>
