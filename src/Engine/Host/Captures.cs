@@ -18,22 +18,23 @@ public static class Captures
     static string SequenceFolder => App.Option("-captureSequence") ?? "";
 
     /// <summary>Does what the command line asks for, which may be nothing. A game calls it when it is ready to be seen.</summary>
-    public static void Begin(Component ready)
+    /// <param name="tag">Stands before what it writes to the log.</param>
+    public static void Begin(Component ready, string tag = "")
     {
-        if (ShotFile != "") ready.Run(Shot(ShotFile));
-        if (SequenceFolder != "") ready.Run(Sequence(SequenceFolder, Number("-captureFrames", 90), Number("-captureFps", 30)));
+        if (ShotFile != "") ready.Run(Shot(tag, ShotFile));
+        if (SequenceFolder != "") ready.Run(Sequence(tag, SequenceFolder, Number("-captureFrames", 90), Number("-captureFps", 30)));
     }
 
-    static IEnumerator Shot(string file)
+    static IEnumerator Shot(string tag, string file)
     {
         for (int i = 0; i < ShotAfter; i++) yield return null;
         Screen.Capture(file);
         for (int i = 0; i < ShotBeforeEnd; i++) yield return null;
-        Log.Info($"captured {file} at {Screen.Width}x{Screen.Height}");
+        Log.Info($"{tag}captured {file} at {Screen.Width}x{Screen.Height}");
         App.Quit();
     }
 
-    static IEnumerator Sequence(string folder, int frames, int fps)
+    static IEnumerator Sequence(string tag, string folder, int frames, int fps)
     {
         Clock.FixedRate = fps;
         for (int i = 0; i < SequenceAfter; i++) yield return null;
@@ -43,7 +44,7 @@ public static class Captures
             Screen.Capture(Path.Combine(folder, $"f_{i:D4}.png"));
         }
         for (int i = 0; i < SequenceBeforeEnd; i++) yield return null;
-        Log.Info($"captured {frames} frames at {fps}fps into {folder} at {Screen.Width}x{Screen.Height}");
+        Log.Info($"{tag}captured {frames} frames at {fps}fps into {folder} at {Screen.Width}x{Screen.Height}");
         App.Quit();
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace VessarkQV.Game;
 
 /// <summary>From cells to the world and to pixels, and back; and the screen that all this is measured on.</summary>
@@ -23,8 +21,8 @@ sealed partial class BoardCamera
             (int width, int height) = EffectiveScreen;
             Rect safe = Screen.Safe;
             (double top, double bottom) = QVLayout.SafeInsetsPt(safe.X, safe.Y, safe.Right, safe.Bottom, width, height);
-            top = Simulated("-simSafeTop") ?? top;
-            return (Math.Max(0, top) * TopSafeInsetFraction, Simulated("-simSafeBot") ?? bottom);
+            top = QVDevCaptureShot.SimSafeTopPt ?? top;
+            return (Math.Max(0, top) * TopSafeInsetFraction, QVDevCaptureShot.SimSafeBotPt ?? bottom);
         }
     }
 
@@ -67,13 +65,5 @@ sealed partial class BoardCamera
     {
         if (gridX < -slackCells || gridY < -slackCells || gridX > cols + slackCells || gridY > rows + slackCells) return (-1, -1);
         return ((int)Math.Clamp(Math.Floor(gridX), 0, cols - 1), (int)Math.Clamp(Math.Floor(gridY), 0, rows - 1));
-    }
-
-    /// <summary>A screen with a notch can be tried out on one without.</summary>
-    static double? Simulated(string option)
-    {
-        for (int i = 0; i + 1 < App.Args.Count; i++)
-            if (App.Args[i] == option && double.TryParse(App.Args[i + 1], CultureInfo.InvariantCulture, out double points)) return points;
-        return null;
     }
 }

@@ -1,19 +1,17 @@
-using System.Collections;
 using System.Globalization;
 
 namespace VessarkQV.Game;
 
 /// <summary>
-/// Opens a level at the moment that somebody wants to see or film, as the page address says: "?level=4&amp;wave=3&amp;at=12&amp;towers=2".
+/// Brings a level that was just opened to the moment that somebody wants to see or film, as the page address says:
+/// "?level=4&amp;wave=3&amp;at=12&amp;towers=2".
 /// <list type="bullet">
-/// <item>level: counted from 1; the option "-captureLevel" wins</item>
 /// <item>wave, at: so many seconds into this wave; without it, nobody comes</item>
 /// <item>towers: so many of each kind, near the middle of the picture</item>
 /// <item>build: these towers, each as id:x:y or id:x:y:perk, with commas between them</item>
 /// <item>select: the cell x:y is selected, and what stands there; carry: a tower hangs over the board, as id:x:y</item>
-/// <item>lessons: 1 for those that belong to the level</item>
+/// <item>lessons: 1 for those that belong to the level; without it, a staged battle has none</item>
 /// <item>look, zoom: the cell in the middle of the picture, as x:y, and how near it is</item>
-/// <item>swarm: so many enemies of all kinds in one wave</item>
 /// </list>
 /// </summary>
 public sealed class StagedBattle(QVGame game) : Component
@@ -21,16 +19,16 @@ public sealed class StagedBattle(QVGame game) : Component
     /// <summary>Enough for everything, and for nobody to lose before the picture is taken.</summary>
     const int Plenty = 1_000_000;
 
-    /// <summary>Frames in which the dust of building settles while the battle waits.</summary>
-    const int SettlingFrames = 90;
+    static readonly string[] switches = ["wave", "at", "towers", "build", "select", "carry", "lessons", "look", "zoom"];
 
     /// <summary>The tower in the air, and the cell below it.</summary>
     (int Kind, int X, int Y)? carried;
 
+    public static bool IsRequested => Array.Exists(switches, name => Text(name) != "");
+    public static bool WantsLessons => !IsRequested || Text("lessons") == "1";
+
     protected override void Start()
     {
-        QVSwarm.Count = Number("swarm", 0);
-        game.LoadLevel(LevelIndex, QVCampaignConfig.Level(LevelIndex), tutorialEnabled: Text("lessons") == "1");
         QVSim sim = game.Sim;
         (int X, int Y) middle = Cell(Text("look")) ?? (sim.PlayX + sim.PlayCols / 2, sim.PlayY + sim.PlayRows / 2);
         if (Text("look") != "" || Text("zoom") != "") LookAt(middle.X, middle.Y, Decimal("zoom", 1));
@@ -39,7 +37,6 @@ public sealed class StagedBattle(QVGame game) : Component
         if (Cell(Text("select")) is { } chosen) game.DevSelectCell(chosen.X, chosen.Y);
         if (Text("carry").Split(':') is [var id, var x, var y] && Cell($"{x}:{y}") is { } below)
             carried = (QVValidate.FindTower(sim.Cfg, id), below.X, below.Y);
-        Run(Film());
     }
 
     // No finger holds it: it is taken up and put back in every frame, and those who draw in between see it.
@@ -51,27 +48,6 @@ public sealed class StagedBattle(QVGame game) : Component
     protected override void LateFrame()
     {
         if (carried != null) game.CancelTowerDrag();
-    }
-
-    static int LevelIndex
-    {
-        get
-        {
-            int option = 0;
-            for (int i = 0; i + 1 < App.Args.Count; i++)
-                if (App.Args[i] == "-captureLevel") _ = int.TryParse(App.Args[i + 1], out option);
-            return Math.Clamp(option > 0 ? option : Number("level", 1), 1, QVCampaignConfig.LevelCount) - 1;
-        }
-    }
-
-    IEnumerator Film()
-    {
-        // The same picture on every machine.
-        if (App.Args.Contains("-captureShot")) Clock.FixedRate = 60;
-        game.DevSpeed = 0;
-        for (int i = 0; i < SettlingFrames; i++) yield return null;
-        game.DevSpeed = 1;
-        Captures.Begin(this);
     }
 
     void LookAt(int x, int y, float zoom)

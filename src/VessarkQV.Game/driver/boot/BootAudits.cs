@@ -1,0 +1,23 @@
+using System.Collections;
+
+namespace VessarkQV.Game;
+
+/// <summary>Runs that show one moment of a battle, for whoever films or inspects it.</summary>
+sealed class BootAudits(BootSwitches asked, QVGame game)
+{
+    /// <summary>Frames in which the camera arrives and the dust of building settles.</summary>
+    const int SettlingFrames = 90;
+
+    /// <summary>The battle waits meanwhile, so that pictures show the moment that was asked for.</summary>
+    public IEnumerator Settle()
+    {
+        if (!QVDevCaptureShot.IsRequested) yield break;
+        if (asked.DirectLevel != null)
+        {
+            game.DevSpeed = 0;
+            for (int i = 0; i < SettlingFrames; i++) yield return null;
+            game.DevSpeed = 1;
+        }
+        if (QVDevCaptureShot.RequestedPath != null) game.UserSpeed = QVDevCaptureShot.SimSpeed(App.Args) ?? game.UserSpeed;
+    }
+}

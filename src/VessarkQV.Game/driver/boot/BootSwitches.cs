@@ -1,0 +1,54 @@
+using System.Globalization;
+
+namespace VessarkQV.Game;
+
+/// <summary>What page address and command line ask of the start. Without both, a player meets the menu.</summary>
+sealed class BootSwitches
+{
+    public bool AlternativeLook { get; }
+
+    /// <summary>Null, and every id that is none: the game as it is.</summary>
+    public string? ExperimentId { get; }
+
+    /// <summary>Also for the keys that no phone has.</summary>
+    public bool DeveloperTools { get; }
+
+    /// <summary>Whether every action goes to the log.</summary>
+    public bool EventLog { get; }
+
+    /// <summary>The level that opens instead of the menu, counted from 0. The campaign may be shorter.</summary>
+    public int? DirectLevel { get; }
+
+    /// <summary>Nobody listens to recordings.</summary>
+    public bool Muted { get; }
+
+    /// <summary>So many enemies in one wave; 0: the waves as they are.</summary>
+    public int Swarm { get; }
+
+    /// <summary>How the first battle is to end at once: see <see cref="FlowAids.ForceResult"/>.</summary>
+    public string ForcedResult { get; }
+
+    /// <summary>The state in which the HUD shows its texts for inspection.</summary>
+    public string TypographyAudit { get; }
+
+    public BootSwitches(string url, IReadOnlyList<string> args)
+    {
+        AlternativeLook = Text("alter") == "1";
+        ExperimentId = AlternativeLook ? "qv" : Text("exp");
+        DeveloperTools = Text("dev") == "1" || args.Contains("-devpanel");
+        EventLog = Text("truth") == "1";
+        ForcedResult = DeveloperTools ? Text("resultaudit") : "";
+        TypographyAudit = DeveloperTools ? Text("typographyaudit") : "";
+        Swarm = Math.Max(Number("swarm"), 0);
+
+        int? filmed = QVDevCaptureShot.CaptureLevel(args);
+        bool audited = ForcedResult != "" || TypographyAudit != "";
+        Muted = filmed != null || audited;
+        if (filmed != null) DirectLevel = filmed - 1;
+        else if (Text("level") != "") DirectLevel = Number("level") - 1;
+        else if (audited || Swarm > 0 || Text("menu") == "0") DirectLevel = 0;
+
+        string Text(string name) => QVUrl.GetParam(url, name) ?? "";
+        int Number(string name) => int.TryParse(Text(name), CultureInfo.InvariantCulture, out int number) ? number : 0;
+    }
+}

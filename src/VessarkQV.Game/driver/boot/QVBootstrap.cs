@@ -1,0 +1,60 @@
+using System.Collections;
+
+namespace VessarkQV.Game;
+
+/// <summary>Starts the main game: language and experiment, data files, then every component in its order. It knows all others; nobody knows it.</summary>
+public sealed class QVBootstrap : Component
+{
+    readonly BootSwitches asked = new(App.PageUrl, App.Args);
+
+    protected override void Start() => Run(Boot());
+
+    IEnumerator Boot()
+    {
+        // Pictures are the same on every machine.
+        if (QVDevCaptureShot.IsRequested) Clock.FixedRate = 60;
+        App.FrameRate = 60;
+        QVLoc.SetLanguage(QVLoc.PickLanguage(App.PageUrl, App.Language, QVProgressStore.LoadLanguage()));
+        ExperimentDef experiment = ExperimentRegistry.Get(asked.ExperimentId);
+        QVConfigLoader.ActiveFileName = experiment.configFile;
+        QVStringsLoader.ActivePrefix = experiment.stringsPrefix;
+        QVStringsLoader.RequireGlyphsOf(Font.Default);
+
+        // One after the other: levels are tried with the numbers in force.
+        yield return QVConfigLoader.LoadAsync(cacheBust: true);
+        yield return QVStringsLoader.LoadAsync(cacheBust: true);
+        yield return QVCampaignLoader.LoadAsync(cacheBust: true);
+
+        QVGame game = AddBattle(experiment);
+        int level = asked.DirectLevel ?? 0;
+        game.LoadLevel(level, QVCampaignConfig.Level(level), tutorialEnabled: StagedBattle.WantsLessons);
+        if (StagedBattle.IsRequested) Node.Add(new StagedBattle(game));
+        BattleLogs.Begin(game, asked.EventLog);
+        Log.Info($"[QVBootstrap] up — exp: {experiment.id}; config source: {QVConfig.Source}; loader: {QVConfigLoader.LastStatus}");
+        yield return new BootAudits(asked, game).Settle();
+        QVDevCaptureShot.Begin(this);
+    }
+
+    QVGame AddBattle(ExperimentDef experiment)
+    {
+        QVSwarm.Count = asked.Swarm;
+        QVSpriteMap.UseAlterArt = QVSpriteMap.ForceGraybox = asked.AlternativeLook;
+        if (BallistaFeel.ApplyDef(QVConfig.Data.ballistaFeel, QVConfigLoader.FileName))
+            Log.Info($"[QVBootstrap] ballistaFeel applied from {QVConfigLoader.ActiveFileName}");
+
+        var game = Node.Add(new QVGame(experiment, asked.DeveloperTools));
+        if (asked.AlternativeLook)
+        {
+            game.UseAlterLayoutFraming = true;
+            game.FitCamera();
+        }
+        Node.Add(new QVBoardView(game, Assets.Need<Font>("Fonts/BebasNeue-Regular")));
+        if (asked.AlternativeLook) return game;
+        Node.Add(new QVCloudShadowEffect(game));
+        Node.Add(new QVNightSceneEffect(game));
+        Node.Add(new QVMapVignetteEffect(game));
+        Node.Add(new QVRainMistSceneEffect(game));
+        Node.Add(new QVRainSceneEffect(game));
+        return game;
+    }
+}

@@ -1,0 +1,9 @@
+namespace VessarkQV.Game;
+
+/// <summary>The key with which developers help themselves to gold or experience.</summary>
+public static class QVDebugGrant
+{
+    public const int Amount = 1000;
+
+    public static bool Pressed => Input.KeyDown(Key.KeypadPlus) || Input.KeyDown(Key.Equal) || Input.KeyDown(Key.Plus);
+}

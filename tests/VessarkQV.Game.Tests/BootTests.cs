@@ -1,0 +1,44 @@
+namespace VessarkQV.Game.Tests;
+
+/// <summary>From the command line to a game that runs.</summary>
+public sealed class BootTests
+{
+    // page address, options → level counted from 0 and what else differs from a player's start
+    [TestCase("", "", "menu")]
+    [TestCase("?level=3", "", "2")]
+    [TestCase("?level=x", "", "-1")]
+    [TestCase("?menu=0", "", "0")]
+    [TestCase("?level=5", "-captureLevel 0 -captureLevel 2", "1 muted")]
+    [TestCase("?swarm=x", "", "menu")]
+    [TestCase("?swarm=50", "", "0 swarm")]
+    [TestCase("?resultaudit=win1&typographyaudit=long", "", "menu")]
+    [TestCase("?resultaudit=win1", "-devpanel", "0 muted developer")]
+    [TestCase("?dev=1&alter=1&exp=b1", "", "menu developer qv")]
+    public void Switches_choose_how_it_begins(string url, string options, string expected)
+    {
+        BootSwitches asked = new(url, options.Split(' '));
+        string said = (asked.DirectLevel?.ToString() ?? "menu") + (asked.Muted ? " muted" : "") + (asked.Swarm > 0 ? " swarm" : "")
+            + (asked.DeveloperTools ? " developer" : "") + (asked.AlternativeLook ? $" {asked.ExperimentId}" : "");
+        Assert.That(said, Is.EqualTo(expected));
+    }
+
+    // the file's text → status
+    [TestCase(null, "using defaults (no override: 404 not found)")]
+    [TestCase(" \n ", "using defaults (numbers.json empty)")]
+    [TestCase("bad", "using defaults (numbers.json parse/validate failed)")]
+    [TestCase("{\"ü\":1}", "loaded numbers.json (7 bytes)")]
+    public void A_data_file_says_what_came_of_it(string? text, string status)
+    {
+        using Headless game = new();
+        string folder = Directory.CreateTempSubdirectory("vessark-").FullName, path = Path.Combine(folder, "numbers.json");
+        if (text != null) File.WriteAllText(path, text);
+
+        OverrideFile file = new(path, "using defaults", (content, _) => content.StartsWith('{'));
+        game.Root.Add<Panel>().Run(file.LoadAsync(cacheBust: true));
+        game.Step(2);
+
+        Directory.Delete(folder, recursive: true);
+        Assert.That(file.LastStatus.Replace(path, "numbers.json"), Is.EqualTo(status));
+        Assert.That(file.LastApplied, Is.EqualTo(status.StartsWith("loaded")));
+    }
+}

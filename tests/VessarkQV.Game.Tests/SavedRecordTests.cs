@@ -1,0 +1,58 @@
+namespace VessarkQV.Game.Tests;
+
+/// <summary>What the player finds again after another start.</summary>
+[FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
+public sealed class SavedRecordTests : IDisposable
+{
+    readonly Headless game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Test]
+    public void Who_starts_over_keeps_nothing_but_his_language()
+    {
+        QVProgress stars = new(12);
+        stars.Record(0, 2);
+        QVProgressStore.Save(stars);
+        QVProgressStore.SaveTutorial2Done(true);
+        QVProgressStore.SaveStatusInfoRead("night");
+        QVProgressStore.SaveLanguage("zh-TW");
+        QVProgressStore.SaveLanguage("fr");
+        Assert.That(QVProgressStore.Load(12).StarsFor(0), Is.EqualTo(2));
+
+        QVProgressStore.Wipe();
+
+        Assert.That(QVProgressStore.WipeableKeys.Where(QVSaveIO.HasKey), Is.Empty);
+        Assert.That(QVProgressStore.LoadLanguage(), Is.EqualTo("zh-TW"));
+    }
+
+    [Test]
+    public void Rules_that_were_read_are_told_apart()
+    {
+        QVProgressStore.SaveStatusInfoRead("nightfall");
+        QVProgressStore.SaveStatusInfoRead("rain");
+        QVProgressStore.SaveStatusInfoRead("nightfall");
+        Assert.That(QVSaveIO.GetString("vessarkqv.statusinfo.v1", ""), Is.EqualTo("nightfall,rain"));
+        Assert.That(QVProgressStore.LoadStatusInfoRead("night"), Is.False);
+    }
+
+    [Test]
+    public void A_record_of_a_newer_game_is_put_aside_before_anything_overwrites_it()
+    {
+        QVSaveIO.SetString("vessarkqv.meta.v1", "qvm9|much|more");
+        QVMetaProgress meta = QVProgressStore.LoadMeta();
+        QVProgressStore.SaveMeta(meta);
+        Assert.That(QVSaveIO.GetString("vessarkqv.meta.v1.refused", ""), Is.EqualTo("qvm9|much|more"));
+    }
+
+    [Test]
+    public void A_listener_that_fails_does_not_stop_the_saving()
+    {
+        static void Fail(string kind) => throw new InvalidOperationException(kind);
+        QVProgressStore.Saved += Fail;
+        QVProgressStore.SaveEndless(new QVEndlessProgress(12));
+        QVProgressStore.Saved -= Fail;
+        Assert.That(QVSaveIO.HasKey("vessarkqv.endless.v1"));
+        Assert.That(game.Lines.Select(line => line.Line), Has.One.EqualTo("[QVProgressStore] Saved listener failed: endless"));
+    }
+}
