@@ -74,7 +74,7 @@ sealed class BattleBoard
         towers = new TowerViews(site, torches, buildSmoke);
         enemies = new EnemyViews(site);
         corpses = new Corpses(site, enemies);
-        shots = new ShotViews(site, towers, impacts, ice);
+        shots = new ShotViews(site, towers, ice);
         fires = new FirePatches(site);
         hits = new HitFeedback(site, enemies, blood, numbers);
         landings = new Landings(site, impacts, ice, impactSmoke, stuckArrows);

@@ -3,11 +3,78 @@ namespace VessarkQV.Game;
 /// <summary>A view for each tower, and the smoke of building and tearing down.</summary>
 sealed class TowerViews
 {
-    public TowerViews(BoardSite site, Torches torches, QVSmokePuffs smoke) { }
+    readonly BoardSite site;
+    readonly Torches torches;
+    readonly QVSmokePuffs smoke;
+    readonly Mirror<QVTower, TowerView> views;
+
+    public TowerViews(BoardSite site, Torches torches, QVSmokePuffs smoke)
+    {
+        (this.site, this.torches, this.smoke) = (site, torches, smoke);
+        views = new Mirror<QVTower, TowerView>(TearDown);
+    }
 
     /// <summary>Fills <see cref="BoardSite.Built"/> too.</summary>
-    public void Follow() { }
+    public void Follow()
+    {
+        site.Built.Clear();
+        foreach (QVTower tower in site.Sim.Towers)
+        {
+            Cover(tower);
+            if (views.Find(tower) is not { } view) Build(tower);
+            else if (view.FitPerk()) Puff(view, QVSmokePuffs.Kind.Upgrade);
+        }
+        views.Sweep();
+    }
 
     /// <summary>After the shots of this frame are known.</summary>
-    public void Animate(float battleDt) { }
+    public void Animate(float battleDt)
+    {
+        foreach (QVShot shot in site.Game.ShotsThisFrame) ViewAt(shot.towerCellX, shot.towerCellY)?.Fire();
+        foreach (TowerView view in views.Views) view.Animate(battleDt);
+    }
+
+    /// <summary>Null: no tower covers the cell, or it has been seen by nobody yet.</summary>
+    public TowerView? ViewAt(int x, int y) => site.Sim.TowerIndexAt(x, y) is var i and >= 0 ? views.Peek(site.Sim.Towers[i]) : null;
+
+    void Build(QVTower tower)
+    {
+        TowerView view = views.Add(tower, NewView(tower));
+        // It stood here already when the board was made anew: its perk is no news.
+        view.FitPerk();
+        torches.Attach(view.Node, view.Def);
+        Puff(view, QVSmokePuffs.Kind.Place);
+    }
+
+    TowerView NewView(QVTower tower)
+    {
+        QVTowerDef def = site.Sim.Cfg.towers[tower.defIndex];
+        return QVMath.AttackKindOf(def) switch
+        {
+            QVAttackKind.Mire => new MirePatch(site, tower),
+            QVAttackKind.Trap => new TrapView(site, tower),
+            _ when def.id == "ballista" && QVSpriteMap.UsesBallistaSplitBody => new BallistaView(site, tower),
+            _ => new PlainTower(site, tower),
+        };
+    }
+
+    void TearDown(TowerView view)
+    {
+        Puff(view, QVSmokePuffs.Kind.Demolish);
+        view.Node.Destroy();
+    }
+
+    void Cover(QVTower tower)
+    {
+        int side = site.Sim.FootprintOfTower(tower);
+        for (int y = 0; y < side; y++)
+            for (int x = 0; x < side; x++) site.Built.Add(site.Key(tower.cellX + x, tower.cellY + y));
+    }
+
+    void Puff(TowerView view, QVSmokePuffs.Kind kind)
+    {
+        QVConfigData numbers = site.Sim.Cfg;
+        smoke.Emit(kind, view.Node.WorldPosition, view.Def.id == "ballista" ? TowerArt.BallistaVisualScale : 1);
+        site.Game.KickScreenShake((float)QVMath.TraumaForAmplitude(numbers.screenShake, QVSmokePuffs.ShakeCellsFor(kind, numbers.buildFx)));
+    }
 }

@@ -1,12 +1,50 @@
 namespace VessarkQV.Game;
 
-/// <summary>Spent arrows in the ground.</summary>
-sealed class QVStuckArrows
+/// <summary>Spent arrows in the ground. When there are too many, the oldest fade.</summary>
+sealed class QVStuckArrows(BoardSite site)
 {
-    public QVStuckArrows(BoardSite site) { }
+    static readonly Color spent = new(0.82f, 0.78f, 0.72f);
+
+    // The oldest first.
+    readonly Queue<SpriteView> lying = [];
+    readonly Queue<(SpriteView Arrow, double GoneAt)> fading = [];
+    readonly Stack<SpriteView> idle = [];
+    double now;
+
+    QVCombatParams Numbers => site.Sim.Cfg.combat ?? defaults;
+    static readonly QVCombatParams defaults = new();
 
     /// <param name="facing">Degrees.</param>
-    public void Add(Vector3 place, float facing, Sprite sprite, float worldWidth) { }
+    public void Add(Vector3 place, float facing, Sprite sprite, float worldWidth)
+    {
+        int most = Numbers.maxStuckArrows;
+        if (most <= 0) return;
+        while (lying.Count >= most) Evict(most);
 
-    public void Tick(float dt) { }
+        SpriteView arrow = idle.TryPop(out SpriteView? known) ? known : site.Place("StuckArrow", null, BoardOrder.StuckArrows);
+        (arrow.Sprite, arrow.Color, arrow.Node.Active) = (sprite, spent, true);
+        (arrow.Node.Position, arrow.Node.Angle) = (place, facing);
+        arrow.Node.Scale = new Vector2(QVSpriteMap.ScaleForWorldWidth(sprite, worldWidth));
+        lying.Enqueue(arrow);
+    }
+
+    public void Tick(float dt)
+    {
+        now += dt;
+        double fadeSeconds = Numbers.stuckArrowFadeSeconds;
+        while (fading.TryPeek(out var oldest) && oldest.GoneAt <= now) Park(fading.Dequeue().Arrow);
+        foreach ((SpriteView arrow, double goneAt) in fading) arrow.Color = spent with { A = (float)Math.Clamp((goneAt - now) / fadeSeconds, 0, 1) };
+    }
+
+    void Evict(int most)
+    {
+        if (fading.Count >= most) Park(fading.Dequeue().Arrow);
+        fading.Enqueue((lying.Dequeue(), now + Numbers.stuckArrowFadeSeconds));
+    }
+
+    void Park(SpriteView arrow)
+    {
+        arrow.Node.Active = false;
+        idle.Push(arrow);
+    }
 }

@@ -1,0 +1,56 @@
+namespace VessarkQV.Game;
+
+/// <summary>An arrow, a stone, a bolt or a pot of fire.</summary>
+sealed class FlyingShot : ShotView
+{
+    const double FlameFps = 12;
+
+    /// <summary>A painted flame fills only so much of its picture.</summary>
+    const float FlameShare = 0.4f;
+
+    readonly IReadOnlyList<Sprite>? flames;
+    readonly Color color;
+
+    public FlyingShot(BoardSite site, int towerKind) : base(site, site.Place("Shot", null, BoardOrder.Standing), towerKind)
+    {
+        QVTowerDef tower = site.Sim.Cfg.towers[towerKind];
+        QVAttackKind kind = QVMath.AttackKindOf(tower);
+        Sprite? painted = QVSpriteMap.ProjectileSprite(tower.id);
+        if (painted == null && kind == QVAttackKind.Incendiary) flames = QVSpriteMap.BurnFrames;
+        (View.Sprite, color) = (painted ?? flames?[0], kind) switch
+        {
+            ({ } picture, _) => (picture, Color.White),
+            (null, QVAttackKind.Incendiary) => (QVSpriteMap.FlameSprite, QVSpriteMap.FireCore),
+            (null, QVAttackKind.Piercing) => (QVSpriteMap.Diamond, LightColorOf(tower.id)),
+            _ => (QVSpriteMap.Circle, LightColorOf(tower.id)),
+        };
+        Node.Name = "Shot_" + tower.id;
+        Node.Scale = new Vector2(QVSpriteMap.ScaleForWorldWidth(View.Sprite, WidthOf(tower.id) / (flames == null ? 1 : FlameShare)));
+    }
+
+    /// <summary>Cells.</summary>
+    public static float WidthOf(string towerId) => towerId switch
+    {
+        "cannon" => 0.285f,
+        "ballista" => 0.495f,
+        "ice" => 0.34f,
+        "greekfire" => 0.45f,
+        _ => 0.55f,
+    };
+
+    public override void Follow(QVProjectile shot)
+    {
+        Vector2 drift = QVShipDisplay.ProjectileOffset(Site.Sim, shot.displayTargetIsShip, shot.kind, (float)shot.aimX, (float)shot.aimY, (float)shot.Progress);
+        Vector3 ground = Site.Game.WorldFromGrid(shot.x + drift.X, shot.y + drift.Y);
+        Node.Position = new Vector3(ground.X, ground.Y + (float)shot.Height, DepthOver(ground, shot));
+        if (flames == null)
+        {
+            shot.Facing(out double x, out double y);
+            Node.Angle = (float)double.RadiansToDegrees(Math.Atan2(y, x));
+        }
+        else View.Sprite = QVSpriteMap.FrameAt(flames, Clock.Now, FlameFps, phase: shot.id * 31 % 100 * 0.03);
+        View.Color = color with { A = color.A * (float)shot.FadeAlpha(Site.Sim.Cfg.combat?.pierceFadeFraction ?? 0.35) };
+    }
+
+    static Color LightColorOf(string towerId) => Color.Lerp(QVSpriteMap.TowerColor(towerId), Color.White, 0.35f);
+}

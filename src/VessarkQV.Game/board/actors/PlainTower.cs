@@ -1,0 +1,90 @@
+namespace VessarkQV.Game;
+
+/// <summary>A tower whose body is one picture: still, with a flame that never rests, or with a weapon that throws.</summary>
+sealed class PlainTower : TowerView
+{
+    QVFrameAnimationClock? flame, weapon;
+
+    public PlainTower(BoardSite site, QVTower tower) : base(site, tower)
+    {
+        string id = Def.id;
+        flame = QVSpriteMap.CreateTowerBodyAnimation(id, null);
+        weapon = QVSpriteMap.CreateTowerBodyFireAnimation(id, null);
+        Body = PlaceStanding("Body", (flame ?? weapon)?.CurrentSprite ?? QVSpriteMap.TowerSprite(id));
+        if (!QVSpriteMap.HasTowerArt(id)) Body.Color = QVSpriteMap.TowerColor(id);
+        if (!WearRoof(null)) Stand();
+    }
+
+    public override SpriteView Body { get; }
+
+    protected override bool Wear(string? perkId) => Def.id switch
+    {
+        QVSpriteMap.BrazierTowerId => WearFlame(perkId),
+        "cannon" => WearWeapon(perkId),
+        "ice" => WearCrystal(perkId),
+        _ => WearRoof(perkId) && QVSpriteMap.HousePerkSprite(perkId) != null,
+    };
+
+    protected override void Move(float battleDt)
+    {
+        if (flame != null)
+        {
+            flame.Tick(battleDt);
+            Body.Sprite = (Site.Sim.DousedByRain(Def) ? QVSpriteMap.DousedBodySprite(Def.id, Tower.perk?.id) : null) ?? flame.CurrentSprite;
+        }
+        if (weapon != null)
+        {
+            if (HasFired) weapon.Restart();
+            weapon.Tick(battleDt);
+            Body.Sprite = weapon.CurrentSprite;
+        }
+    }
+
+    bool WearFlame(string? perkId)
+    {
+        if (QVSpriteMap.CreateTowerBodyAnimation(Def.id, perkId) is not { } next) return false;
+        // It flickers on where it was.
+        next.Tick((float)(flame?.ElapsedSeconds ?? 0));
+        flame = next;
+        return true;
+    }
+
+    bool WearWeapon(string? perkId)
+    {
+        if (QVSpriteMap.CreateTowerBodyFireAnimation(Def.id, perkId) is not { } next) return false;
+        weapon = next;
+        return true;
+    }
+
+    bool WearCrystal(string? perkId)
+    {
+        if (QVSpriteMap.IcePerkSprite(perkId) is not { } sprite) return false;
+        Body.Sprite = sprite;
+        Stand();
+        return true;
+    }
+
+    /// <summary>Houses are as wide as their ground. False: this is none, or nobody has painted any.</summary>
+    bool WearRoof(string? perkId)
+    {
+        if (!QVMath.IsYield(Def) || QVSpriteMap.HouseSprite(Tower.artVariant) is not { } house) return false;
+        int side = Site.Sim.FootprintOfTower(Tower);
+        Body.Sprite = QVSpriteMap.HousePerkSprite(perkId) ?? house;
+        Body.Color = Color.White;
+        Place(QVSpriteMap.ScaleForWorldWidth(house, side), side);
+        return true;
+    }
+
+    void Stand()
+    {
+        float scale = TowerArt.TowerBodySpriteScale(Def, Body.Sprite);
+        if (QVSpriteMap.UsesFormalTowerBody(Def.id)) Place(scale, 1);
+        else Body.Node.Scale = new Vector2(scale);
+    }
+
+    void Place(float scale, int side)
+    {
+        Body.Node.Scale = new Vector2(scale);
+        Body.Node.Position = new Vector3(0, TowerArt.BottomAlignedLocalY(Body.Sprite, scale, side), 0);
+    }
+}
