@@ -1,9 +1,27 @@
 namespace VessarkQV.Game;
 
 /// <summary>The fallen lie where they fell until the next wave.</summary>
-sealed class Corpses
+sealed class Corpses(BoardSite site, EnemyViews enemies)
 {
-    public Corpses(BoardSite site, EnemyViews enemies) { }
+    readonly QVEnemyDeathReceipt receipts = new();
 
-    public void Follow() { }
+    /// <summary>Since the last wave ended.</summary>
+    readonly List<QVEnemyCorpse> lying = [];
+    int sweptThroughWave = site.Sim.WavesCompleted;
+
+    /// <summary>Before the views of the dead go: those know where everybody looked.</summary>
+    public void Follow()
+    {
+        foreach (QVHit hit in site.Game.HitsThisFrame)
+        {
+            if (!receipts.Accept(hit)) continue;
+            bool facingRight = enemies.Peek(hit.targetSpawnId)?.FacingRight ?? hit.displayVictimFacingRight;
+            if (QVEnemyCorpse.Spawn(site, hit.displayVictimId, site.Game.WorldFromGrid(hit.x, hit.y), facingRight) is { } corpse)
+                lying.Add(corpse);
+        }
+        if (sweptThroughWave >= site.Sim.WavesCompleted) return;
+        sweptThroughWave = site.Sim.WavesCompleted;
+        foreach (QVEnemyCorpse corpse in lying) corpse.Sweep();
+        lying.Clear();
+    }
 }

@@ -3,9 +3,120 @@ namespace VessarkQV.Game;
 /// <summary>One enemy or ship, with what he carries above his head.</summary>
 sealed class EnemyView
 {
+    /// <summary>World units from the point where he walks down to the soles of his feet.</summary>
+    const float FeetBelowPivot = 0.1922f;
+
+    /// <summary>Cells that his way is looked ahead at a time, to see which side he turns to first.</summary>
+    const double LookAheadStep = 0.25;
+
+    readonly BoardSite site;
+    readonly QVEnemy enemy;
+
+    /// <summary>Without it he glides.</summary>
+    readonly QVFrameAnimationClock? walk;
+    readonly QVOcclusionOutline? outline;
+    readonly Color baseColor;
+    readonly HealthBar health;
+    readonly BurnFlames flames;
+    readonly LitMark litMark;
+    readonly DrumAura? drum;
+
+    int flashFramesLeft;
+
+    public Node Node { get; }
+    public SpriteView Body { get; }
+    public int SpawnId => enemy.spawnId;
+    public bool IsTransport => enemy.isShip;
+
     // World units above the point where he walks.
-    public float FootY { get; }
+    public float FootY => -FeetBelowPivot;
     public float HeadY { get; }
 
-    public bool FacingRight { get; }
+    public bool FacingRight { get; private set; }
+
+    public EnemyView(BoardSite site, QVEnemy enemy)
+    {
+        (this.site, this.enemy) = (site, enemy);
+        QVEnemyDef def = Def;
+        float width = QVSpriteMap.EnemyScale(def.id);
+        Node = new Node($"Enemy_{def.id}_{enemy.spawnId}", site.Root);
+
+        walk = IsTransport ? QVTransportAnimation.Create(death: false) : QVSpriteMap.CreateEnemyWalkAnimation(def.id);
+        Sprite sprite = walk?.CurrentSprite ?? QVSpriteMap.EnemySprite(def.id);
+        float scale = QVSpriteMap.ScaleForWorldWidth(sprite, width);
+        baseColor = QVSpriteMap.HasEnemyArt(def.id) ? Color.White : QVSpriteMap.EnemyColor(def.id);
+        FacingRight = QVFacing.InitialRight(site.Sim, enemy, LookAheadStep);
+
+        Body = site.Place("Body", sprite, BoardOrder.Standing, baseColor, Node);
+        Body.Node.Scale = new Vector2(scale);
+        Body.FlipX = !FacingRight;
+        QVOcclusionOutline.MarkOccludee(Body);
+        outline = QVOcclusionOutline.Attach(Body, BoardOrder.Outlines);
+        // Sprites count their height from the bottom, so the far edge is the upper one.
+        HeadY = scale * sprite.Bounds.Bottom;
+
+        flames = new BurnFlames(site, this, width);
+        litMark = new LitMark(site, this, width);
+        health = new HealthBar(site, this);
+        if (def is { slowResistPct: > 0, slowResistRadius: > 0 }) drum = new DrumAura(site, this, def);
+    }
+
+    /// <param name="isStruck">Somebody hit him in this frame.</param>
+    public void Follow(float battleDt, bool isStruck)
+    {
+        Stand();
+        if (enemy.freezeTimer <= 0 && walk != null)
+        {
+            walk.Tick(battleDt);
+            Body.Sprite = walk.CurrentSprite;
+        }
+        bool isUnloading = IsTransport && enemy.unloadTimer > 0;
+        health.Follow(isUnloading ? 1 : enemy.hp / enemy.maxHp);
+        Body.Color = isUnloading ? Fade(Tint()) : Tint();
+        litMark.Follow(LitMark.LitMarkVisible(site.Sim, enemy));
+        drum?.Follow();
+        flames.Follow(enemy.burnTimer > 0);
+        Flash(isStruck);
+    }
+
+    /// <summary>Exactly where the battle has him, but for ships: those keep clear of the shore.</summary>
+    void Stand()
+    {
+        var at = new Vector2((float)(enemy.posX + enemy.offX), (float)(enemy.posY + enemy.offY));
+        if (IsTransport) at += QVShipDisplay.Offset(site.Sim, at.X, at.Y);
+        Node.Position = BoardSite.Standing(site.Game.WorldFromGrid(at.X, at.Y));
+
+        site.Sim.HeadingOf(enemy, out double headingX, out _);
+        FacingRight = QVFacing.Resolve(headingX, FacingRight);
+        Body.FlipX = !FacingRight;
+    }
+
+    /// <summary>Mud, then fire, then ice: the later ones cover the earlier.</summary>
+    Color Tint()
+    {
+        // Whom the drums drive on, mud does not hold.
+        float held = 1 - (float)Math.Clamp(enemy.slowResist, 0, 1);
+        Color color = baseColor;
+        if (enemy.inMire) color = Color.Lerp(color, QVSpriteMap.MudTint, 0.45f * held);
+        else if (enemy.mudResidueTimer > 0) color = Color.Lerp(color, QVSpriteMap.MudTint, 0.28f * held);
+        if (enemy.burnTimer > 0) color = Color.Lerp(color, QVSpriteMap.BurnTint, 0.55f);
+        if (enemy.freezeTimer > 0) color = Color.Lerp(color, QVSpriteMap.SlowTint, 0.7f);
+        return color;
+    }
+
+    /// <summary>An empty ship has nothing more to do here.</summary>
+    Color Fade(Color color) => color with { A = color.A * (float)Math.Clamp(enemy.unloadTimer / QVMath.UnloadSeconds(Def), 0, 1) };
+
+    void Flash(bool isStruck)
+    {
+        flashFramesLeft = QVHitFlash.AdvanceFrames(flashFramesLeft, isStruck);
+        float amount = QVHitFlash.AmountForFrames(flashFramesLeft);
+        if (amount == Body.Extra.X) return;
+        QVHitFlash.ApplyToBody(Body, amount, QVHitFlash.EdgeTexelsFor(Body));
+        if (outline == null) return;
+        outline.Flash = amount;
+        outline.SyncNow();
+    }
+
+    QVEnemyDef Def => site.Sim.Cfg.enemies[enemy.defIndex];
 }

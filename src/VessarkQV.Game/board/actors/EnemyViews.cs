@@ -3,14 +3,48 @@ namespace VessarkQV.Game;
 /// <summary>A view for each enemy on the march and each ship.</summary>
 sealed class EnemyViews
 {
-    public EnemyViews(BoardSite site) { }
+    readonly BoardSite site;
+    readonly Mirror<int, EnemyView> views;
 
-    public void Follow(float battleDt) { }
+    /// <summary>Who flashes from this frame on, by spawn id.</summary>
+    readonly HashSet<int> struck = [];
+
+    public EnemyViews(BoardSite site)
+    {
+        this.site = site;
+        views = new(Leave);
+    }
+
+    public void Follow(float battleDt)
+    {
+        struck.Clear();
+        foreach (QVHit hit in site.Game.HitsThisFrame)
+            if (QVHitFlash.ShouldFlash(hit)) struck.Add(hit.targetSpawnId);
+
+        foreach (QVEnemy enemy in site.Sim.Enemies)
+        {
+            if (!enemy.alive) continue;
+            EnemyView view = views.Find(enemy.spawnId) ?? views.Add(enemy.spawnId, new EnemyView(site, enemy));
+            view.Follow(battleDt, struck.Contains(enemy.spawnId));
+        }
+    }
 
     /// <summary>The dead leave. Who wants to know where they stood has asked before.</summary>
-    public void Sweep() { }
+    public void Sweep() => views.Sweep();
 
     /// <summary>Null: there is none, or he is gone.</summary>
     /// <param name="spawnId">As hits and shots have it.</param>
-    public EnemyView? Peek(int spawnId) => null;
+    public EnemyView? Peek(int spawnId) => views.Peek(spawnId);
+
+    /// <summary>A ship that was shot sinks. Who reached the goal is simply gone, and the fallen lie there already.</summary>
+    void Leave(EnemyView view)
+    {
+        foreach (QVHit hit in site.Game.HitsThisFrame)
+        {
+            if (hit.targetSpawnId != view.SpawnId || !QVTransportAnimation.ShouldSink(view.IsTransport, hit)) continue;
+            QVTransportSinking.Spawn(site, view.Body);
+            break;
+        }
+        view.Node.Destroy();
+    }
 }

@@ -1,9 +1,14 @@
 namespace VessarkQV.Game;
 
 /// <summary>Burning ground.</summary>
-sealed class FirePatches
+sealed class FirePatches(BoardSite site)
 {
-    public FirePatches(BoardSite site) { }
+    readonly Mirror<int, FirePatchView> views = new(view => view.Node.Destroy());
 
-    public void Follow() { }
+    public void Follow()
+    {
+        foreach (QVFirePatch patch in site.Sim.FirePatches)
+            (views.Find(patch.id) ?? views.Add(patch.id, new FirePatchView(site, patch))).Follow();
+        views.Sweep();
+    }
 }

@@ -1,15 +1,97 @@
 namespace VessarkQV.Game;
 
-/// <summary>What hits leave on the ground.</summary>
+/// <summary>What hits leave on the ground. However many stains there are, they are drawn at once.</summary>
 sealed class QVBloodDecals
 {
-    public QVBloodDecals(BoardSite site) { }
+    const string MaterialResourcePath = "Materials/QVBloodDecal";
+
+    readonly BoardSite site;
+    readonly QVBloodField field = new();
+    readonly Stains lying = new(), fading = new();
+    readonly Mesh quad;
+
+    /// <summary>Null: no blood.</summary>
+    readonly Material? material;
+
+    /// <summary>Stains that fade, as they were last written.</summary>
+    int fadeCount;
+
+    public QVBloodDecals(BoardSite site)
+    {
+        this.site = site;
+        quad = site.Root.Own(new Mesh());
+        quad.Set([new(-0.5f, -0.5f, 0), new(0.5f, -0.5f, 0), new(-0.5f, 0.5f, 0), new(0.5f, 0.5f, 0)],
+            [new(0, 0), new(1, 0), new(0, 1), new(1, 1)], [], [], [0, 2, 1, 2, 3, 1]);
+        if (Assets.Load<Material>(MaterialResourcePath) is { } painted)
+            material = site.Root.Own(new Material(painted) { Texture = QVSpriteMap.BloodSplatAtlas });
+        else
+            Log.Warn("[QVBloodDecals] Resources/Materials/QVBloodDecal is missing — blood is disabled. Run QVEditorSetup.EnsureBloodDecalMaterial.");
+    }
 
     /// <param name="seed">Whose it is: the same victim bleeds in the same way.</param>
-    public void Spawn(Vector3 ground, double amount, bool killed, int seed) { }
+    public void Spawn(Vector3 ground, double amount, bool killed, int seed)
+    {
+        QVBloodParams settings = site.Sim.Cfg.blood;
+        if (material == null || !settings.enabled || amount < settings.minDamage) return;
+        double size = settings.size * QVMath.BloodSizeMult(settings, amount, seed), opacity = settings.opacity;
+        if (killed) (size, opacity) = (size * settings.killSizeMult, opacity * settings.killOpacityMult);
 
-    public void Tick(float dt) { }
+        int capacity = field.Capacity;
+        int slot = field.Add(ground.X, ground.Y, (float)size, (float)Math.Clamp(opacity, 0, 1),
+            rotation: seed * 47 % 360, variant: (killed ? 3 : 0) - seed & 3, settings);
+        if (field.Capacity == capacity) lying.Write(slot, field[slot], 1);
+        else for (int i = 0; i < field.Count; i++) lying.Write(i, field[i], 1);
+    }
+
+    public void Tick(float dt)
+    {
+        float fadeSeconds = (float)site.Sim.Cfg.blood.fadeSeconds;
+        if (!field.Tick(dt, fadeSeconds) && fadeCount == field.FadingCount) return;
+        fadeCount = field.FadingCount;
+        for (int i = 0; i < fadeCount; i++)
+        {
+            QVBloodField.Fader fader = field.GetFading(i);
+            fading.Write(i, fader.splat, QVBloodField.FadeAlpha(fader, fadeSeconds));
+        }
+    }
 
     /// <summary>Once a frame, while the board is seen.</summary>
-    public void Render() { }
+    public void Render()
+    {
+        if (material == null) return;
+        fading.Draw(quad, material, fadeCount);
+        lying.Draw(quad, material, field.Count);
+    }
+
+    /// <summary>As the graphics card wants them.</summary>
+    sealed class Stains
+    {
+        /// <summary>In front of the terrain, which is drawn before them.</summary>
+        const float ZLift = -0.002f;
+
+        static readonly Vector3 crimson = new(0.42f, 0.05f, 0.055f);
+
+        Matrix4x4[] places = [];
+        Vector4[] tints = [], pictures = [];
+
+        public void Write(int slot, in QVBloodField.Splat splat, float share)
+        {
+            if (slot >= places.Length) Grow(slot + 1);
+            places[slot] = Matrix4x4.CreateScale(splat.size, splat.size, 1) * Matrix4x4.CreateRotationZ(float.DegreesToRadians(splat.rotation))
+                * Matrix4x4.CreateTranslation(splat.x, splat.y, ZLift);
+            tints[slot] = new Vector4(crimson, splat.depth * share);
+            pictures[slot] = QVSpriteMap.BloodSplatUvRect(splat.variant);
+        }
+
+        public void Draw(Mesh quad, Material material, int count) =>
+            Engine.Draw.Many(quad, material, places.AsSpan(0, count), tints.AsSpan(0, count), pictures.AsSpan(0, count));
+
+        void Grow(int least)
+        {
+            int size = Math.Max(least, 2 * places.Length);
+            Array.Resize(ref places, size);
+            Array.Resize(ref tints, size);
+            Array.Resize(ref pictures, size);
+        }
+    }
 }

@@ -1,0 +1,50 @@
+namespace VessarkQV.Game;
+
+/// <summary>Flames in front of whoever burns. They go on flickering in a pause.</summary>
+sealed class BurnFlames
+{
+    /// <summary>Shares of his width.</summary>
+    const float WidthCells = 0.52f, HeightCells = 0.66f;
+
+    /// <summary>The painted flame fills so much of its picture's height.</summary>
+    const float PaintedShare = 0.4f;
+    const double FramesPerSecond = 12;
+
+    readonly IReadOnlyList<Sprite>? frames = QVSpriteMap.BurnFrames;
+    readonly SpriteView view;
+    readonly float scale, phase;
+
+    public BurnFlames(BoardSite site, EnemyView owner, float ownerWidth)
+    {
+        phase = owner.SpawnId * 29 % 100 * 0.07f;
+        float lift = 0;
+        if (frames == null) scale = QVSpriteMap.ScaleForWorldWidth(QVSpriteMap.FlameSprite, ownerWidth * WidthCells);
+        else
+        {
+            float height = frames[0].Bounds.Height;
+            scale = height > 0.001f ? ownerWidth * HeightCells / (height * PaintedShare) : 1;
+            lift = height / 2 * scale;
+        }
+        view = site.Place("Burn", frames?[0] ?? QVSpriteMap.FlameSprite, BoardOrder.Standing, QVSpriteMap.FireCore, owner.Node);
+        view.Node.Position = new Vector3(0, owner.FootY + lift, -BoardSite.WithinObjectDepthStep);
+        view.Node.Scale = new Vector2(scale);
+        // With the body's material a burning crowd is still drawn at once.
+        QVOcclusionOutline.MarkOccludee(view);
+    }
+
+    public void Follow(bool isBurning)
+    {
+        view.Enabled = isBurning;
+        if (!isBurning) return;
+        if (frames != null) (view.Sprite, view.Color) = (QVSpriteMap.FrameAt(frames, Clock.Now, FramesPerSecond, phase), Color.White);
+        else Flicker((float)Clock.Now + phase);
+    }
+
+    /// <summary>It grows as it narrows.</summary>
+    void Flicker(float t)
+    {
+        float height = 1 + 0.14f * MathF.Sin(13 * t) + 0.07f * MathF.Sin(31 * t);
+        view.Node.Scale = scale * new Vector2(2 - height, height);
+        view.Color = QVSpriteMap.FirePool with { A = 0.86f + 0.12f * MathF.Sin(19 * t) };
+    }
+}

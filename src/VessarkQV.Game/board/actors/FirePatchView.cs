@@ -1,0 +1,51 @@
+namespace VessarkQV.Game;
+
+/// <summary>A pool of fire. It flickers in pauses too, but dies down with the battle.</summary>
+sealed class FirePatchView
+{
+    const double FramesPerSecond = 12;
+
+    /// <summary>The painted pool fills so much of its picture.</summary>
+    const float PaintedShare = 0.4f;
+
+    /// <summary>It fades over this last share of its life.</summary>
+    const float FadeShare = 0.34f;
+
+    readonly BoardSite site;
+    readonly QVFirePatch patch;
+    readonly IReadOnlyList<Sprite>? frames = QVSpriteMap.FirePoolFrames;
+    readonly SpriteView pool;
+    readonly float scale, phase;
+
+    public Node Node => pool.Node;
+
+    public FirePatchView(BoardSite site, QVFirePatch patch)
+    {
+        (this.site, this.patch) = (site, patch);
+        phase = patch.id * 37 % 100 * 0.06f;
+        Sprite sprite = frames?[0] ?? QVSpriteMap.FirePoolSprite;
+        scale = QVSpriteMap.ScaleForWorldWidth(sprite, 2 * (float)patch.radius / (frames == null ? 1 : PaintedShare));
+        pool = site.Place("FirePool", sprite, BoardOrder.Fires);
+        Node.Scale = new Vector2(scale);
+    }
+
+    public void Follow()
+    {
+        // Whoever stands on the same row stands in front.
+        Node.Position = BoardSite.Standing(site.Game.WorldFromGrid(patch.x, patch.y)) + new Vector3(0, 0, BoardSite.WithinObjectDepthStep);
+        float strength = Math.Clamp((float)patch.Life / FadeShare, 0, 1);
+        if (frames == null) Flicker((float)Clock.Now + phase, strength);
+        else
+        {
+            pool.Sprite = QVSpriteMap.FrameAt(frames, Clock.Now, FramesPerSecond, phase);
+            pool.Color = Color.White with { A = 0.35f + 0.65f * strength };
+        }
+    }
+
+    void Flicker(float t, float strength)
+    {
+        float pulse = 1 + 0.1f * MathF.Sin(11 * t) + 0.05f * MathF.Sin(27 * t);
+        Node.Scale = new Vector2(scale * pulse);
+        pool.Color = QVSpriteMap.FirePool with { A = (0.94f + 0.06f * pulse) * (0.35f + 0.57f * strength) };
+    }
+}

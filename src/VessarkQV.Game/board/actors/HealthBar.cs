@@ -1,0 +1,30 @@
+namespace VessarkQV.Game;
+
+/// <summary>Shows over the head of whoever is hurt, and empties towards its left end.</summary>
+sealed class HealthBar
+{
+    const float AboveHead = 0.06f, Width = 0.8f, Height = 0.1f, Rim = 0.02f;
+
+    /// <summary>A scratch is not worth a bar.</summary>
+    const float AsGoodAsWhole = 0.999f;
+
+    readonly SpriteView back, front;
+
+    public HealthBar(BoardSite site, EnemyView owner)
+    {
+        back = site.Place("HpBack", QVSpriteMap.Solid, BoardOrder.HealthBars, QVSpriteMap.HpBarBack, owner.Node);
+        front = site.Place("HpFront", QVSpriteMap.Solid, BoardOrder.HealthBars + 1, QVSpriteMap.HpBarFront, owner.Node);
+        back.Node.Position = front.Node.Position = new Vector3(0, owner.HeadY + AboveHead, 0);
+        back.Node.Scale = new Vector2(Width + 2 * Rim, Height + 2 * Rim);
+    }
+
+    /// <param name="share">What is left of his health; 1: nothing shows.</param>
+    public void Follow(double share)
+    {
+        float left = (float)Math.Clamp(share, 0, 1);
+        back.Enabled = front.Enabled = left < AsGoodAsWhole;
+        if (!front.Enabled) return;
+        front.Node.Scale = new Vector2(left * Width, Height);
+        front.Node.Position = front.Node.Position with { X = (left - 1) * Width / 2 };
+    }
+}
