@@ -26,8 +26,11 @@ sealed class Ground
     /// <param name="rows">A '#' for each cell of land, the top row first.</param>
     public void Lay(Node parent, int order, string[] rows, string? material = null)
     {
-        var map = new Node("ground", parent) { Position = new Vector3(-0.5f, -0.5f, 0) }.Add<TileMap>();
-        (map.Order, map.Material) = (order, material == null ? null : Assets.Load<Material>(material));
+        TileMap map = new Node("ground", parent) { Position = new Vector3(-0.5f, -0.5f, 0) }.Add(new TileMap
+        {
+            Order = order,
+            Material = material == null ? null : Assets.Load<Material>(material),
+        });
         int Land(int x, int y) => y >= 0 && y < rows.Length && x >= 0 && x < rows[0].Length && rows[rows.Length - 1 - y][x] == '#' ? 1 : 0;
         for (int y = 0; y <= rows.Length; y++)
             for (int x = 0; x <= rows[0].Length; x++)

@@ -8,38 +8,42 @@ static class Paintings
 
     public static void Show(Node root)
     {
-        Panel panel = root.Add<Panel>();
+        Panel panel = root.Add(new Panel());
         panel.Root.Style.Fill = sea;
         for (int i = 0; i < 198; i++) panel.Root.Add(new Drifter(i));
 
-        // The page rests, so only the backdrop is painted anew in every frame.
-        var page = new Element { Pin = new Pin { Min = default, Max = Vector2.One }, Kept = true };
-        panel.Root.Add(page);
         Texture tile = MakeTile();
-        (string Name, Action<Element> Look)[] samples =
+        (string Name, Element Box)[] samples =
         [
-            ("Even-odd", box => box.Paint = pen => FillStar(pen, evenOdd: true)),
-            ("Not even-odd", box => box.Paint = pen => FillStar(pen, evenOdd: false)),
-            ("4,500 points", box => box.Paint = DrawSpiral),
-            ("Stretched frame", box => (box.Style.Sprite, box.Style.Slice, box.Style.SliceScale) = (tile, 16, 2)),
-            ("Tiled frame", box => (box.Style.Sprite, box.Style.Slice, box.Style.SliceScale, box.Style.SliceTiled) = (tile, 16, 2, true)),
-            ("Repeated", box => (box.Style.Sprite, box.Style.Window) = (tile, new Rect(0, 0, 3.5f, 3.5f))),
-            ("Mirrored quarter", box => (box.Style.Sprite, box.Style.Window) = (tile, new Rect(0.5f, 0, -0.5f, 0.5f))),
-            ("Turned in a clip", FillClip),
-            ("One border, round", box => (box.Style.Fill, box.Style.Border, box.Style.BorderColor, box.Style.Radius) = (night, new Insets(0, 0, 0, 12), gold, 60)),
+            ("Even-odd", new() { Paint = pen => FillStar(pen, evenOdd: true) }),
+            ("Not even-odd", new() { Paint = pen => FillStar(pen, evenOdd: false) }),
+            ("4,500 points", new() { Paint = DrawSpiral }),
+            ("Stretched frame", new() { Style = { Sprite = tile, Slice = 16, SliceScale = 2 } }),
+            ("Tiled frame", new() { Style = { Sprite = tile, Slice = 16, SliceScale = 2, SliceTiled = true } }),
+            ("Repeated", new() { Style = { Sprite = tile, Window = new(0, 0, 3.5f, 3.5f) } }),
+            ("Mirrored quarter", new() { Style = { Sprite = tile, Window = new(0.5f, 0, -0.5f, 0.5f) } }),
+            ("Turned in a clip", new()
+            {
+                Style = { Clip = true, Border = 6, BorderColor = ink },
+                Children = [new Element { Style = { Box = new(60, 60, Side, Side), Fill = gold, Turn = 30 } }],
+            }),
+            ("One border, round", new() { Style = { Fill = night, Border = new(Bottom: 12), BorderColor = gold, Radius = 60 } }),
         ];
+        // The page rests, so only the backdrop is painted anew in every frame.
+        var page = new Element { Pin = Pin.Whole(), Kept = true };
         for (int i = 0; i < samples.Length; i++)
         {
-            var box = new Element();
-            (box.Style.Absolute, box.Style.Left, box.Style.Top) = (true, 70 + i % 3 * 330, 200 + i / 3 * 500);
-            (box.Style.Width, box.Style.Height) = (Side, Side);
-            samples[i].Look(box);
+            (string name, Element box) = samples[i];
+            (float x, float y) = (70 + i % 3 * 330, 200 + i / 3 * 500);
+            box.Style.Box = new(x, y, Side, Side);
             page.Add(box);
-            var name = new Label { Text = samples[i].Name };
-            (name.Style.Absolute, name.Style.Left, name.Style.Top) = (true, box.Style.Left, 200 + Side + 20 + i / 3 * 500);
-            (name.Style.Width, name.Style.FontSize, name.Style.TextColor, name.Style.TextAlign) = (Side, 32, Color.White, Align.Upper);
-            page.Add(name);
+            page.Add(new Label
+            {
+                Text = name,
+                Style = { Box = new(x, y + Side + 20, Side, 40), FontSize = 32, TextColor = Color.White, TextAlign = Align.Upper },
+            });
         }
+        panel.Root.Add(page);
         Captures.Begin(panel);
     }
 
@@ -69,15 +73,6 @@ static class Paintings
 
     static Vector2 Direction(float turns) => new(MathF.Sin(turns * MathF.Tau), -MathF.Cos(turns * MathF.Tau));
 
-    static void FillClip(Element box)
-    {
-        (box.Style.Clip, box.Style.Border, box.Style.BorderColor) = (true, 6, ink);
-        var turned = new Element();
-        (turned.Style.Absolute, turned.Style.Left, turned.Style.Top, turned.Style.Width, turned.Style.Height) = (true, 60, 60, Side, Side);
-        (turned.Style.Fill, turned.Style.Turn) = (gold, 30);
-        box.Add(turned);
-    }
-
     /// <summary>48 pixels wide: a dark rim, and an arrow that shows which way is up.</summary>
     static Texture MakeTile()
     {
@@ -98,7 +93,7 @@ static class Paintings
     {
         public Drifter(int number)
         {
-            (Style.Absolute, Style.Left, Style.Top, Style.Width, Style.Height) = (true, number % 11 * 120 - 60, number / 11 * 115 - 60, 106, 106);
+            Style.Box = new(number % 11 * 120 - 60, number / 11 * 115 - 60, 106, 106);
             (Style.Fill, Style.Radius) = (night, 17);
             Paint = DrawMeander;
             Later(() => Style.Turn = 15 * MathF.Sin((float)Clock.Now + number), every: 0.001f);

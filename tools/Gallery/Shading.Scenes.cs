@@ -14,9 +14,12 @@ static partial class Shading
     {
         string[] cells = ["....", ".##.", ".##.", "...."];
         burnt.Lay(scene, -13, cells, "Materials/QVScorchedGround");
-        var embers = new Node("embers", scene).Add<TileMap>();
-        (embers.Order, embers.Material) = (-12, Assets.Load<Material>("Materials/QVScorchedEmbers"));
-        embers.Anchor = new Vector2(0.5f, 0);
+        TileMap embers = new Node("embers", scene).Add(new TileMap
+        {
+            Order = -12,
+            Material = Assets.Load<Material>("Materials/QVScorchedEmbers"),
+            Anchor = new Vector2(0.5f, 0),
+        });
         for (int i = 0; i < 4; i++)
         {
             embers[1 + i % 2, 1 + i / 2] = new Tile(Sprites.White, Color.White);
@@ -107,12 +110,12 @@ static partial class Shading
         }
     }
 
-    static MeshView Span(Node scene, int order, string shader)
+    static MeshView Span(Node scene, int order, string shader) => new Node("mesh", scene).Add(new MeshView
     {
-        MeshView view = new Node("mesh", scene).Add<MeshView>();
-        (view.Mesh, view.Order, view.Material) = (new Mesh(), order, new Material(Assets.Load<Shader>(shader)!));
-        return view;
-    }
+        Mesh = scene.Own(new Mesh()),
+        Order = order,
+        Material = new Material(Assets.Load<Shader>(shader)!),
+    });
 
     static ReadOnlySpan<T> Of<T>(List<T> list) => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(list);
 }

@@ -8,15 +8,14 @@ static partial class Shading
         mark.Set([new(-0.5f, -0.5f, 0), new(0.5f, -0.5f, 0), new(-0.5f, 0.5f, 0), new(0.5f, 0.5f, 0)],
             [new(0, 0), new(1, 0), new(0, 1), new(1, 1)], [], [], [0, 2, 1, 2, 3, 1]);
         Stand(scene, Sprites.Enemy("grunt"), 2, 0.9f);
-        scene.Add<Marks>().Mesh = mark;
+        scene.Add(new Marks(scene.Own(mark)));
         TextView number = Write(scene, "128", new Vector3(2, 2.5f, 0));
         (number.Height, number.Bold, number.Color) = (0.7f, true, Color.Parse("#212c46"));
     }
 
     /// <summary>Splats that are drawn anew in each frame, all at once.</summary>
-    sealed class Marks : Component
+    sealed class Marks(Mesh mesh) : Component
     {
-        public Mesh Mesh = null!;
         readonly Matrix4x4[] places = new Matrix4x4[12];
         readonly Vector4[] colors = new Vector4[12], parts = new Vector4[12];
         readonly Material material = new(Assets.Load<Material>("Materials/QVBloodDecal")!);
@@ -37,7 +36,7 @@ static partial class Shading
         static Color Splat(Vector2 at) =>
             new(1, 1, 1, Math.Clamp(22 + 6 * MathF.Sin(at.X * 21) * MathF.Cos(at.Y * 16) - 64 * Vector2.Distance(at, new(0.5f)), 0, 1));
 
-        protected override void LateFrame() => Draw.Many(Mesh, material, places, colors, parts);
+        protected override void LateFrame() => Draw.Many(mesh, material, places, colors, parts);
     }
 
     static void Clouds(Node scene)
@@ -130,9 +129,14 @@ static partial class Shading
             SpriteView soldier = Stand(board, Sprites.Enemy(kinds[i % kinds.Length]), 0.5f + i * 0.618f % 1 * 11, 0.1f + 2.5f * i / 40);
             soldier.Material = body;
             soldier.Extra = new Vector4(i % 7 == 3 ? 1 : 0, 0, 0, 0);
-            var copy = new Node("outline", soldier.Node).Add<SpriteView>();
-            (copy.Sprite, copy.Order, copy.Material) = (soldier.Sprite, 11, outline);
-            (copy.Color, copy.Extra) = (new Color(1, 1, 1, soldier.Extra.X), new Vector4(0.055f * soldier.Sprite!.PerUnit, 0, 0, 0));
+            new Node("outline", soldier.Node).Add(new SpriteView
+            {
+                Sprite = soldier.Sprite,
+                Order = 11,
+                Material = outline,
+                Color = new Color(1, 1, 1, soldier.Extra.X),
+                Extra = new Vector4(0.055f * soldier.Sprite!.PerUnit, 0, 0, 0),
+            });
         }
     }
 

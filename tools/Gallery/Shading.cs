@@ -30,33 +30,24 @@ static partial class Shading
             scenes[i].Build(scene);
         }
         Hidden(new Node("board", root) { Position = new Vector3(-6, -10.7f, 0) });
-        root.Add<Clocks>();
-        Captures.Begin(root.Get<Clocks>()!);
+        Captures.Begin(root.Add(new Clocks()));
     }
 
     /// <summary>A view as large as the scene.</summary>
-    static SpriteView Fill(Node scene, int order, string color = "#ffffff", string? shader = null)
-    {
-        var node = new Node("fill", scene) { Position = new Vector3(Width / 2, 0, 0), Scale = new Vector2(Width, Height) };
-        var view = node.Add<SpriteView>();
-        (view.Sprite, view.Order, view.Color) = (Sprites.White, order, Color.Parse(color));
-        if (shader != null) view.Material = new Material(Assets.Load<Shader>("Shaders/VessarkQV" + shader)!);
-        return view;
-    }
+    static SpriteView Fill(Node scene, int order, string color = "#ffffff", string? shader = null) =>
+        new Node("fill", scene) { Position = new Vector3(Width / 2, 0, 0), Scale = new Vector2(Width, Height) }.Add(new SpriteView
+        {
+            Sprite = Sprites.White,
+            Order = order,
+            Color = Color.Parse(color),
+            Material = shader == null ? null : new Material(Assets.Load<Shader>("Shaders/VessarkQV" + shader)!),
+        });
 
-    static SpriteView Stand(Node scene, Sprite sprite, float x, float y)
-    {
-        var view = new Node("figure", scene) { Position = new Vector3(x, y, y * 0.001f) }.Add<SpriteView>();
-        (view.Sprite, view.Order) = (sprite, 10);
-        return view;
-    }
+    static SpriteView Stand(Node scene, Sprite sprite, float x, float y) =>
+        new Node("figure", scene) { Position = new Vector3(x, y, y * 0.001f) }.Add(new SpriteView { Sprite = sprite, Order = 10 });
 
-    static TextView Write(Node scene, string text, Vector3 at)
-    {
-        var view = new Node("text", scene) { Position = at }.Add<TextView>();
-        (view.Text, view.Height, view.Order) = (text, 0.3f, 105);
-        return view;
-    }
+    static TextView Write(Node scene, string text, Vector3 at) =>
+        new Node("text", scene) { Position = at }.Add(new TextView { Text = text, Height = 0.3f, Order = 105 });
 
     static void Set(View view, params (string Name, float Value)[] values)
     {
