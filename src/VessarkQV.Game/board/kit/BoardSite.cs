@@ -47,4 +47,22 @@ sealed class BoardSite(QVGame game)
         view.Material = ground;
         return view;
     }
+
+    /// <summary>
+    /// Pictures that lie flat, one for each cell or for each corner between cells. What belongs to cell (x, y) is set at (x, -y): on the
+    /// board y grows downward.
+    /// </summary>
+    /// <param name="anchor"><see cref="OnCells"/> or <see cref="OnCorners"/>.</param>
+    public TileMap PlaceTiles(string name, int order, Vector2 anchor, Material? material = null)
+    {
+        var node = new Node(name, Root)
+        {
+            Position = new Vector3(0, CellRatio * Sim.Cfg.gridRows, 0),
+            Scale = new Vector2(1, CellRatio),
+        };
+        return node.Add(new TileMap { Order = order, Anchor = anchor, Material = material });
+    }
+
+    /// <summary>The corner (x, y) is the upper left one of the cell.</summary>
+    public static readonly Vector2 OnCells = new(0.5f, -0.5f), OnCorners = Vector2.Zero;
 }
