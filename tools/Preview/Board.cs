@@ -27,7 +27,8 @@ sealed class Board(QVLevelDef level)
         AddWalls();
         foreach (QVVegetationDef plant in level.vegetation ?? []) AddPlant(plant);
         foreach (QVMapDecorationDef decoration in level.decorations ?? []) AddDecoration(decoration);
-        foreach (QVPrePlacedDef tower in level.prePlaced ?? []) AddTower(tower);
+        foreach (QVPrePlacedDef tower in level.prePlaced ?? []) AddTower(tower.tower, tower.x, tower.y);
+        foreach (QVLightDef light in level.lights ?? []) AddTower("brazier", light.x, light.y);
         foreach (int[] cell in (level.landings ?? []).Chunk(2)) Add(Landing, cell[0] + 0.5f, cell[1] + 0.5f, width: 0.72f);
         foreach ((float _, Action<SKCanvas> draw) in standing.OrderBy(thing => thing.Foot)) draw(canvas);
         if (level.scene == "night") DrawNight(canvas);
@@ -81,10 +82,15 @@ sealed class Board(QVLevelDef level)
         if (decoration.id == QVMapDecoration.Torch1x1) lights.Add((x, foot - 0.6f, 1.8f));
     }
 
-    void AddTower(QVPrePlacedDef tower)
+    void AddTower(string id, int x, int y)
     {
-        Add(tower.tower == "brazier" ? Props + "prop_brazier_1x1" : $"{Towers}tower_{tower.tower}", tower.x + 0.5f, tower.y + 1, width: 1);
-        lights.Add((tower.x + 0.5f, tower.y + 0.3f, 2));
+        if (id == "brazier")
+        {
+            Add(Props + "prop_brazier_1x1", x + 0.5f, y + 1);
+            lights.Add((x + 0.5f, y + 0.3f, 2));
+        }
+        // The games draw other towers smaller than their pictures say; with their eaves they are a little wider than a cell.
+        else Add($"{Towers}tower_{id}", x + 0.5f, y + 1, width: 1.14f);
     }
 
     void Add(string path, float x, float y, float? width = null, float scale = 1, float? foot = null)

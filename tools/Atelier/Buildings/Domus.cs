@@ -20,10 +20,11 @@ static class Domus
     public static void PaintLevy(SKCanvas ground, Cutout cutout, Site site)
     {
         AddHouse(ground, site, Palette.Blue, Palette.Wood);
-        SKPoint shields = site.At(16, 0, -50), standard = site.At(-46, 0, -50);
-        AddSpears(cutout, shields);
-        for (int i = 0; i < 3; i++) AddShield(cutout, shields.X + 17 * i, shields.Y - 16 + 8 * i);
-        AddStandard(cutout, standard);
+        SKPoint arms = site.At(16, 0, -50), standard = site.At(-46, 0, -50);
+        for (int i = 0; i < 3; i++) cutout.At(arms.X + 8 + 13 * i, arms.Y + 2 + 6 * i, () => Things.Spear(cutout, 58), -5 + 5 * i);
+        for (int i = 0; i < 3; i++) cutout.At(arms.X + 17 * i, arms.Y - 16 + 8 * i, () => Things.LegionShield(cutout), scale: 0.92f);
+        Shape star = Star(0, 18, 8.5f, 3.6f, 5);
+        cutout.At(standard.X, standard.Y, () => Things.Standard(cutout, 92, 30, cloth => cloth.Fill(star, Palette.Gold.Light)));
     }
 
     static void AddHouse(SKCanvas ground, Site site, Tone band, Tone door)
@@ -42,30 +43,4 @@ static class Domus
         });
         site.RidgeAcross(0, 63, 8, 118, 38, 92, Palette.Terracotta, Palette.Plaster, 9);
     }
-
-    static void AddSpears(Cutout cutout, SKPoint foot)
-    {
-        for (int i = 0; i < 3; i++)
-            cutout.At(foot.X + 8 + 13 * i, foot.Y + 2 + 6 * i, () =>
-            {
-                cutout.Add(Rod(0, 0, 0, -58, 4), Palette.Wood, 0, 1.2f, 1.2f);
-                cutout.Add(Poly(0, -76, 6, -58, -6, -58), Palette.Steel, 1.4f, 2.6f, 1.3f);
-            }, -5 + 5 * i);
-    }
-
-    static void AddShield(Cutout cutout, float x, float y) => cutout.At(x, y, () =>
-        cutout.Add(RoundBox(-9, -16, 19, 33, 6), Palette.Red, 2, 4, inside: face =>
-        {
-            face.Pen(Line(0, -16, 0, 16), Palette.Gold.Base, 2.4f);
-            face.Fill(Oval(0, 0, 4.6f, 5), Palette.Gold.Light);
-        }));
-
-    static void AddStandard(Cutout cutout, SKPoint foot) => cutout.At(foot.X, foot.Y, () =>
-    {
-        cutout.Add(Rod(0, 0, 0, -96, 5), Palette.Wood, 1, 1.6f);
-        Shape star = Star(0, 18, 8.5f, 3.6f, 5);
-        cutout.At(0, -84, () => Things.Banner(cutout, 30, 42, Palette.Red, cloth => cloth.Fill(star, Palette.Gold.Light)));
-        cutout.Add(RoundBox(-19, -92, 38, 7, 2), Palette.Gold, 1.4f, 2.2f);
-        cutout.At(0, -92, () => Things.Eagle(cutout), scale: 1.1f);
-    });
 }

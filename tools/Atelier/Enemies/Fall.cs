@@ -40,7 +40,6 @@ sealed record Fall(Func<int, Puppet> Dress)
 
     public Loose[] Losses { get; init; } = [];
 
-
     public void Paint(SKCanvas canvas, int frame)
     {
         float rest = Math.Clamp((frame - Landing - 1) / 4f, 0, 1), turn = At(Turns, frame);
@@ -87,9 +86,8 @@ sealed record Fall(Func<int, Puppet> Dress)
         return new Pose(
             Joint(from.NearLeg, to.NearLeg), Joint(from.FarLeg, to.FarLeg),
             Joint(from.NearArm, to.NearArm), Joint(from.FarArm, to.FarArm),
-            Number(from.Lean, to.Lean), Number(from.Nod, to.Nod));
+            float.Lerp(from.Lean, to.Lean, share), float.Lerp(from.Nod, to.Nod, share));
 
-        Limb Joint(Limb a, Limb b) => new(Number(a.Upper, b.Upper), Number(a.Bend, b.Bend));
-        float Number(float a, float b) => a + (b - a) * share;
+        Limb Joint(Limb a, Limb b) => new(float.Lerp(a.Upper, b.Upper, share), float.Lerp(a.Bend, b.Bend, share));
     }
 }

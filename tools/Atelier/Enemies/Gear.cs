@@ -27,11 +27,7 @@ static class Gear
         });
     }
 
-    public static void Spear(Cutout cutout)
-    {
-        cutout.Add(Rod(0, 19, 0, -40, 3.6f), Palette.Wood, 0, 1.2f, 1.1f);
-        cutout.Add(Poly(0, -56, 5.2f, -43, 2, -38, -2, -38, -5.2f, -43), Palette.Steel, 1.4f, 2.4f, 1.2f);
-    }
+    public static void Spear(Cutout cutout) => Things.Spear(cutout, 40, 19);
 
     public static void Javelin(Cutout cutout)
     {

@@ -40,12 +40,7 @@ sealed class CityWall(Sides joined)
 
     void PaintFronts(SKCanvas canvas)
     {
-        for (int course = 0; course < 3; course++)
-            for (int i = -4; i < 5; i++)
-            {
-                float x = i * 21 + course % 2 * 10, y = Middle + Half - 7 - course * 10;
-                if (Noise.Of(i * 5 + course, 8) > -0.1f) canvas.Pen(Line(x, y, x + 13, y), stone.Dark, 1.5f);
-            }
+        canvas.At(-50, Middle + Half - Height, front => Surface.Courses(front, 100, Height, stone.Dark, 10, 20, 9, -0.1f));
         if (!joined.South && !joined.East) canvas.Fill(Box(Half - 7, Middle - Half, 7, 2 * Half), stone.Dark);
     }
 

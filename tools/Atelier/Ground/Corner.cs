@@ -16,18 +16,16 @@ readonly record struct Corner(bool UpperLeft, bool UpperRight, bool LowerLeft, b
         (float down, float slopeDown) = Step(y);
         float upperLeft = UpperLeft ? 1 : 0, upperRight = UpperRight ? 1 : 0;
         float lowerLeft = LowerLeft ? 1 : 0, lowerRight = LowerRight ? 1 : 0;
-        float upper = Mix(upperLeft, upperRight, across), lower = Mix(lowerLeft, lowerRight, across);
-        float slopeX = slopeAcross * Mix(upperRight - upperLeft, lowerRight - lowerLeft, down), slopeY = slopeDown * (lower - upper);
+        float upper = float.Lerp(upperLeft, upperRight, across), lower = float.Lerp(lowerLeft, lowerRight, across);
+        float slopeX = slopeAcross * float.Lerp(upperRight - upperLeft, lowerRight - lowerLeft, down), slopeY = slopeDown * (lower - upper);
         float steepness = MathF.Sqrt(slopeX * slopeX + slopeY * slopeY);
-        return (Mix(upper, lower, down) - 0.5f) / MathF.Max(0.35f, steepness) * 100;
+        return (float.Lerp(upper, lower, down) - 0.5f) / MathF.Max(0.35f, steepness) * 100;
     }
 
-    /// <summary>From 0 to 1 without a slope at either end, so that neighbours agree about their common border.</summary>
+    /// <summary>Without a slope at either end, neighbours agree about their common border.</summary>
     static (float Height, float Slope) Step(float t)
     {
         t = Math.Clamp(t, 0, 1);
-        return (t * t * (3 - 2 * t), 6 * t * (1 - t));
+        return (Noise.Smooth(t), 6 * t * (1 - t));
     }
-
-    static float Mix(float from, float to, float share) => from + (to - from) * share;
 }

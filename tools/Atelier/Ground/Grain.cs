@@ -41,14 +41,10 @@ static class Grain
     public static float Wander(float x, float y, int waves, uint seed)
     {
         int column = (int)MathF.Floor(x * waves), row = (int)MathF.Floor(y * waves);
-        float right = Smooth(x * waves - column), down = Smooth(y * waves - row);
-        return Mix(Mix(At(0, 0), At(1, 0), right), Mix(At(0, 1), At(1, 1), right), down);
+        float right = Noise.Smooth(x * waves - column), down = Noise.Smooth(y * waves - row);
+        return float.Lerp(float.Lerp(At(0, 0), At(1, 0), right), float.Lerp(At(0, 1), At(1, 1), right), down);
 
         float At(int across, int below) => Noise.Of(Wrapped(column + across, waves) + 97 * Wrapped(row + below, waves), seed);
-
-        static float Smooth(float t) => t * t * (3 - 2 * t);
-
-        static float Mix(float from, float to, float share) => from + (to - from) * share;
     }
 
     /// <summary>The stone at a place: each owns what lies nearer to its middle than to any other.</summary>

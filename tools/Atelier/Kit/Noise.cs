@@ -22,7 +22,9 @@ public static class Noise
         float place = at / length * knots;
         int knot = (int)MathF.Floor(place);
         float t = place - knot;
-        float from = Of(knot % knots, seed), to = Of((knot + 1) % knots, seed);
-        return from + (to - from) * t * t * (3 - 2 * t);
+        return float.Lerp(Of(knot % knots, seed), Of((knot + 1) % knots, seed), Smooth(t));
     }
+
+    /// <summary>From 0 to 1 without a slope at either end.</summary>
+    public static float Smooth(float t) => t * t * (3 - 2 * t);
 }

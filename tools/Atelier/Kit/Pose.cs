@@ -23,8 +23,7 @@ public readonly record struct Pose(Limb NearLeg, Limb FarLeg, Limb NearArm, Limb
     static float Between(float[] frames, float at)
     {
         int frame = (int)MathF.Floor(at);
-        float from = frames[frame & 7], to = frames[frame + 1 & 7];
-        return from + (to - from) * (at - frame);
+        return float.Lerp(frames[frame & 7], frames[frame + 1 & 7], at - frame);
     }
 }
 

@@ -17,6 +17,32 @@ public static class Things
         });
     }
 
+    /// <summary>The legion's sign, planted on (0, 0): a banner below a bar, with the eagle on top.</summary>
+    /// <param name="height">Of the bar.</param>
+    /// <param name="sign">Painted on the cloth.</param>
+    public static void Standard(Cutout cutout, float height, float width, Action<SKCanvas>? sign = null)
+    {
+        cutout.Add(Rod(0, 0, 0, -height, 4.8f), Palette.Wood, 1, 1.5f);
+        cutout.At(0, 7 - height, () => Banner(cutout, width, width * 1.4f, Palette.Red, sign));
+        cutout.Add(RoundBox(-width * 0.64f, -height, width * 1.28f, 6.5f, 2), Palette.Gold, 1.3f, 2.1f);
+        cutout.At(0, -height, () => Eagle(cutout), scale: 0.5f + width * 0.02f);
+    }
+
+    /// <summary>Held or leaning at (0, 0).</summary>
+    /// <param name="above">Length of the shaft from there to its point; <paramref name="below"/>: to its other end.</param>
+    public static void Spear(Cutout cutout, float above, float below = 0)
+    {
+        cutout.Add(Rod(0, below, 0, -above, 3.6f), Palette.Wood, 0, 1.2f, 1.1f);
+        cutout.Add(Poly(0, -16, 5.2f, -3, 2, 2, -2, 2, -5.2f, -3).Move(0, -above), Palette.Steel, 1.4f, 2.4f, 1.2f);
+    }
+
+    /// <summary>A legionary's shield, round its middle.</summary>
+    public static void LegionShield(Cutout cutout) => cutout.Add(RoundBox(-10, -17, 21, 35, 7), Palette.Red, 2, 4, inside: face =>
+    {
+        face.Pen(RoundBox(-7, -14, 15, 29, 5), Palette.Gold.Base, 2.4f);
+        face.Fill(Oval(0.5f, 0.5f, 5, 5), Palette.Gold.Light);
+    });
+
     /// <summary>A pennant that flies to the right from a pole on (0, 0).</summary>
     public static void Pennant(Cutout cutout, float pole, float length, Tone cloth, float wave = 0)
     {

@@ -29,13 +29,7 @@ static class PerkBadges
         });
 
     /// <summary>The archers see further. It is planted on the left of their parapet, so that it hides nobody.</summary>
-    static void AddStandard(Cutout cutout) => cutout.At(-41, -24, () =>
-    {
-        cutout.Add(Rod(0, 0, 0, -52, 4.6f), Palette.Wood, 1, 1.4f);
-        cutout.At(0, -44, () => Things.Banner(cutout, 20, 28, Palette.Red));
-        cutout.Add(RoundBox(-13, -51, 26, 6, 2), Palette.Gold, 1.2f, 2);
-        cutout.At(0, -51, () => Things.Eagle(cutout), scale: 0.9f);
-    });
+    static void AddStandard(Cutout cutout) => cutout.At(-41, -24, () => Things.Standard(cutout, 51, 20));
 
     /// <summary>The archers shoot faster.</summary>
     static void AddGuard(Cutout cutout) => cutout.At(-5, -4, () => new Puppet
@@ -47,16 +41,8 @@ static class PerkBadges
             Features.Nose(face, 19, Palette.Skin);
         },
         Hat = hat => Features.CrestedHelmet(hat, 19, Palette.Gold, Palette.Red),
-        InNearHand = hand => hand.At(0, 0, () =>
-        {
-            hand.Add(Rod(0, 20, 0, -44, 3.6f), Palette.Wood, 0, 1.2f, 1.1f);
-            hand.Add(Poly(0, -62, 4.6f, -46, -4.6f, -46), Palette.Steel, 1.4f, 2.4f, 1.2f);
-        }, -9),
-        InFarHand = hand => hand.Add(RoundBox(-11, -17, 23, 36, 7), Palette.Red, 2, 4, inside: face =>
-        {
-            face.Pen(RoundBox(-8, -14, 17, 30, 5), Palette.Gold.Base, 2.4f);
-            face.Fill(Oval(0.5f, 1, 5, 5), Palette.Gold.Light);
-        }),
+        InNearHand = hand => hand.At(0, 0, () => Things.Spear(hand, 44, 20), -9),
+        InFarHand = Things.LegionShield,
     }.AddTo(cutout, new Pose(new Limb(-4, 0), new Limb(5, 2), new Limb(-12, 20), new Limb(26, 50))), scale: 0.88f);
 
     /// <summary>The fire sticks and slows: a barrel that overflows with pitch.</summary>
