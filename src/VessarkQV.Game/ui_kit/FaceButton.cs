@@ -1,7 +1,7 @@
 namespace VessarkQV.Game;
 
 /// <summary>A painted button that shrinks a little and shows another face while a finger rests on it.</summary>
-sealed class FaceButton : Button
+class FaceButton : Button
 {
     const float PressedFaceScale = 0.95f;
     const string PressedFaceSuffix = "_pressed";

@@ -1,0 +1,162 @@
+namespace VessarkQV.Game;
+
+/// <summary>The battle HUD: its parts, how they lie on top of each other, and what they do in which order.</summary>
+sealed class BattleHud
+{
+    readonly QVGame game;
+    readonly Element root, modalLayer;
+    readonly HudBands bands;
+    readonly TopBar topBar;
+    readonly SpeedButton speed;
+    readonly StatusStrip strip;
+    readonly TutorialCoaching coaching;
+    readonly EntranceAlerts alerts = new();
+    readonly WaveAnnouncer announcer;
+    readonly DragGhost ghost;
+
+    // What the door passes calls and events on to.
+    public readonly Element Screen;
+    public readonly Tray Tray;
+    public readonly Purse Purse = new();
+    public readonly DenyToast Toast = new();
+    public readonly StatusInfoCard Card;
+    public readonly ResultOverlay Result;
+    public readonly SettingsOverlay Settings;
+    public readonly LayoutAudit Audit;
+    public readonly TypographyAudit Typography;
+
+    /// <summary>The campaign has a page of its own for the end of a battle.</summary>
+    public bool SuppressResultOverlay;
+
+    /// <summary>Parts are made from the bottom up: a later one may be given earlier ones, never the other way round.</summary>
+    public BattleHud(QVGame game, Element root)
+    {
+        (this.game, this.root) = (game, root);
+        Screen = new Element { Name = "QVConstraintScreen", TakesPointer = false, Style = { Inset = 0, Clip = true } };
+        Audit = new LayoutAudit(Screen);
+        Settings = new SettingsOverlay(game);
+        Result = new ResultOverlay(game);
+        Card = new StatusInfoCard(opened: game.SetInfoPaused);
+        Tray = new Tray(game, Toast, faceChanged: Audit.Request);
+        ghost = new DragGhost(game, Tray.Cards, Toast);
+        speed = new SpeedButton(game);
+        strip = new StatusStrip(Card);
+        coaching = new TutorialCoaching(game, Tray, strip, Card);
+        announcer = new WaveAnnouncer(game);
+        topBar = new TopBar(openSettings: ToggleSettings);
+        bands = new HudBands(game, topBar, [strip, speed, coaching.Plate], Purse, Tray);
+        Tray.Add(coaching.Hand);
+        Typography = new TypographyAudit(game, Tray, Result, Settings);
+
+        // Later ones lie on top.
+        foreach (Element layer in (Element[])[.. bands.Layers, alerts, coaching.Spotlight, Card, announcer, Result]) Screen.Add(layer);
+        modalLayer = new Element
+        {
+            Name = "QVModalLayer",
+            TakesPointer = false,
+            Style = { Inset = 0 },
+            Children = [Settings, Settings.Credits],
+        };
+        foreach (Element layer in (Element[])[Screen, modalLayer, ghost, Toast]) root.Add(layer);
+
+        Screen.Resized += (_, _) => Audit.Request();
+        Tray.RefreshSelectionPanel();
+    }
+
+    /// <summary>Once a frame. Later steps read what earlier ones have settled.</summary>
+    public void Frame(float dt)
+    {
+        QVSim sim = game.Sim;
+        Settings.Tick(dt);
+        bands.ApplyResponsiveBands();
+        Toast.TickDenyToast(dt);
+        Card.TickStatusInfoHold(dt);
+        coaching.SyncTutorial(dt);
+        strip.SyncStatusStrip(sim);
+        Tray.Play.AdvancePlayBarRetract(dt);
+        Tray.AdvanceTutorialTrayHide(dt);
+        speed.AdvanceSpeedRetract(dt);
+        bands.SinkWith(Tray.Play);
+        Purse.AdvanceGoldReadout(sim, dt);
+        announcer.PollWaveAnnouncements(sim);
+        announcer.AdvanceWaveAnnouncement(dt);
+        topBar.Follow(sim);
+        Tray.Play.Follow(sim);
+        speed.Follow();
+        bands.Frame.SetBattleFramePaused(game.IsPaused);
+        Tray.AdvanceTrayCrossfade(sim, dt);
+        ghost.SyncDragGhost(sim);
+        if (!SuppressResultOverlay && Result.Follow(sim)) Audit.Request();
+    }
+
+    /// <summary>After the board has moved.</summary>
+    public void LateFrame(QVBoardView board) => alerts.SyncEntranceAlerts(board);
+
+    public void OnGameReset()
+    {
+        CloseEverything();
+        InvalidateFrameCaches();
+        Tray.Reset();
+        speed.Reset();
+        Tray.RefreshSelectionPanel();
+    }
+
+    public void OnLanguageChanged()
+    {
+        Screen.Reword();
+        modalLayer.Reword();
+        InvalidateFrameCaches();
+        Tray.RefreshSelectionPanel();
+    }
+
+    public void SetVisible(bool visible)
+    {
+        Screen.Shown = visible;
+        if (visible)
+        {
+            Audit.Request();
+            return;
+        }
+        CloseEverything();
+        game.CancelTowerDrag();
+        ghost.SyncDragGhost(game.Sim);
+        Tray.RefreshSelectionPanel();
+    }
+
+    /// <summary>The tower whose card a press at this pixel takes, or -1.</summary>
+    public int PickBuildCardIndex(Vector2 pixel)
+    {
+        if (IsCovered || !Tray.Cards.Shown) return -1;
+        Vector2 point = root.Panel!.FromScreen(pixel);
+        Element? hit = root.Panel.Pick(point);
+        return hit == null || Tray.Cards.Holds(hit) ? Tray.Cards.PickBuildCardIndex(point) : -1;
+    }
+
+    public bool IsPointOverSpeedButton(Vector2 pixel) =>
+        !IsCovered && speed.IsIn && speed.Bounds.Contains(root.Panel!.FromScreen(pixel));
+
+    /// <summary>Nobody can press the HUD now.</summary>
+    bool IsCovered => !Screen.Shown || Settings.Shown || Result.Shown;
+
+    /// <summary>The next frame writes every number anew.</summary>
+    void InvalidateFrameCaches()
+    {
+        Purse.Forget();
+        topBar.Forget();
+        announcer.Forget();
+    }
+
+    void CloseEverything()
+    {
+        Toast.HideDenyToast();
+        Result.Shown = false;
+        Settings.SetSettingsVisible(false);
+        Card.CloseStatusInfo(read: false);
+    }
+
+    void ToggleSettings()
+    {
+        Settings.SetSettingsVisible(!Settings.Shown);
+        Audit.Request();
+    }
+}

@@ -1,0 +1,34 @@
+namespace VessarkQV.Game;
+
+/// <summary>Says in a few words why something was refused, above the finger.</summary>
+sealed class DenyToast : Element
+{
+    const float Seconds = 1.9f, Width = 640, Height = 104, Lift = 220, Margin = 16;
+
+    readonly FittedLabel text = new("DenyToastText", 40, 26, Face.Body, inset: 6) { Style = { Box = new(20, 0, 600, Height) } };
+    float secondsLeft;
+
+    public DenyToast()
+    {
+        (Name, TakesPointer, Shown) = ("DenyToast", false, false);
+        (Style.Fill, Style.BorderColor, Style.Border, Style.Radius) = (Palette.Ivory, Palette.Ink, 6, 20);
+        Children = [text];
+    }
+
+    /// <param name="point">Of the panel.</param>
+    public void Show(string message, Vector2 point)
+    {
+        text.Text = message;
+        float left = Math.Clamp(point.X - Width / 2, Margin, PanelSpace.Width - Width - Margin);
+        float top = Math.Clamp(point.Y - Lift, Margin, Math.Max(Margin, PanelSpace.FullPanelHeight - Height - Margin));
+        (Style.Box, Shown, secondsLeft) = (new(left, top, Width, Height), true, Seconds);
+        ToFront();
+    }
+
+    public void TickDenyToast(float dt)
+    {
+        if (secondsLeft > 0 && (secondsLeft -= dt) <= 0) HideDenyToast();
+    }
+
+    public void HideDenyToast() => (Shown, secondsLeft) = (false, 0);
+}

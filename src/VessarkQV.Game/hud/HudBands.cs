@@ -1,0 +1,117 @@
+namespace VessarkQV.Game;
+
+/// <summary>
+/// The three bands of the screen: top bar, board, tray. Each has a back that ends at its border and a front that may reach beyond it. The
+/// driver says how high they are; what lies in them is scaled to fit, and kept clear of the phone's notches.
+/// </summary>
+sealed class HudBands
+{
+    /// <summary>Smaller than this share of the board's scale, nobody could read it: it rather overlaps.</summary>
+    const float SmallestScale = 0.72f;
+
+    /// <summary>Where the plinth under the play button begins and how high it is, as shares of the tray.</summary>
+    const float PlinthTop = 286 / Tray.DesignHeight, PlinthHeight = 186 / Tray.DesignHeight;
+
+    readonly QVGame game;
+    readonly TopBar topBar;
+    readonly Purse purse;
+    readonly Tray tray;
+
+    readonly BandArt hudArt = new("HudFrameArt", "ui_topbar_frame", 151, 154) { Style = { Inset = 0 } };
+    readonly BandArt trayArt = new("TrayFrameArt", "ui_console_frame", 124, 127) { Style = { Inset = 0, Origin = new(0.5f, 1) } };
+    readonly Picture plinth = new("ConsolePlinth", Art.Ui("ui_console_plinth"));
+
+    readonly Element top, board, bottom, foreground, waveLayer, trayLayer;
+    readonly Written<(float Hud, float Tray, float SafeTop, float SafeBottom)> applied = new();
+    float trayScale = 1;
+    bool hudClamped, trayClamped;
+
+    /// <param name="onBoard">What lies on the board, the lowest first.</param>
+    public HudBands(QVGame game, TopBar topBar, Element[] onBoard, Purse purse, Tray tray)
+    {
+        (this.game, this.topBar, this.purse, this.tray) = (game, topBar, purse, tray);
+        trayArt.Add(plinth);
+        Picture medallion = new("RailLaurelMedallion", Art.Semantic("laurel_rail"), Fit.Inside) { Style = { Box = new(-4, -8, 118, 118) } };
+
+        top = new Element { Name = "TopBar", Children = [hudArt], Style = { Clip = true, Fill = Palette.Band } };
+        board = new Element { Name = "BoardSurround", Children = [Frame, medallion, .. onBoard], Style = { Clip = true } };
+        bottom = new Element { Name = "BottomPanel", Children = [trayArt], Style = { Clip = true, Fill = Palette.Band } };
+        foreground = new Element { Name = "HudForegroundLayer", Children = [topBar] };
+        waveLayer = new Element { Name = "WaveLayer", Children = [purse] };
+        trayLayer = new Element { Name = "TrayInteractiveLayer", Children = [tray] };
+        foreach (Element band in (Element[])[top, board, bottom]) band.SetClass("screen-band");
+        foreach (Element layer in Layers) (layer.TakesPointer, layer.Style.Inset) = (false, 0);
+        ApplyResponsiveBands();
+    }
+
+    public TiledBattleFrame Frame { get; } = new();
+
+    /// <summary>The lowest first.</summary>
+    public Element[] Layers => [top, board, bottom, foreground, waveLayer, trayLayer];
+
+    /// <summary>Once a frame; it does something only when the driver has shared out the screen anew.</summary>
+    public void ApplyResponsiveBands()
+    {
+        float unit = PanelSpace.PerPixel;
+        float hud = (float)game.Layout.HudPx * unit, trayHeight = (float)game.Layout.TrayPx * unit;
+        float safeTop = (float)game.SafeTopPx * unit, safeBottom = (float)game.SafeBotPx * unit;
+        if (!applied.Changes((hud, trayHeight, safeTop, safeBottom))) return;
+
+        PlaceAtTop(top, hud);
+        PlaceAtTop(foreground, hud);
+        PlaceAtBottom(bottom, trayHeight);
+        PlaceAtBottom(trayLayer, trayHeight);
+        board.Style.Inset = waveLayer.Style.Inset = new(Top: hud, Bottom: trayHeight);
+        Frame.SetThickness((float)game.Layout.FramePx * unit);
+        purse.Style.Scale = new((float)game.Layout.BandScale);
+        FitTopBar(hud, safeTop);
+        FitTray(trayHeight, safeBottom);
+    }
+
+    /// <summary>During a wave the plinth goes down with the play button, and the tray breathes once.</summary>
+    public void SinkWith(PlayBar play)
+    {
+        plinth.Style.Move = new(0, PlayBar.Travel * play.Sink * trayScale);
+        trayArt.Style.Scale = new(1 + 0.008f * MathF.Sin(MathF.PI * play.Retract));
+    }
+
+    void FitTopBar(float height, float safeTop)
+    {
+        float scale = ScaleFor(height, safeTop, TopBar.DesignHeight, "HUD", ref hudClamped);
+        float above = Math.Max(safeTop, height - scale * TopBar.DesignHeight);
+        topBar.Style.Box = new(0, above, TopBar.DesignWidth, TopBar.DesignHeight);
+        (topBar.Style.Origin, topBar.Style.Scale) = (new(0.5f, 0), new(scale));
+        hudArt.Style.Inset = new(Top: above);
+        hudArt.RebuildBandArt(height - above, extendTop: above, extendBottom: 0);
+    }
+
+    void FitTray(float height, float safeBottom)
+    {
+        trayScale = ScaleFor(height, safeBottom, Tray.DesignHeight, "Tray", ref trayClamped);
+        float below = Math.Max(safeBottom, height - trayScale * Tray.DesignHeight), art = Math.Max(0, height - below);
+        tray.Style.Box = new(0, height - below - Tray.DesignHeight, Tray.DesignWidth, Tray.DesignHeight);
+        (tray.Style.Origin, tray.Style.Scale) = (new(0.5f, 1), new(trayScale));
+        trayArt.Style.Inset = new(Bottom: below);
+        trayArt.RebuildBandArt(art, extendTop: 0, extendBottom: below);
+        // A little wider than the screen, and down to its very edge.
+        plinth.Style.Box = new(-10.5f, art * PlinthTop, 1101, below + art * PlinthHeight);
+    }
+
+    /// <summary>Warns once each time that the contents become too large for their band.</summary>
+    float ScaleFor(float height, float safeInset, float designHeight, string what, ref bool wasClamped)
+    {
+        ContentBandResult fit = QVLayout.SolveContentBand(height, safeInset, designHeight, game.Layout.BandScale * SmallestScale);
+        if (fit.Clamped && !wasClamped)
+            Log.Warn($"[QVUI] {what} content scale bottomed out at {SmallestScale}, remainder handled by Overflow.Hidden.");
+        wasClamped = fit.Clamped;
+        return (float)fit.Scale;
+    }
+
+    static void PlaceAtTop(Element band, float height) => band.Style.Box = new(0, 0, PanelSpace.Width, height);
+
+    static void PlaceAtBottom(Element band, float height)
+    {
+        (band.Style.Absolute, band.Style.Top, band.Style.Bottom) = (true, null, 0);
+        (band.Style.Left, band.Style.Right, band.Style.Height) = (0, 0, height);
+    }
+}

@@ -1,0 +1,74 @@
+namespace VessarkQV.Game;
+
+/// <summary>
+/// The crest that dips into the tray, with coins and gold on it. New gold counts when the coins that bring it have arrived; what is spent is
+/// gone at once.
+/// </summary>
+sealed class Purse : Element
+{
+    /// <summary>So far it dips into the tray.</summary>
+    public const float Dip = 155.1f;
+
+    const float Width = 257, Height = 316.8f, PileWidth = 0.72f * Width;
+
+    readonly Picture coins = new("CoinPile", Art.Ui("ui_coin_pile"))
+    {
+        Style = { Box = new((Width - PileWidth) / 2, 68.1f, PileWidth, PileWidth * 381 / 681), Origin = new(0.5f, 1) },
+    };
+    readonly FittedLabel gold = new("Gold", 62, 42, readable: false, inset: 7) { Loud = 5, Style = { Box = new(28.5f, 174, 200, 76) } };
+
+    readonly QVGoldArrivalLedger goldArrivals = new();
+    readonly QVGoldCounterAnimation goldCounter = new();
+    readonly QVCoinPouchPhysics coinPouch = new();
+
+    public Purse()
+    {
+        (Name, TakesPointer) = ("WaveCrest", false);
+        (Style.Absolute, Style.Left, Style.Bottom) = (true, (PanelSpace.Width - Width) / 2, -Dip);
+        (Style.Width, Style.Height, Style.Origin) = (Width, Height, new(0.5f, 1 - Dip / Height));
+        Style.Sprite = Art.Ui("ui_wave_badge");
+        Children = [coins, gold];
+    }
+
+    /// <summary>As long as coins are on their way, the gold that they bring waits for them.</summary>
+    public bool GoldCoinsInFlight { get; set; }
+
+    /// <summary>Where coins fly to, in the panel. False: it has no place yet.</summary>
+    public bool TryGetGoldCollectionTarget(out Vector2 panelPosition)
+    {
+        Rect pile = coins.Bounds;
+        panelPosition = pile.Center;
+        return pile is { Width: > 0, Height: > 0 };
+    }
+
+    public void AdvanceGoldReadout(QVSim sim, float dt)
+    {
+        goldArrivals.ObserveSimGold(sim.Gold);
+        goldArrivals.Advance(dt, GoldCoinsInFlight);
+        goldCounter.SetTarget(goldArrivals.DisplayTarget);
+        goldCounter.Advance(dt);
+        gold.Text = goldCounter.FormattedText;
+        gold.Style.Scale = new(goldCounter.CurrentScale);
+
+        coinPouch.Advance(dt);
+        coins.Style.Turn = coinPouch.RotationDegrees;
+        coins.Style.Scale = new(coinPouch.ScaleX, coinPouch.ScaleY);
+    }
+
+    /// <summary>A coin has arrived, with so much gold.</summary>
+    public void CreditGoldArrival(int amount)
+    {
+        if (amount <= 0) return;
+        goldArrivals.Deliver(amount);
+        coinPouch.Impact(Math.Clamp(amount / 25f + 0.6f, 0.6f, 1.4f));
+    }
+
+    /// <summary>The next frame shows the gold that there is, without counting.</summary>
+    public void Forget()
+    {
+        goldArrivals.Reset();
+        goldCounter.Reset();
+        coinPouch.Reset();
+        GoldCoinsInFlight = false;
+    }
+}

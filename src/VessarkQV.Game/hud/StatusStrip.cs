@@ -1,0 +1,21 @@
+namespace VessarkQV.Game;
+
+/// <summary>Which rules hold in this battle: a row for rain, one for night. A tap on a row explains it.</summary>
+sealed class StatusStrip : Element
+{
+    readonly StatusRow rain, night;
+
+    public StatusStrip(StatusInfoCard card)
+    {
+        (Name, TakesPointer) = ("StatusStrip", false);
+        (Style.Absolute, Style.Left, Style.Bottom, Style.Width) = (true, 40, 28, StatusRow.Width);
+        rain = new StatusRow("StatusRain", QVStatusRule.Rain, card.OpenStatusInfo) { Shown = false };
+        night = new StatusRow("StatusNight", QVStatusRule.Night, card.OpenStatusInfo) { Shown = false };
+        Children = [rain, night];
+    }
+
+    public void SyncStatusStrip(QVSim sim) => (rain.Shown, night.Shown) = (sim.IsRaining, sim.IsNight);
+
+    /// <summary>A lesson lights it up.</summary>
+    public StatusRow RowOf(QVStatusRule rule) => rule == QVStatusRule.Rain ? rain : night;
+}
