@@ -48,13 +48,15 @@ public sealed class QVBootstrap : Component
             game.UseAlterLayoutFraming = true;
             game.FitCamera();
         }
-        Node.Add(new QVBoardView(game, Assets.Need<Font>("Fonts/BebasNeue-Regular")));
+        var board = Node.Add(new QVBoardView(game, Assets.Need<Font>("Fonts/BebasNeue-Regular")));
         if (asked.AlternativeLook) return game;
         Node.Add(new QVCloudShadowEffect(game));
         Node.Add(new QVNightSceneEffect(game));
         Node.Add(new QVMapVignetteEffect(game));
         Node.Add(new QVRainMistSceneEffect(game));
         Node.Add(new QVRainSceneEffect(game));
+        var hud = Node.Add(new QVUI(game, board));
+        if (StagedScreen.IsRequested) Node.Add(new StagedScreen(game, hud));
         return game;
     }
 }

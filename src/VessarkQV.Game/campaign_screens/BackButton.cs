@@ -1,0 +1,22 @@
+namespace VessarkQV.Game;
+
+/// <summary>The way back, in the upper left corner of a page.</summary>
+sealed class BackButton : Button
+{
+    const float Left = 40, Top = 44, Height = 96;
+
+    public BackButton(string name, QVCampaignMotionDriver motion, Action? clicked = null) : base(clicked)
+    {
+        Name = name;
+        if (!QVCampaignArt.Badge(this, "arsenal_back_button")) Style.Fill = Palette.Coral;
+        motion.Pressable(this);
+        LayOutTopChrome(1);
+    }
+
+    /// <param name="k">How much smaller everything is on a low screen.</param>
+    public void LayOutTopChrome(float k)
+    {
+        float aspect = Style.Sprite is { } art ? art.Pixels.Width / art.Pixels.Height : 1;
+        Style.Box = new(Left * k, Top * k, Height * k * aspect, Height * k);
+    }
+}

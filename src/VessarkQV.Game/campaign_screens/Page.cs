@@ -1,0 +1,57 @@
+namespace VessarkQV.Game;
+
+/// <summary>
+/// One screen of the campaign. Built once; <see cref="Refresh"/> brings it up to date. What it holds lies between the notches of the phone,
+/// only what is added behind reaches the edges.
+/// </summary>
+abstract class Page : Element
+{
+    readonly Written<Vector2> insets = new();
+
+    protected Page(string name)
+    {
+        (Name, Shown, Style.Inset) = (name, false, 0);
+        AddBehind(Content);
+        Content.Resized += (_, _) => LayOut();
+    }
+
+    public sealed override Element Content { get; } = new() { Name = "SafeContent", TakesPointer = false, Style = { Inset = 0 } };
+
+    protected static float PanelHeight => PanelSpace.PanelHeight;
+
+    /// <summary>How much smaller everything is on a low screen.</summary>
+    protected static float Squeeze => QVCampaignLayout.Squeeze(PanelHeight);
+
+    /// <summary>What comes in, one after the other, when the page opens.</summary>
+    public virtual IEnumerable<Element> Rows => [];
+
+    /// <summary>Breathes while the page is open.</summary>
+    public virtual Element? Crest => null;
+
+    /// <summary>After every change of the records, and in another language.</summary>
+    public void Refresh()
+    {
+        base.Reword();
+        Fill();
+        LayOut();
+    }
+
+    /// <summary>Shows what the records say; labels have asked for their words already.</summary>
+    protected virtual void Fill() { }
+
+    /// <summary>Places everything for the height there is.</summary>
+    protected virtual void LayOut() { }
+
+    /// <summary>Once a frame, open or not: whatever moves.</summary>
+    public virtual void Tick(float dt)
+    {
+        Vector2 now = PanelSpace.Insets;
+        if (insets.Changes(now)) Content.Style.Inset = new(Top: now.X, Bottom: now.Y);
+    }
+
+    /// <summary>A hidden page asks when it opens.</summary>
+    public sealed override void Reword()
+    {
+        if (Shown) Refresh();
+    }
+}

@@ -1,0 +1,30 @@
+namespace VessarkQV.Game;
+
+/// <summary>A short message over all pages. It goes by itself.</summary>
+sealed class Toast : Element
+{
+    const float Seconds = 2, Width = 760, Height = 130;
+
+    readonly SizedLabel text = new("DebugToastText", 32) { LeastHeight = 0.75f, Style = { Inset = 0, Wrap = true } };
+    float secondsLeft;
+
+    public Toast()
+    {
+        (Name, TakesPointer, Shown) = ("DebugToast", false, false);
+        (Style.Fill, Style.BorderColor, Style.Border, Style.Radius) = (new Color(0.08f, 0.07f, 0.08f, 0.96f), Palette.Coral, 5, 16);
+        Children = [text];
+    }
+
+    public void ShowToast(string message)
+    {
+        text.Text = message;
+        Style.Box = new((PanelSpace.Width - Width) / 2, (PanelSpace.PanelHeight - Height) / 2, Width, Height);
+        (Shown, secondsLeft) = (true, Seconds);
+        ToFront();
+    }
+
+    public void Tick(float dt)
+    {
+        if (secondsLeft > 0 && (secondsLeft -= dt) <= 0) Shown = false;
+    }
+}

@@ -1,0 +1,59 @@
+using static VessarkQV.Core.QVCampaignLayout;
+
+namespace VessarkQV.Game;
+
+/// <summary>The first page: the title, and where to go from here.</summary>
+sealed class MenuPage : Page
+{
+    readonly CampaignRecords records;
+    readonly InkButton clear;
+    readonly SizedLabel stars = new("MenuStars", 36) { Style = { TextColor = Palette.Ivory } };
+
+    // What a press on them leads to, the owner of the pages decides.
+    public readonly InkButton Start, Endless;
+    public readonly FaceButton Settings = new("MenuSettings", "ui_topbar_menu") { Style = { Box = new(913, 95.2f, 85.6f, 93) } };
+    public readonly WipeDialog Wipe;
+
+    public MenuPage(CampaignRecords records, QVCampaignMotionDriver motion, BackdropPan pan, Toast toast) : base("MenuScreen")
+    {
+        this.records = records;
+        Wipe = new WipeDialog(motion, toast);
+        Start = new("Start", 54, QVInkChrome.Teal, motion) { Caption = { Words = () => QVLoc.T("campaign.start") } };
+        Endless = new("Endless", 50, QVInkChrome.Blue, motion) { Caption = { Words = () => QVLoc.T("endless.menu") } };
+        clear = new("Wipe", 50, QVInkChrome.Stone, motion, Wipe.OpenWipeDialog) { Caption = { Words = () => QVLoc.T("campaign.wipe") } };
+        stars.Words = () => QVLoc.F("campaign.totalStars", records.Progress.TotalStars, 2 * QVCampaignConfig.LevelCount);
+        Children = [Start, Endless, clear, stars, Settings, Wipe];
+        AddBehind(new Backdrop(pan));
+    }
+
+    public override IEnumerable<Element> Rows => [Start, Endless, clear, stars];
+
+    protected override void Fill()
+    {
+        Endless.Shown = QVEndless.AnyUnlocked(records.Progress, QVCampaignConfig.LevelCount);
+        stars.Shown = records.Progress.AnyProgress;
+        clear.Shown = stars.Shown || records.Meta.XpEarned > 0;
+    }
+
+    protected override void LayOut()
+    {
+        float k = Squeeze;
+        Stack rows = Menu(PanelHeight, clear.Shown, stars.Shown, Endless.Shown);
+        Start.Style.Box = Row(MenuRow.Start);
+        Endless.Style.Box = Row(MenuRow.Endless);
+        clear.Style.Box = Row(MenuRow.Wipe);
+        stars.Style.Box = new(90, rows.Top((int)MenuRow.Stars), 900, rows.Height((int)MenuRow.Stars));
+        Start.Caption.Squeeze(k, least: 32);
+        Endless.Caption.Squeeze(k, least: 30);
+        clear.Caption.Squeeze(k, least: 32);
+        stars.Squeeze(k, least: 22);
+
+        Rect Row(MenuRow row) => new(220, rows.Top((int)row), 640, rows.Height((int)row));
+    }
+
+    public override void Tick(float dt)
+    {
+        base.Tick(dt);
+        Wipe.TickWipeHold(dt);
+    }
+}

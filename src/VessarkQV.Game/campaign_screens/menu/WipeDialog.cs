@@ -1,0 +1,72 @@
+namespace VessarkQV.Game;
+
+/// <summary>Asks for a long press before all records are lost.</summary>
+sealed class WipeDialog : Element
+{
+    const float WipeHoldSeconds = 1.2f;
+
+    readonly Hold hold = new(WipeHoldSeconds);
+    readonly Toast toast;
+    readonly InkButton confirm, cancel;
+
+    public WipeDialog(QVCampaignMotionDriver motion, Toast toast)
+    {
+        this.toast = toast;
+        (Name, Shown, Style.Inset, Style.Fill) = ("WipeDialog", false, 0, new Color(0, 0, 0, 0.74f));
+        (Style.Across, Style.Along) = (Across.Center, Along.Center);
+        confirm = new InkButton("WipeConfirm", 38, QVInkChrome.Stone, motion)
+        {
+            Caption = { Words = () => QVLoc.T("campaign.wipeHold") },
+            Style = { Box = new(60, 426, 800, 128) },
+        };
+        cancel = new InkButton("WipeCancel", 38, QVInkChrome.Blue, motion, CloseWipeDialog)
+        {
+            Caption = { Words = () => QVLoc.T("campaign.wipeCancel") },
+            Style = { Box = new(60, 650, 800, 110) },
+        };
+        confirm.OnWayDown(Pointing.Down, _ => hold.Begin());
+        foreach (Pointing end in (Pointing[])[Pointing.Up, Pointing.Leave, Pointing.Cancel, Pointing.Lost]) confirm.On(end, _ => hold.End());
+        Children =
+        [
+            new InkPanel("WipePanel", Palette.Ivory, band: true)
+            {
+                Style = { Width = 920, Height = 820, Shrink = 0 },
+                Children =
+                [
+                    new SizedLabel("WipeTitle", 54, Face.Heading)
+                    {
+                        Words = () => QVLoc.T("campaign.wipeTitle"),
+                        Style = { Box = new(60, 36, 800, 96), TextColor = Palette.TxtInk },
+                    },
+                    confirm,
+                    cancel,
+                ],
+            },
+        ];
+    }
+
+    /// <summary>Somebody has to delete everything now.</summary>
+    public event Action? WipeRequested;
+
+    public void OpenWipeDialog()
+    {
+        Shown = true;
+        ToFront();
+    }
+
+    public void CloseWipeDialog()
+    {
+        hold.End();
+        Shown = false;
+    }
+
+    public void TickWipeHold(float dt)
+    {
+        bool done = hold.Tick(dt);
+        confirm.SetProgress(hold.Share, Palette.HoldGold);
+        if (!done) return;
+        CloseWipeDialog();
+        toast.ShowToast(QVLoc.T("campaign.wipeDone"));
+        WipeRequested?.Invoke();
+    }
+}

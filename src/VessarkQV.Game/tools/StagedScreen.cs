@@ -1,0 +1,71 @@
+namespace VessarkQV.Game;
+
+/// <summary>
+/// Opens a page with made-up records, as the page address says: "?page=arsenal&amp;lang=en&amp;size=1080x2340".
+/// <list type="bullet">
+/// <item>page: menu, levels, endless, prep, arsenal, dialogue, victory or defeat; none: the battle</item>
+/// <item>level: of which the page speaks, counted from 1</item>
+/// <item>size: of the screen, in pixels</item>
+/// </list>
+/// </summary>
+public sealed class StagedScreen(QVGame game, QVUI hud) : Component
+{
+    public static readonly string[] Pages = ["menu", "levels", "endless", "prep", "arsenal", "dialogue", "victory", "defeat"];
+
+    public static bool IsRequested => Text("page") + Text("size") != "";
+
+    protected override void Start()
+    {
+        if (Text("size").Split('x') is [var x, var y] && int.TryParse(x, out int width) && int.TryParse(y, out int height))
+            Screen.Resize(width, height);
+        if (Text("page") == "") return;
+        var screens = Node.Add(new QVCampaignUI(hud.CreateOverlayLayer("QVCampaignLayer")));
+        hud.SetVisible(false);
+        game.BattleHidden = true;
+        _ = int.TryParse(Text("level"), out int level);
+        Show(screens, Text("page"), Math.Clamp(level, 1, QVCampaignConfig.LevelCount) - 1);
+    }
+
+    /// <param name="page">One of <see cref="Pages"/>.</param>
+    public static void Show(QVCampaignUI screens, string page, int levelIndex)
+    {
+        // Somebody who has come half way.
+        QVProgress progress = QVProgress.Deserialize("qv1:2:2:1:2:1:1:0", QVCampaignConfig.LevelCount);
+        QVLevelDef level = QVCampaignConfig.Level(levelIndex)!;
+        QVMetaProgress meta = new();
+        meta.AddXp(1850);
+        meta.EnsureNotEmpty(QVConfig.Data, true);
+        QVEndlessProgress endless = new(QVCampaignConfig.LevelCount);
+        endless.Record(0, 214, 17);
+        screens.SetEndlessProgress(endless);
+
+        switch (page)
+        {
+            case "menu":
+                screens.ShowMainMenu(progress, meta);
+                break;
+            case "levels":
+                screens.ShowLevelSelect(progress);
+                break;
+            case "endless":
+                screens.ShowLevelSelect(progress, QVCampaignUI.Mode.Endless);
+                break;
+            case "prep" or "arsenal":
+                screens.ShowPrep(levelIndex, level, meta);
+                if (page == "arsenal") screens.OpenArsenalScreen();
+                break;
+            case "dialogue":
+                screens.ShowDialogue(level);
+                break;
+            case "victory" or "defeat":
+                bool won = page == "victory";
+                screens.ShowResult(new BattleResult(level, won, won ? 2 : 0, won ? 17 : 0, won ? 7 : 4, 7, won, won, 320, 88));
+                break;
+            default:
+                Log.Warn($"[StagedScreen] there is no page \"{page}\", but {string.Join(", ", Pages)}");
+                break;
+        }
+    }
+
+    static string Text(string name) => QVUrl.GetParam(App.PageUrl, name) ?? "";
+}

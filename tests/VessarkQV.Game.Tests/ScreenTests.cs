@@ -1,0 +1,68 @@
+namespace VessarkQV.Game.Tests;
+
+/// <summary>Everything that a player can open, once.</summary>
+[FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
+public sealed class ScreenTests : IDisposable
+{
+    readonly Headless game = new();
+    readonly QVGame driver;
+    readonly QVUI hud;
+
+    public ScreenTests()
+    {
+        driver = game.Root.Add(new QVGame());
+        driver.LoadLevel(0, QVCampaignConfig.Level(0), tutorialEnabled: true);
+        hud = game.Root.Add(new QVUI(driver, game.Root.Add(new QVBoardView(driver, null))));
+        game.Step(3);
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        QVLoc.SetLanguage(QVLoc.ZhCN);
+    }
+
+    [Test]
+    public void Pages_open_in_all_languages_without_a_complaint()
+    {
+        var screens = game.Root.Add(new QVCampaignUI(hud.CreateOverlayLayer("QVCampaignLayer")));
+        foreach (string language in QVLoc.Languages)
+        {
+            QVLoc.SetLanguage(language);
+            foreach (string page in StagedScreen.Pages)
+            {
+                StagedScreen.Show(screens, page, levelIndex: 2);
+                game.Step(5);
+                Assert.That(screens.AnyScreenVisible, page);
+            }
+        }
+        screens.HideAll();
+        game.Step();
+        AssertNoComplaint();
+    }
+
+    [Test]
+    public void The_hud_follows_a_battle_from_menu_to_defeat_without_a_complaint()
+    {
+        hud.OpenShellSettings();
+        game.Step(5);
+        driver.ResetGame();
+        driver.Sim.DevGiveGold(1000);
+        driver.BeginTowerDrag(0, new Vector2(540, 900));
+        game.Step(5);
+        driver.CancelTowerDrag();
+        driver.Sim.StartNextWave();
+        game.Step(60);
+        driver.ToggleWavePause();
+        game.Step(30);
+        QVLoc.SetLanguage(QVLoc.En);
+        driver.Sim.DevSetDefeatForAudit();
+        game.Step(5);
+        hud.HideResultOverlay();
+        hud.SetVisible(false);
+        game.Step();
+        AssertNoComplaint();
+    }
+
+    void AssertNoComplaint() => Assert.That(game.Lines.Where(line => line.Level >= LogLevel.Warning), Is.Empty);
+}
