@@ -39,16 +39,9 @@ public static class QVScene
     public static double BlendTowardMood(double current, QVSceneMood target, double dt, double seconds) =>
         BlendToward(current, target == QVSceneMood.Night ? 1 : 0, dt, seconds);
 
-    internal static double BlendToward(double current, double target, double dt, double seconds)
-    {
-        if (dt <= 0 || seconds <= 0) return target;
-        return current < target ? Math.Min(current + dt / seconds, target) : Math.Max(current - dt / seconds, target);
-    }
+    internal static double BlendToward(double current, double target, double dt, double seconds) =>
+        dt <= 0 || seconds <= 0 ? target : Basics.Ease.Toward(current, target, dt / seconds);
 
     /// <summary>Starts and ends a blend gently.</summary>
-    public static double Ease(double blend)
-    {
-        blend = Math.Clamp(blend, 0, 1);
-        return blend * blend * (3 - 2 * blend);
-    }
+    public static double Ease(double blend) => Basics.Ease.Smooth(blend);
 }
