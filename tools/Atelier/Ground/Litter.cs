@@ -62,11 +62,20 @@ sealed class Litter(SKCanvas canvas, SKColor ground)
             litter.Pebble(62, 30, 3);
             litter.Pebble(76, 28, 2.2f);
         },
-        litter => litter.Pebble(58, 72, 3.2f),
         litter =>
         {
-            litter.Pebble(72, 40, 3);
+            litter.Patch(Blob(20, 44, 42, 30, 70, 38, 80, 56, 58, 68, 30, 62));
+            litter.Pebble(58, 74, 3.2f);
+        },
+        litter =>
+        {
+            litter.Tuft(66, 42);
             litter.Pebble(44, 78, 2.4f);
+        },
+        litter =>
+        {
+            litter.Patch(Blob(34, 26, 60, 22, 72, 36, 52, 48, 32, 42));
+            litter.Clump(34, 74);
         },
     ];
 

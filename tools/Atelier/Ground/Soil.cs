@@ -49,6 +49,6 @@ sealed record Soil(string Name, uint Color, uint Edge, uint Rim)
         Grass,
         new("swamp", 0x6A5C58, 0x4A3F40, 0x786964) { Verge = 3, Texture = BurntGround.At, Debris = BurntGround.PaintBeams },
         City,
-        new("gravel", 0xACADA0, 0x83867C, 0xBCBDB1) { Verge = 3, Grain = Atelier.Grain.Gravel, Litters = Litter.OnGravel },
+        new("gravel", 0xADAFA8, 0x82868A, 0xBFC1BB) { Verge = 3, Grain = Atelier.Grain.Gravel, Litters = Litter.OnGravel },
     ];
 }
