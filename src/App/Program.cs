@@ -1,2 +1,2 @@
-// One program, four games: --game chooses.
-return Engine.Host.Run(args, Tamsorel.Game.Entry.Game, VessarkQV.Game.Entry.Game);
+// One program, four games: --game chooses, and the first is the default.
+return Engine.Host.Run(args, VessarkQV.Game.Entry.Game, Tamsorel.Game.Entry.Game);

@@ -14,11 +14,14 @@ public sealed class StagedScreen(QVGame game, QVUI hud) : Component
 
     public static bool IsRequested => Text("page") + Text("size") != "";
 
+    /// <summary>It shows the campaign's screens itself.</summary>
+    public static bool HasPage => Text("page") != "";
+
     protected override void Start()
     {
         if (Text("size").Split('x') is [var x, var y] && int.TryParse(x, out int width) && int.TryParse(y, out int height))
             Screen.Resize(width, height);
-        if (Text("page") == "") return;
+        if (!HasPage) return;
         var screens = Node.Add(new QVCampaignUI(hud.CreateOverlayLayer("QVCampaignLayer")));
         hud.SetVisible(false);
         game.BattleHidden = true;

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace VessarkQV.Game;
 
-/// <summary>Starts the main game: language and experiment, data files, then every component in its order. It knows all others; nobody knows it.</summary>
+/// <summary>
+/// Starts the main game: language and experiment, data files, then every component in its order. It knows all others; nobody knows it.
+/// </summary>
 public sealed class QVBootstrap : Component
 {
     readonly BootSwitches asked = new(App.PageUrl, App.Args);
@@ -18,7 +20,7 @@ public sealed class QVBootstrap : Component
         ExperimentDef experiment = ExperimentRegistry.Get(asked.ExperimentId);
         QVConfigLoader.ActiveFileName = experiment.configFile;
         QVStringsLoader.ActivePrefix = experiment.stringsPrefix;
-        QVStringsLoader.RequireGlyphsOf(Font.Default);
+        QVStringsLoader.RequireGlyphsOf(Faces.LoadFont());
 
         // One after the other: levels are tried with the numbers in force.
         yield return QVConfigLoader.LoadAsync(cacheBust: true);
@@ -26,11 +28,9 @@ public sealed class QVBootstrap : Component
         yield return QVCampaignLoader.LoadAsync(cacheBust: true);
 
         QVGame game = AddBattle(experiment);
-        int level = asked.DirectLevel ?? 0;
-        game.LoadLevel(level, QVCampaignConfig.Level(level), tutorialEnabled: StagedBattle.WantsLessons);
-        if (StagedBattle.IsRequested) Node.Add(new StagedBattle(game));
         BattleLogs.Begin(game, asked.EventLog);
         Log.Info($"[QVBootstrap] up — exp: {experiment.id}; config source: {QVConfig.Source}; loader: {QVConfigLoader.LastStatus}");
+
         yield return new BootAudits(asked, game).Settle();
         QVDevCaptureShot.Begin(this);
     }
@@ -43,20 +43,35 @@ public sealed class QVBootstrap : Component
             Log.Info($"[QVBootstrap] ballistaFeel applied from {QVConfigLoader.ActiveFileName}");
 
         var game = Node.Add(new QVGame(experiment, asked.DeveloperTools));
+        var board = Node.Add(new QVBoardView(game, Faces.LoadBoardDisplayFont()));
         if (asked.AlternativeLook)
         {
             game.UseAlterLayoutFraming = true;
             game.FitCamera();
+            return game;
         }
-        var board = Node.Add(new QVBoardView(game, Assets.Need<Font>("Fonts/BebasNeue-Regular")));
-        if (asked.AlternativeLook) return game;
+
         Node.Add(new QVCloudShadowEffect(game));
         Node.Add(new QVNightSceneEffect(game));
         Node.Add(new QVMapVignetteEffect(game));
         Node.Add(new QVRainMistSceneEffect(game));
         Node.Add(new QVRainSceneEffect(game));
         var hud = Node.Add(new QVUI(game, board));
-        if (StagedScreen.IsRequested) Node.Add(new StagedScreen(game, hud));
+        // An experiment is one battle on the numbers' own board.
+        if (experiment is { configFile: QVConfigLoader.FileName, simMechanicIds: [] }) AddCampaign(game, hud, board);
+        if (asked.TypographyAudit != "") hud.ApplyTypographyAuditState(asked.TypographyAudit);
         return game;
+    }
+
+    void AddCampaign(QVGame game, QVUI hud, QVBoardView board)
+    {
+        QVAudio.Muted = asked.Muted;
+        if (StagedScreen.IsRequested) Node.Add(new StagedScreen(game, hud));
+        if (StagedScreen.HasPage) return;
+        var flow = Node.Add(new QVFlow(game, hud, board, asked.DeveloperTools));
+        if (asked.DirectLevel is not { } level) return;
+        flow.StartLevelDirect(level, StagedBattle.WantsLessons);
+        flow.ForceResultForAudit(asked.ForcedResult);
+        if (StagedBattle.IsRequested) Node.Add(new StagedBattle(game));
     }
 }

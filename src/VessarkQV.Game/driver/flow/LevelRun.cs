@@ -1,0 +1,65 @@
+namespace VessarkQV.Game;
+
+/// <summary>One level from the first step to the result: the talk in between, and the moment in which the player enjoys his victory.</summary>
+/// <param name="hasScenes">The story is told in the campaign only.</param>
+sealed class LevelRun(QVGame game, QVCampaignUI screens, ScriptedScenes scenes, bool hasScenes)
+{
+    const float VictoryHoldSeconds = 3;
+
+    float victoryHoldRemaining = VictoryHoldSeconds;
+    bool dawnShown, rainShown;
+
+    /// <summary>The result comes at once.</summary>
+    public void SkipVictoryHold() => victoryHoldRemaining = 0;
+
+    /// <summary>True: it is over, and time for the result.</summary>
+    /// <param name="dt">Of the player's time: a paused battle ends no later.</param>
+    public bool Follow(float dt)
+    {
+        TellLesson();
+        TellOfDawn();
+        TellOfRain();
+        switch (game.Sim.Phase)
+        {
+            case QVPhase.Defeat: return true;
+            case QVPhase.Victory: return (victoryHoldRemaining -= dt) <= 0;
+            default:
+                victoryHoldRemaining = VictoryHoldSeconds;
+                return false;
+        }
+    }
+
+    void TellLesson()
+    {
+        QVTutorial tutorial = game.Tutorial;
+        if (IsQuiet && game.TutorialEnabled && tutorial.DialoguePending)
+            screens.ShowTutorialDialogue(tutorial.DialogueHintId!, tutorial.DialogueWant);
+    }
+
+    void TellOfDawn()
+    {
+        QVSim sim = game.Sim;
+        if (dawnShown || !MayPlay(game.Level?.dawnDialogue)) return;
+        if (sim.CurrentWaveNumber < game.Level!.sceneFlipWave || sim.MoodAtWave(sim.CurrentWaveNumber) != QVSceneMood.Day) return;
+        dawnShown = true;
+        Play(game.Level.dawnDialogue!);
+    }
+
+    void TellOfRain()
+    {
+        if (rainShown || !MayPlay(game.Level?.rainDialogue) || !game.Sim.IsRainingAtWave(game.Sim.CurrentWaveNumber)) return;
+        rainShown = true;
+        Play(game.Level!.rainDialogue!);
+    }
+
+    /// <summary>Nobody talks yet.</summary>
+    bool IsQuiet => screens.Current == QVCampaignUI.ScreenId.None;
+
+    bool MayPlay(QVDialogueLine[]? lines) => hasScenes && IsQuiet && lines is { Length: > 0 } && game.Sim.Phase == QVPhase.Wave;
+
+    void Play(QVDialogueLine[] lines)
+    {
+        game.SetMenuPaused(true);
+        scenes.Play(lines, () => game.SetMenuPaused(false), overCurrentScreen: false);
+    }
+}

@@ -1,0 +1,102 @@
+namespace VessarkQV.Game;
+
+/// <summary>
+/// What the player has achieved: stars, experience with all that it bought, endless records, lessons learnt. Whoever else changes the meta
+/// record says so; only this class saves.
+/// </summary>
+public sealed class PlayerRecords
+{
+    /// <summary>The levels that teach, in the order of their lessons' marks.</summary>
+    static readonly string[] teachingLevels = [QVTutorial.TutorialLevelId, QVTutorial.Tutorial2LevelId, QVTutorial.Tutorial3LevelId];
+
+    readonly bool[] lessonMarks = new bool[teachingLevels.Length];
+
+    public QVProgress Progress { get; private set; }
+    public QVMetaProgress Meta { get; private set; }
+    public QVEndlessProgress Endless { get; private set; }
+
+    public PlayerRecords()
+    {
+        Load();
+        // Who has won the first level needs no first lesson.
+        if (!lessonMarks[0] && IsCleared(0)) MarkLesson(teachingLevels[0]);
+        FillLoadout(always: false);
+    }
+
+    /// <summary>Everything is gone but the language.</summary>
+    public void Wipe()
+    {
+        QVProgressStore.Wipe();
+        Load();
+        FillLoadout(always: false);
+    }
+
+    [System.Diagnostics.CodeAnalysis.MemberNotNull(nameof(Progress), nameof(Meta), nameof(Endless))]
+    void Load()
+    {
+        Progress = QVProgressStore.Load(QVCampaignConfig.LevelCount);
+        Meta = QVProgressStore.LoadMeta();
+        Endless = QVProgressStore.LoadEndless(QVCampaignConfig.LevelCount);
+        lessonMarks[0] = QVProgressStore.LoadTutorialDone();
+        lessonMarks[1] = QVProgressStore.LoadTutorial2Done();
+        lessonMarks[2] = QVProgressStore.LoadTutorial3Done();
+    }
+
+    // --- What a battle brought
+
+    /// <summary>Whether it was better than before.</summary>
+    public bool RecordStars(int levelIndex, int stars)
+    {
+        bool improved = Progress.Record(levelIndex, stars);
+        if (improved) QVProgressStore.Save(Progress);
+        return improved;
+    }
+
+    /// <inheritdoc cref="RecordStars"/>
+    public bool RecordEndless(int levelIndex, int kills, int waves)
+    {
+        bool improved = Endless.Record(levelIndex, kills, waves);
+        if (improved) QVProgressStore.SaveEndless(Endless);
+        return improved;
+    }
+
+    public void AddXp(int amount)
+    {
+        if (Meta.AddXp(amount)) SaveMeta();
+    }
+
+    /// <summary>Every level before this one gets a star, but not the last level.</summary>
+    public void OpenLevelsTo(int levelIndex)
+    {
+        bool changed = false;
+        for (int i = 0; i < Math.Min(levelIndex, Progress.LevelCount - 1); i++) changed |= Progress.Record(i, 1);
+        if (changed) QVProgressStore.Save(Progress);
+    }
+
+    public void SaveMeta() => QVProgressStore.SaveMeta(Meta);
+
+    /// <summary>Nobody marches with an empty loadout.</summary>
+    /// <param name="always">Also before the first lesson, which has the player fill it himself.</param>
+    public void FillLoadout(bool always)
+    {
+        if (Meta.EnsureNotEmpty(QVConfig.Data, seedWhenEmpty: always || KnowsLesson(teachingLevels[0]))) SaveMeta();
+    }
+
+    // --- Lessons. Every level that is not the second or third teaching one counts as the first
+
+    /// <summary>A mark alone does not count: the level that teaches must have been won too.</summary>
+    public bool KnowsLesson(string? levelId) => lessonMarks[LessonOf(levelId)] && IsCleared(LessonOf(levelId));
+
+    public void MarkLesson(string? levelId)
+    {
+        int lesson = LessonOf(levelId);
+        lessonMarks[lesson] = true;
+        if (lesson == 0) QVProgressStore.SaveTutorialDone(true);
+        else if (lesson == 1) QVProgressStore.SaveTutorial2Done(true);
+        else QVProgressStore.SaveTutorial3Done(true);
+    }
+
+    static int LessonOf(string? levelId) => Math.Max(Array.IndexOf(teachingLevels, levelId), 0);
+
+    bool IsCleared(int levelIndex) => Progress.StarsFor(levelIndex) > 0;
+}

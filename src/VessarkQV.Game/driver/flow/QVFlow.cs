@@ -1,0 +1,287 @@
+namespace VessarkQV.Game;
+
+/// <summary>
+/// Leads the player from the menu over preparations and talk into a battle, on to its result, and back. It owns the campaign's screens and
+/// has none of its own.
+/// </summary>
+public sealed class QVFlow : Component
+{
+    /// <summary>Those who study players know the screens by these names.</summary>
+    public enum State { Menu, LevelSelect, Prep, Dialogue, Playing, Result }
+
+    readonly QVGame game;
+    readonly QVUI hud;
+    readonly QVBoardView board;
+    readonly PlayerRecords records = new();
+    readonly QVCampaignUI screens;
+
+    /// <summary>Null: screens change at once.</summary>
+    readonly QVSceneWipe? sceneWipe;
+    readonly QVLevelRecorder recorder;
+    readonly ScriptedScenes scenes;
+    readonly PrepCoach coach;
+    readonly FlowAids aids;
+
+    int levelIndex;
+    QVCampaignUI.Mode mode;
+
+    /// <summary>The level was opened from outside: no menu, no preparations, no story.</summary>
+    bool directBoot;
+    LevelRun? run;
+
+    /// <param name="developer">Developer tools were asked for.</param>
+    public QVFlow(QVGame game, QVUI hud, QVBoardView board, bool developer)
+    {
+        (this.game, this.hud, this.board) = (game, hud, board);
+        screens = new QVCampaignUI(hud.CreateOverlayLayer("QVCampaignLayer"));
+        if (!QVSceneWipe.IsDisabled(App.PageUrl)) sceneWipe = new QVSceneWipe(hud.CreateOverlayLayer("QVSceneWipeLayer"));
+        recorder = new QVLevelRecorder(game, () => Current == State.Playing);
+        scenes = new ScriptedScenes(screens);
+        coach = new PrepCoach(screens, records, scenes);
+        aids = new FlowAids(game, screens, records, developer);
+        hud.SuppressResultOverlay = true;
+        Listen();
+    }
+
+    public State Current { get; private set; }
+    public bool EndlessMode => mode == QVCampaignUI.Mode.Endless;
+    public QVProgress Progress => records.Progress;
+    public QVMetaProgress Meta => records.Meta;
+    public QVEndlessProgress Endless => records.Endless;
+
+    /// <summary>The board is on the screen: whoever goes now leaves a battle.</summary>
+    public bool LeavingBattle => Current is State.Dialogue or State.Playing or State.Result;
+
+    void Listen()
+    {
+        screens.StartRequested += () => EnterLevelSelect(QVCampaignUI.Mode.Campaign);
+        screens.EndlessRequested += () => EnterLevelSelect(QVCampaignUI.Mode.Endless);
+        screens.WipeRequested += WipeRecord;
+        screens.SettingsRequested += hud.OpenShellSettings;
+        screens.LevelChosen += EnterPrep;
+        screens.LevelSelectRequested += LeaveForLevelSelect;
+        screens.DebugUnlockRequested += UnlockForDeveloper;
+        screens.MetaChanged += records.SaveMeta;
+        screens.PrepStartRequested += () => Wipe(() => BeginLevel(levelIndex));
+        screens.DialogueFinished += () => StartPlaying();
+        screens.TutorialDialogueFinished += AcknowledgeLesson;
+        screens.RetryRequested += () => EnterPrep(levelIndex);
+        screens.NextLevelRequested += () => EnterPrep(levelIndex + 1);
+        hud.AbandonRequested += () => Wipe(AbandonRun);
+        hud.RestartRequested += () => Wipe(RestartLevel);
+        game.TutorialCompleted += NoteLesson;
+    }
+
+    protected override void Added()
+    {
+        Node.Add(screens);
+        if (sceneWipe != null) Node.Add(sceneWipe);
+        Node.Add(recorder);
+        EnterMenu();
+    }
+
+    protected override void Frame()
+    {
+        aids.Follow(Current == State.Playing);
+        if (Current == State.Playing && run!.Follow(Clock.Delta)) Settle();
+    }
+
+    protected override void Destroyed() => game.TutorialCompleted -= NoteLesson;
+
+    // --- Before the battle
+
+    void EnterMenu()
+    {
+        mode = QVCampaignUI.Mode.Campaign;
+        Enter(State.Menu);
+        screens.SetEndlessProgress(records.Endless);
+        screens.ShowMainMenu(records.Progress, records.Meta);
+    }
+
+    void EnterLevelSelect(QVCampaignUI.Mode list)
+    {
+        mode = list;
+        Enter(State.LevelSelect);
+        screens.SetEndlessProgress(records.Endless);
+        screens.ShowLevelSelect(records.Progress, list);
+    }
+
+    void LeaveForLevelSelect()
+    {
+        if (LeavingBattle) Wipe(() => EnterLevelSelect(mode));
+        else EnterLevelSelect(mode);
+    }
+
+    void EnterPrep(int index)
+    {
+        index = ClampLevel(index);
+        if (!(EndlessMode ? QVEndless.IsUnlocked(records.Progress, index) : records.Progress.IsUnlocked(index)))
+        {
+            EnterLevelSelect(mode);
+            return;
+        }
+        levelIndex = index;
+        Enter(State.Prep);
+        coach.Arm(EndlessMode ? null : Level);
+        screens.ShowPrep(index, Level, records.Meta, mode);
+        coach.Speak();
+    }
+
+    // --- The battle
+
+    void BeginLevel(int index)
+    {
+        levelIndex = ClampLevel(index);
+        directBoot = false;
+        LoadLevel();
+        if (EndlessMode)
+        {
+            StartPlaying();
+            return;
+        }
+        Enter(State.Dialogue);
+        screens.ShowDialogue(Level);
+    }
+
+    /// <summary>Opens a level without menu, preparations and opening scene, and with everything unlocked.</summary>
+    /// <param name="lessons">Those that belong to the level.</param>
+    public void StartLevelDirect(int index, bool lessons = true)
+    {
+        levelIndex = ClampLevel(index);
+        mode = QVCampaignUI.Mode.Campaign;
+        directBoot = true;
+        game.Meta = null;
+        game.LoadLevel(levelIndex, Level, tutorialEnabled: lessons);
+        StartPlaying();
+    }
+
+    void LoadLevel()
+    {
+        records.FillLoadout(always: true);
+        game.Meta = records.Meta;
+        game.LoadLevel(levelIndex, Level, EndlessMode, tutorialEnabled: !records.KnowsLesson(Level.id));
+    }
+
+    void StartPlaying()
+    {
+        run = new LevelRun(game, screens, scenes, hasScenes: !directBoot && !EndlessMode);
+        recorder.BeginLevel(Level.id, levelIndex, EndlessMode);
+        Enter(State.Playing);
+        screens.HideAll();
+        game.BeginIntroZoom(QVGame.IntroZoomSeconds);
+    }
+
+    void AcknowledgeLesson()
+    {
+        game.Tutorial.AcknowledgeDialogue();
+        game.RefreshTutorial();
+    }
+
+    void NoteLesson()
+    {
+        if (!directBoot && QVTutorial.AppliesTo(game.Level, game.Endless)) records.MarkLesson(game.Level!.id);
+    }
+
+    // --- After the battle
+
+    void Settle()
+    {
+        QVSim sim = game.Sim;
+        bool won = sim.Phase == QVPhase.Victory;
+        recorder.Finish(won ? QVLevelRunRecord.OutcomeVictory : QVLevelRunRecord.OutcomeDefeat);
+        int stars = EndlessMode ? 0 : QVCampaign.Stars(Level, sim.Lives, won);
+        bool improved = EndlessMode
+            ? records.RecordEndless(levelIndex, sim.Killed, sim.WavesCompleted)
+            : records.RecordStars(levelIndex, stars);
+        records.AddXp(sim.GoldEarned);
+
+        Enter(State.Result);
+        screens.SetEndlessProgress(records.Endless);
+        screens.ShowResult(new BattleResult(Level, won, stars, sim.Lives, sim.WavesCompleted, sim.WavesTotal,
+            HasNextLevel: levelIndex + 1 < QVCampaignConfig.LevelCount, improved, XpGained: sim.GoldEarned, sim.Killed));
+    }
+
+    internal void AbandonRun()
+    {
+        if (!IsInRun) return;
+        recorder.Finish(QVLevelRunRecord.OutcomeAbandon);
+        EnterMenu();
+    }
+
+    /// <summary>Back to the preparations: who starts over may want other towers.</summary>
+    internal void RestartLevel()
+    {
+        if (!IsInRun) return;
+        recorder.Finish(QVLevelRunRecord.OutcomeRestart);
+        if (directBoot)
+        {
+            StartLevelDirect(levelIndex);
+            return;
+        }
+        LoadLevel();
+        EnterPrep(levelIndex);
+    }
+
+    /// <summary>The battle may have ended while the wipe closed.</summary>
+    bool IsInRun => Current is State.Dialogue or State.Playing;
+
+    void WipeRecord()
+    {
+        records.Wipe();
+        coach.Arm(null);
+        game.Meta = null;
+        EnterMenu();
+    }
+
+    // --- For developers
+
+    void UnlockForDeveloper(int index)
+    {
+        if (aids.OpenLevelsTo(index) && Current == State.LevelSelect) screens.ShowLevelSelect(records.Progress, mode);
+    }
+
+    /// <inheritdoc cref="FlowAids.ForceResult"/>
+    public void ForceResultForAudit(string wanted)
+    {
+        if (run != null) aids.ForceResult(wanted, run);
+    }
+
+    // --- What all of them need
+
+    QVLevelDef Level => QVCampaignConfig.Level(levelIndex)!;
+
+    static int ClampLevel(int index) => Math.Clamp(index, 0, QVCampaignConfig.LevelCount - 1);
+
+    /// <summary>The only way into a state. A battle that nobody sees stands still.</summary>
+    void Enter(State state)
+    {
+        Current = state;
+        if (!LeavingBattle) QVAudio.LeaveBattle();
+        game.BattleHidden = !LeavingBattle;
+        board.SetVisible(LeavingBattle);
+        hud.SetVisible(state is State.Dialogue or State.Playing);
+        if (LeavingBattle) hud.SetCampaignMenuActions(true);
+    }
+
+    /// <summary>Behind the curtain, if there is one, and in silence.</summary>
+    void Wipe(Action swap)
+    {
+        if (sceneWipe == null)
+        {
+            swap();
+            return;
+        }
+        QVAudio.BeginAudioWipe();
+        sceneWipe.Play(() =>
+        {
+            try
+            {
+                swap();
+            }
+            finally
+            {
+                QVAudio.EndAudioWipe();
+            }
+        });
+    }
+}

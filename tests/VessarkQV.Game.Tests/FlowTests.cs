@@ -1,0 +1,104 @@
+using static VessarkQV.Game.QVFlow;
+
+namespace VessarkQV.Game.Tests;
+
+/// <summary>The way through the game, as a player goes it, and what is left of it when he comes back.</summary>
+public sealed class FlowTests
+{
+    const string Progress = "vessarkqv.progress.v1", Meta = "vessarkqv.meta.v1", Endless = "vessarkqv.endless.v1", OpenRun = "qv_level_run";
+
+    [Test]
+    public void From_the_menu_through_a_battle_to_the_next_and_into_an_endless_one()
+    {
+        using Campaigner player = new("?lang=en", (Progress, "qv1:2"));
+        player.Tap("Start");
+        player.Reach(State.LevelSelect);
+        player.Tap("LevelCard0");
+        player.Reach(State.Prep);
+        player.Tap("PrepReady");
+        player.Tap("PrepStart");
+        player.Reach(State.Dialogue);
+        player.Tap("DialogueSkip");
+        player.Reach(State.Playing);
+
+        Campaigner.Sim.DevGiveLives(5 - Campaigner.Sim.Lives);
+        Campaigner.Sim.DevSetVictoryForAudit();
+        player.Wait(2.9f);
+        Assert.That(Campaigner.Flow.Current, Is.EqualTo(State.Playing), "a victory is enjoyed for three seconds");
+        player.Wait(0.2f);
+        Assert.That(Campaigner.Flow.Current, Is.EqualTo(State.Result));
+        Assert.That(Campaigner.Flow.Progress.StarsFor(0), Is.EqualTo(2), "worse than before, and no loss");
+
+        player.Tap("ResultToLevels");
+        player.Reach(State.LevelSelect);
+        player.Tap("SelectBack");
+        player.Tap("Endless");
+        player.Tap("LevelCard0");
+        player.Tap("PrepReady");
+        player.Tap("PrepStart");
+        player.Reach(State.Playing);
+        Assert.That(Campaigner.Game.Endless);
+        Campaigner.Sim.DevSetDefeatForAudit();
+        player.Wait(0.05f);
+        Assert.That(Campaigner.Flow.Current, Is.EqualTo(State.Result));
+        Assert.That(player.Complaints, Is.Empty);
+    }
+
+    [Test]
+    public void A_battle_that_was_abandoned_stands_still()
+    {
+        using Campaigner player = new("?lang=en&level=4");
+        player.Reach(State.Playing);
+        QVSim sim = Campaigner.Sim;
+        sim.StartNextWave();
+        player.Wait(2);
+        Campaigner.Flow.AbandonRun();
+        double then = sim.Time;
+        player.Wait(30);
+        Assert.That((Campaigner.Flow.Current, sim.Time - then, sim.Phase), Is.EqualTo((State.Menu, 0.0, QVPhase.Wave)));
+        Assert.That(player.Said, Has.None.StartsWith("[telemetry]"), "nobody has lost");
+    }
+
+    [Test]
+    public void Who_loses_at_once_or_starts_over_prepares_again()
+    {
+        using Campaigner player = new("?lang=en", (Progress, "qv1:1:0"));
+        player.Tap("Start");
+        player.Tap("LevelCard2");
+        player.Wait(0.5f);
+        Assert.That(Campaigner.Flow.Current, Is.EqualTo(State.LevelSelect), "the third level is locked");
+        player.Tap("LevelCard0");
+        player.Tap("PrepReady");
+        player.Tap("PrepStart");
+        player.Tap("DialogueSkip");
+        player.Reach(State.Playing);
+        Campaigner.Flow.RestartLevel();
+        Assert.That(Campaigner.Flow.Current, Is.EqualTo(State.Prep));
+    }
+
+    [Test]
+    public void The_first_lesson_gives_way_only_to_a_won_level()
+    {
+        using Campaigner player = new("?lang=en", ("vessarkqv.tutorial.v1", "1"));
+        player.Tap("Start");
+        player.Tap("LevelCard0");
+        player.Tap("DialogueSkip");
+        Assert.That(Campaigner.Flow.Meta.CarriedAt(0), Is.Empty, "the player packs his towers himself");
+    }
+
+    [Test]
+    public void A_run_that_was_cut_short_is_reported_at_the_next_start()
+    {
+        string left;
+        using (Campaigner player = new("?lang=en&level=4&towers=1"))
+        {
+            player.Wait(6);
+            left = Prefs.Get(OpenRun, "");
+        }
+        Assert.That(left, Does.Contain("\"level_id\":\"hannibal\"").And.Contain("\"outcome\":\"interrupted\"").And.Contain("\"act\":\"build\""));
+        Assert.That(left, Does.Contain("\"end_t\":-1,\"play_seconds\":5"));
+
+        using Campaigner next = new("?lang=en", (OpenRun, left));
+        Assert.That(Prefs.Has(OpenRun), Is.False);
+    }
+}
