@@ -1,42 +1,68 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// The ground of the board with its roads, sea lanes and grid lines. A level with all its sheets is painted; else the road lies on a
-/// meadow, or at least on coloured cells.
+/// The ground of the board with its roads, sea lanes and grid lines. A level that has all its sheets is painted; else a drawn road lies on
+/// a meadow, or at least on coloured cells.
 /// </summary>
 sealed class Ground
 {
     readonly BoardSite site;
+    readonly BoardWishes wishes;
+
+    // What there is of it.
     readonly QVDualGridTerrain? terrain;
+    readonly GroundPlate? plate;
+    readonly FlatGround? cells;
+    readonly RoadSketch? sketch;
+    readonly RoadEdges? edges;
+    readonly GridLines? lines;
+
+    readonly QVSealaneFlow sealanes;
     int shownRoad;
 
     public Ground(BoardSite site, BoardWishes wishes)
     {
-        this.site = site;
-        shownRoad = site.Sim.RoadVersion;
-        if (ReadLevel("level terrain rejected") is not { } layers) return;
-        terrain = QVDualGridTerrain.Make(site);
-        terrain?.Paint(layers);
+        (this.site, this.wishes) = (site, wishes);
+        bool hasStrokes = QVSpriteMap.HasBattlefieldArt && !QVSpriteMap.HasAlterTerrainArt;
+        if (ReadLevel("level terrain rejected") != null) terrain = QVDualGridTerrain.Make(site);
+        if (terrain == null)
+        {
+            if (QVSpriteMap.HasRoadSketchArt) sketch = new RoadSketch(site);
+            else if (hasStrokes) edges = new RoadEdges(site);
+            if (QVSpriteMap.GroundPlate is { } meadow) plate = new GroundPlate(site, meadow);
+            else cells = new FlatGround(site, withRoad: sketch == null);
+        }
+        if (hasStrokes) lines = new GridLines(site);
+        sealanes = site.Root.Add(new QVSealaneFlow(site));
+        ApplyGridVisibility(false);
+        Refresh();
     }
 
     /// <summary>The road has changed since the last <see cref="Refresh"/>.</summary>
     public bool IsStale => site.Sim.RoadVersion != shownRoad;
 
     /// <summary>Lines lie between the cells now.</summary>
-    public bool GridLinesVisible => false;
+    public bool GridLinesVisible => lines is { Visible: true };
+
+    /// <summary>The pictures of the road as they lie; null: it has none of its own.</summary>
+    public TileMap? Road => terrain?.Road ?? sketch?.Pieces;
 
     /// <summary>Shows the road and the level's ground as they are now.</summary>
     public void Refresh()
     {
         shownRoad = site.Sim.RoadVersion;
         if (terrain != null && ReadLevel("level terrain rejected on repaint") is { } layers) terrain.Paint(layers);
+        cells?.Refresh();
+        sketch?.Refresh();
+        edges?.Refresh();
+        sealanes.Refresh();
     }
 
     /// <summary>Where the ground is one picture, it reaches as far as the camera sees.</summary>
-    public void FitPlate() { }
+    public void FitPlate() => plate?.Fit();
 
     /// <param name="wanted">A tower is on its way. The map editor's wish counts too.</param>
-    public void ApplyGridVisibility(bool wanted) { }
+    public void ApplyGridVisibility(bool wanted) => lines?.Show(wanted || wishes.GridLinesForced, wishes.GridLinesForced);
 
     /// <summary>The level's ground with the road as it is now. Null: it has none, or none that can be read.</summary>
     QVTerrainLayers? ReadLevel(string complaint)

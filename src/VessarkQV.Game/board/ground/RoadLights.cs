@@ -1,10 +1,49 @@
 namespace VessarkQV.Game;
 
-/// <summary>Lamps along the road at night.</summary>
+/// <summary>Light on the road at night: on its surface, in its own shape, and a glow over each of its cells.</summary>
 sealed class RoadLights
 {
-    public RoadLights(BoardSite site, Ground ground) { }
+    readonly BoardSite site;
+    readonly Ground ground;
+
+    /// <summary>Null: the numbers want none, or it never gets dark.</summary>
+    readonly TileMap? surface, glows;
+    readonly Tile? glow;
+
+    public RoadLights(BoardSite site, Ground ground)
+    {
+        (this.site, this.ground) = (site, ground);
+        QVNightSceneDef night = QVConfig.Data.nightScene;
+        if (!QVNightSceneEffect.NightIsOn(site.Game) || NightLight.AdditiveMaterial is not { } light) return;
+        if (night.roadGlowIntensity > 0)
+        {
+            glows = site.PlaceTiles("NightRoadGlows", BoardOrder.RoadGlows, BoardSite.OnCells, light);
+            glows.Color = NightLight.LightColor(night.roadLightR, night.roadLightG, night.roadLightB, night.roadGlowIntensity);
+            glow = new Tile(QVSpriteMap.GlowSprite, Color.White, QVSpriteMap.ScaleForWorldWidth(QVSpriteMap.GlowSprite, night.roadGlowCells));
+        }
+        if (night.roadLightIntensity > 0 && ground.Road is { } road)
+        {
+            surface = site.PlaceTiles("NightRoadLights", BoardOrder.RoadLights, road.Anchor, light);
+            surface.Color = NightLight.LightColor(night.roadLightR, night.roadLightG, night.roadLightB, night.roadLightIntensity);
+        }
+        Refresh();
+    }
 
     /// <summary>The road has changed.</summary>
-    public void Refresh() { }
+    public void Refresh()
+    {
+        for (int y = 0; glows != null && y < site.Sim.Cfg.gridRows; y++)
+            for (int x = 0; x < site.Sim.Cfg.gridCols; x++) glows[x, -y] = site.Sim.IsPathCell(x, y) ? glow : null;
+        if (surface != null) Cover(surface, ground.Road!);
+    }
+
+    /// <summary>Where tiles overlap, light would add up to bright seams: so they only touch.</summary>
+    static void Cover(TileMap surface, TileMap road)
+    {
+        surface.Clear();
+        Rect used = road.Used;
+        for (int y = (int)used.Y; y < used.Y + used.Height; y++)
+            for (int x = (int)used.X; x < used.Right; x++)
+                if (road[x, y] is { } tile) surface[x, y] = new Tile(tile.Sprite, Color.White, QVSpriteMap.ScaleForWorldWidth(tile.Sprite, 1));
+    }
 }
