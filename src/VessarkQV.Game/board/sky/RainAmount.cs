@@ -1,0 +1,24 @@
+namespace VessarkQV.Game;
+
+/// <summary>How much of the rain is to be seen. It begins and ends slowly, but a battle opens in the weather that it has.</summary>
+sealed class RainAmount(QVGame game)
+{
+    /// <summary>For pictures and films: "rainfx=0" in the page address.</summary>
+    readonly bool isForbidden = QVUrl.GetParam(App.PageUrl, "rainfx") == "0";
+    QVSim? sim;
+    double amount;
+
+    /// <summary>Eased, from 0 to 1.</summary>
+    public float Value => (float)QVScene.Ease(amount);
+
+    /// <param name="wanted">The numbers want this to be seen at all.</param>
+    /// <returns>False when nothing of it is to be seen.</returns>
+    public bool Follow(bool wanted, float transitionSeconds)
+    {
+        bool isOn = wanted && !isForbidden, rains = isOn && game.Sim.IsRaining;
+        if (sim != game.Sim) amount = rains ? 1 : 0;
+        else if (!game.IsPaused) amount = QVWeather.BlendTowardRain(amount, rains, Clock.Delta, isOn ? transitionSeconds : 0);
+        sim = game.Sim;
+        return isOn && amount > 0.0005;
+    }
+}
