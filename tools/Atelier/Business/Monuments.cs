@@ -21,11 +21,7 @@ static class Monuments
         canvas.Fill(Oval(0, 0, 108, 82), Pigment.Stone);
         for (int ring = 1; ring < 4; ring++) canvas.Stroke(Oval(0, 0, 108 - ring * 15, 82 - ring * 14), Pigment.Joint, 2.6f, (uint)ring);
         canvas.Fill(Oval(0, 0, 60, 38), Pigment.Sand);
-        for (int i = 0; i < 32; i++)
-        {
-            (float sin, float cos) = MathF.SinCos(i * MathF.Tau / 32);
-            canvas.Stroke(Line(107 * cos, 81 * sin, 78 * cos, 54 * sin), Pigment.Joint, 2, (uint)i);
-        }
+        for (int i = 0; i < 32; i++) canvas.Stroke(Spoke(0, 0, 107, 81, 78, 54, i * 11.25f), Pigment.Joint, 2, (uint)i);
     }
 
     public static void Circus(SKCanvas canvas)
@@ -46,11 +42,7 @@ static class Monuments
         canvas.Within(Box(-80, -80, 160, 80), inside =>
         {
             inside.Fill(Oval(0, 0, 62, 62), Pigment.Stone);
-            for (int i = 0; i < 13; i++)
-            {
-                (float sin, float cos) = MathF.SinCos(-i * MathF.PI / 12);
-                inside.Stroke(Line(62 * cos, 62 * sin, 24 * cos, 24 * sin), Pigment.Joint, 2, (uint)i);
-            }
+            for (int i = 0; i < 13; i++) inside.Stroke(Spoke(0, 0, 62, 62, 24, 24, i * -15), Pigment.Joint, 2, (uint)i);
             inside.Stroke(Oval(0, 0, 42, 42), Pigment.Joint, 2.6f);
             inside.Fill(Oval(0, 0, 24, 24), Pigment.Sand);
         });

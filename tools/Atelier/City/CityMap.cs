@@ -50,9 +50,8 @@ static class CityMap
         var edge = new SKPoint[14];
         for (int i = 0; i < edge.Length; i++)
         {
-            (float sin, float cos) = MathF.SinCos(i * MathF.Tau / edge.Length);
             float reach = 1 + 0.16f * Noise.Of(i, seed);
-            edge[i] = new SKPoint(x + radiusX * reach * cos, y + radiusY * reach * sin);
+            edge[i] = OnOval(x, y, radiusX * reach, radiusY * reach, i * 360f / edge.Length);
         }
         canvas.Fill(Blob(edge), olive);
     }

@@ -43,11 +43,7 @@ static class Horse
         cutout.Add(Curve([new(x, y), knee, foot]).Tube(9, 5.6f), skin, far ? 0 : 1, 2, 1.2f);
         cutout.Add(Rod(foot.X, foot.Y - 1.4f, foot.X + 2, foot.Y + 2, 7, 7.4f), hair, 0, 1, 1.2f);
 
-        static SKPoint Below(SKPoint joint, float degrees)
-        {
-            (float sin, float cos) = MathF.SinCos(degrees * MathF.PI / 180);
-            return new SKPoint(joint.X + bone * sin, joint.Y + bone * cos);
-        }
+        static SKPoint Below(SKPoint joint, float degrees) => OnOval(joint.X, joint.Y, bone, bone, 90 - degrees);
     }
 
     /// <summary>Round its cheek.</summary>

@@ -22,11 +22,7 @@ static class Arena
         cutout.Paint(canvas);
     }
 
-    static SKPoint On(float degrees, float radius, float y)
-    {
-        (float sin, float cos) = MathF.SinCos(degrees * MathF.PI / 180);
-        return new SKPoint(X + radius * cos, y + radius * Flat * sin);
-    }
+    static SKPoint On(float degrees, float radius, float y) => OnOval(X, y, radius, radius * Flat, degrees);
 
     static Shape Ring(float radius, float y) => Oval(X, y, radius, radius * Flat);
 

@@ -29,8 +29,8 @@ static class EraPlates
         sheet.Add(Oval(x, y - 1, 90, 90), Sea, 5, 10);
         for (int i = 0; i < 12; i++)
         {
-            (float sin, float cos) = MathF.SinCos(i * MathF.Tau / 12 + 0.26f);
-            AddRivet(sheet, x + 99 * cos, y + 99 * sin, 4.4f);
+            SKPoint rivet = OnOval(x, y, 99, 99, i * 30 + 15);
+            AddRivet(sheet, rivet.X, rivet.Y, 4.4f);
         }
         foreach (int line in new[] { -40, -10, 20 }) Ware.Slab(sheet, RoundBox(x - 44, y + line, 88, 17, 8), Cream, 5, 4, 0);
     }

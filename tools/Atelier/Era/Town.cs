@@ -84,10 +84,6 @@ static partial class Town
     {
         canvas.Fill(Oval(736, 985, 366, 196), Palette.Rgb(0xC79D6C));
         canvas.Fill(Oval(736, 976, 360, 190), Palette.Rgb(0xF7E3BA));
-        for (int i = 0; i < 26; i++)
-        {
-            (float sin, float cos) = MathF.SinCos(i * MathF.Tau / 26);
-            canvas.Pen(Line(736 + 318 * cos, 976 + 168 * sin, 736 + 352 * cos, 976 + 186 * sin), Palette.Rgb(0xE6C993), 3);
-        }
+        for (int i = 0; i < 26; i++) canvas.Pen(Spoke(736, 976, 352, 186, 318, 168, i * 360 / 26f), Palette.Rgb(0xE6C993), 3);
     }
 }

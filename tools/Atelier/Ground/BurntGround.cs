@@ -7,7 +7,9 @@ static class BurntGround
 {
     const int Tile = TerrainSheet.Tile;
 
-    static readonly SKColor earth = Palette.Rgb(0x6A5C58), soot = earth.Times(0.9f), ash = earth.Times(1.08f);
+    public const uint Earth = 0x6A5C58;
+
+    static readonly SKColor earth = Palette.Rgb(Earth), soot = earth.Times(0.9f), ash = earth.Times(1.08f);
     static readonly SKColor gap = Palette.Rgb(0x3A2E2F), ember = Palette.Rgb(0xCB4A28), glow = Palette.Rgb(0xF08A35);
 
     /// <summary>Like all ground it repeats with the tile. A tile's corners are the middles of the cells.</summary>
@@ -15,7 +17,7 @@ static class BurntGround
 
     public static SKColor At(float x, float y) => pixels[(int)(y * Tile) * Tile + (int)(x * Tile)];
 
-    /// <summary>Where the burnt ground has this edge. Single cells have some of them as well as large fields.</summary>
+    /// <summary>On edges that every burnt field has, even a single cell, and two crossed ones in the middle of wide fields.</summary>
     public static void PaintBeams(SKCanvas tile, Corner corner)
     {
         switch (corner)

@@ -47,7 +47,7 @@ sealed record Soil(string Name, uint Color, uint Edge, uint Rim)
         new("desert", 0xDCAE5E, 0xAF813C, 0xE8C278) { Verge = 2, Grain = Atelier.Grain.Ripples, Litters = Litter.OnSand },
         Road,
         Grass,
-        new("swamp", 0x6A5C58, 0x4A3F40, 0x786964) { Verge = 3, Texture = BurntGround.At, Debris = BurntGround.PaintBeams },
+        new("swamp", BurntGround.Earth, 0x4A3F40, 0x786964) { Verge = 3, Texture = BurntGround.At, Debris = BurntGround.PaintBeams },
         City,
         new("gravel", 0xADAFA8, 0x82868A, 0xBFC1BB) { Verge = 3, Grain = Atelier.Grain.Gravel, Litters = Litter.OnGravel },
     ];

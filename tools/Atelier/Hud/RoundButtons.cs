@@ -27,8 +27,8 @@ static class RoundButtons
             AddMedal(button, x, 91, 87, Livery.Gold, face, pressed);
             for (int i = 0; i < 12; i++)
             {
-                (float sin, float cos) = MathF.SinCos((i * 30 + 15) * MathF.PI / 180);
-                Ornament.Stud(button, x + 77 * cos, y + 77 * sin, 3.6f, Livery.Gold, 2.4f);
+                SKPoint stud = OnOval(x, y, 77, 77, i * 30 + 15);
+                Ornament.Stud(button, stud.X, stud.Y, 3.6f, Livery.Gold, 2.4f);
             }
             foreach (Shape part in icon) AddIcon(button, part.Move(x, y), 7);
         });

@@ -42,8 +42,8 @@ public static class Ornament
 
         void AddLeaf(float angle, float turn, float length)
         {
-            (float sin, float cos) = MathF.SinCos(angle * MathF.PI / 180);
-            cutout.At(x + radius * cos, y + radius * sin, () => Leaf(cutout, length, length * 0.3f, leaf, line), angle + turn);
+            SKPoint foot = OnOval(x, y, radius, radius, angle);
+            cutout.At(foot.X, foot.Y, () => Leaf(cutout, length, length * 0.3f, leaf, line), angle + turn);
         }
     }
 

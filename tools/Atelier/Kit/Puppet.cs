@@ -73,9 +73,6 @@ public sealed partial class Puppet
         return (middle, Along(middle, limb.Upper + limb.Bend, bone));
     }
 
-    static SKPoint Along(SKPoint from, float degrees, float length)
-    {
-        (float sin, float cos) = MathF.SinCos(degrees * MathF.PI / 180);
-        return new SKPoint(from.X + length * sin, from.Y + length * cos);
-    }
+    /// <summary>0 degrees hang down.</summary>
+    static SKPoint Along(SKPoint from, float degrees, float length) => OnOval(from.X, from.Y, length, length, 90 - degrees);
 }

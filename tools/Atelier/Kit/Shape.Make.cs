@@ -55,7 +55,12 @@ public sealed partial class Shape
     public static Shape Diamond(float x, float y, float halfWidth, float halfHeight) =>
         Poly(x, y - halfHeight, x + halfWidth, y, x, y + halfHeight, x - halfWidth, y);
 
-    static SKPoint OnOval(float x, float y, float radiusX, float radiusY, float degrees)
+    /// <summary>A line towards the middle of an oval, from its contour to that of a smaller one inside: seats, flutes, rays.</summary>
+    public static Shape Spoke(float x, float y, float radiusX, float radiusY, float innerX, float innerY, float degrees) =>
+        new([OnOval(x, y, radiusX, radiusY, degrees), OnOval(x, y, innerX, innerY, degrees)], closed: false);
+
+    /// <summary>Degrees run clockwise from the right.</summary>
+    public static SKPoint OnOval(float x, float y, float radiusX, float radiusY, float degrees)
     {
         (float sin, float cos) = MathF.SinCos(degrees * MathF.PI / 180);
         return new SKPoint(x + radiusX * cos, y + radiusY * sin);

@@ -58,9 +58,5 @@ static class Barley
         ];
     }
 
-    static SKPoint Reach(float angle, float length)
-    {
-        (float sin, float cos) = MathF.SinCos(angle * MathF.PI / 180);
-        return new SKPoint(length * sin, -length * cos);
-    }
+    static SKPoint Reach(float angle, float length) => OnOval(0, 0, length, length, angle - 90);
 }

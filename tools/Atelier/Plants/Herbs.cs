@@ -42,8 +42,8 @@ static class Herbs
     /// <param name="angle">Degrees from upright, to the right.</param>
     static void BladeAt(Cutout cutout, float angle, float length, float width, Tone tone)
     {
-        (float sin, float cos) = MathF.SinCos(angle * MathF.PI / 180);
-        Blade(cutout, angle * 0.1f, 1, length * sin, -length * cos, width, tone);
+        SKPoint tip = OnOval(0, 0, length, length, angle - 90);
+        Blade(cutout, angle * 0.1f, 1, tip.X, tip.Y, width, tone);
     }
 
     static void Blade(Cutout cutout, float x, float y, float tipX, float tipY, float width, Tone tone)
