@@ -118,8 +118,8 @@ sealed class PrefsFile
         }
         catch (Exception e)
         {
-            // All errors are logged here, since nobody looks at the result of this task.
-            if (!refused) Log.Error($"Cannot write {path}: {e.Message}");
+            // All errors are logged here, since nobody looks at the result of this task. One warning is enough.
+            if (!refused && !writeProtected) Log.Error($"Cannot write {path}: {e.Message}");
         }
     }
 
