@@ -15,7 +15,6 @@ public sealed class QVBootstrap : Component
     {
         // Pictures are the same on every machine.
         if (QVDevCaptureShot.IsRequested) Clock.FixedRate = 60;
-        App.FrameRate = 60;
         QVLoc.SetLanguage(QVLoc.PickLanguage(App.PageUrl, App.Language, QVProgressStore.LoadLanguage()));
         ExperimentDef experiment = ExperimentRegistry.Get(asked.ExperimentId);
         QVConfigLoader.ActiveFileName = experiment.configFile;
