@@ -39,7 +39,8 @@ abstract class TowerView
 
     public void Animate(float battleDt)
     {
-        landing.Tick(battleDt);
+        // Whoever builds in a pause sees the tower land too.
+        landing.Tick(battleDt > 0 ? battleDt : Clock.Delta);
         Move(battleDt);
         HasFired = false;
     }
