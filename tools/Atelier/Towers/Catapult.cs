@@ -9,9 +9,9 @@ sealed class Catapult(float armLength, Action<Cutout, bool> addLoad)
 {
     const float Yaw = -28;
 
-    /// <summary>A shot, frame by frame, from the throw to the next stone.</summary>
+    /// <summary>A shot, frame by frame, to the next stone. The first one flies on its own from the very beginning.</summary>
     static readonly (float Thrown, bool IsLoaded)[] shot =
-        [(0.45f, true), (1, false), (0.86f, false), (0.62f, false), (0.36f, false), (0.08f, false), (0, true)];
+        [(1, false), (0.92f, false), (0.74f, false), (0.5f, false), (0.27f, false), (0.06f, false), (0, true)];
 
     public static readonly Catapult Plain = new(54, AddStone);
 

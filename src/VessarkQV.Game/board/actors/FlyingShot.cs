@@ -5,11 +5,12 @@ sealed class FlyingShot : ShotView
 {
     const double FlameFps = 12;
 
-    /// <summary>A painted flame fills only so much of its picture.</summary>
-    const float FlameShare = 0.4f;
+    /// <summary>The painted flame stands at the bottom of its picture: how much of the width it fills, and how far down its middle is.</summary>
+    const float FlameWidth = 0.85f, FlameDrop = 0.3f;
 
     readonly IReadOnlyList<Sprite>? flames;
     readonly Color color;
+    readonly float lift;
 
     public FlyingShot(BoardSite site, int towerKind) : base(site, site.Place("Shot", null, BoardOrder.Standing), towerKind)
     {
@@ -25,7 +26,8 @@ sealed class FlyingShot : ShotView
             _ => (QVSpriteMap.Circle, LightColorOf(tower.id)),
         };
         Node.Name = "Shot_" + tower.id;
-        Node.Scale = new Vector2(QVSpriteMap.ScaleForWorldWidth(View.Sprite, WidthOf(tower.id) / (flames == null ? 1 : FlameShare)));
+        Node.Scale = new Vector2(QVSpriteMap.ScaleForWorldWidth(View.Sprite, WidthOf(tower.id) / (flames == null ? 1 : FlameWidth)));
+        lift = flames == null ? 0 : FlameDrop * View.Sprite.Bounds.Height * Node.Scale.Y;
     }
 
     /// <summary>Cells.</summary>
@@ -42,7 +44,7 @@ sealed class FlyingShot : ShotView
     {
         Vector2 drift = QVShipDisplay.ProjectileOffset(Site.Sim, shot.displayTargetIsShip, shot.kind, (float)shot.aimX, (float)shot.aimY, (float)shot.Progress);
         Vector3 ground = Site.Game.WorldFromGrid(shot.x + drift.X, shot.y + drift.Y);
-        Node.Position = new Vector3(ground.X, ground.Y + (float)shot.Height, DepthOver(ground, shot));
+        Node.Position = new Vector3(ground.X, ground.Y + (float)shot.Height + lift, DepthOver(ground, shot));
         if (flames == null)
         {
             shot.Facing(out double x, out double y);
