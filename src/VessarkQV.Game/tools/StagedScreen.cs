@@ -12,7 +12,7 @@ public sealed class StagedScreen(QVGame game, QVUI hud) : Component
 {
     public static readonly string[] Pages = ["menu", "levels", "endless", "prep", "arsenal", "dialogue", "victory", "defeat"];
 
-    public static bool IsRequested => Text("page") + Text("size") != "";
+    public static bool IsRequested => HasPage || Text("size") != "";
 
     /// <summary>It shows the campaign's screens itself.</summary>
     public static bool HasPage => Text("page") != "";

@@ -11,7 +11,7 @@ sealed class InkButton : Button
     public InkButton(string name, float size, Color fill, QVCampaignMotionDriver motion, Action? clicked = null) : base(clicked)
     {
         (Name, this.fill, this.motion) = (name, fill, motion);
-        face = new InkPanel("BasicInkChrome", fill) { TakesPointer = false, Style = { Inset = 0 } };
+        face = new InkPanel(name + "Face", fill) { TakesPointer = false, Style = { Inset = 0 } };
         Caption = new SizedLabel(name + "Label", size, Face.Heading) { Style = { Inset = new(Bottom: 11) } };
         Children = [face, Caption];
         motion.Pressable(this);

@@ -12,7 +12,8 @@ sealed class BootAudits(BootSwitches asked, QVGame game)
     public IEnumerator Settle()
     {
         if (!QVDevCaptureShot.IsRequested) yield break;
-        if (asked.DirectLevel != null)
+        // A page that is filmed shows how its rows come in.
+        if (StagedScreen.HasPage ? QVDevCaptureShot.RequestedPath != null : asked.DirectLevel != null)
         {
             game.DevSpeed = 0;
             for (int i = 0; i < SettlingFrames; i++) yield return null;
