@@ -56,6 +56,7 @@ public sealed class QVBootstrap : Component
         Node.Add(new QVRainMistSceneEffect(game));
         Node.Add(new QVRainSceneEffect(game));
         var hud = Node.Add(new QVUI(game, board));
+        Node.Add(new QVGoldBurstVfx(game, hud));
         // An experiment is one battle on the numbers' own board.
         if (experiment is { configFile: QVConfigLoader.FileName, simMechanicIds: [] }) AddCampaign(game, hud, board);
         if (asked.TypographyAudit != "") hud.ApplyTypographyAuditState(asked.TypographyAudit);

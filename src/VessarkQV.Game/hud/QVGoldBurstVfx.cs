@@ -1,0 +1,161 @@
+namespace VessarkQV.Game;
+
+/// <summary>
+/// Coins that fly from where gold was earned to the purse. Each one carries its share and hands it over when it arrives, and the purse
+/// counts no earlier. Add it after the HUD.
+/// </summary>
+public sealed class QVGoldBurstVfx : Component
+{
+    const string ResourcePath = "VessarkQVArt/FX/coin_flip_strip";
+    const int FrameCount = 4, FrameSize = 64, MaxActiveCoins = 48;
+    const float FrameRate = 12, FlightDuration = 0.92f, CoinStagger = 0.045f;
+
+    /// <summary>Houses pay all at once; their coins leave one house after the other, within this time.</summary>
+    const float HouseBurstSpreadSeconds = 0.75f;
+
+    readonly QVGame game;
+    readonly QVUI ui;
+    readonly Element layer;
+    readonly Sprite[]? frames;
+
+    /// <summary>In the order in which they left.</summary>
+    readonly List<FlyingCoin> active = [];
+    readonly Stack<FlyingCoin> waiting = [];
+
+    public QVGoldBurstVfx(QVGame game, QVUI ui)
+    {
+        (this.game, this.ui) = (game, ui);
+        layer = ui.CreateHudFxLayer("GoldBurstFx");
+        frames = SliceFrames(Assets.Load<Sprite>(ResourcePath));
+    }
+
+    public static int CoinCountForBounty(int bounty) => bounty switch { <= 0 => 0, <= 15 => 2, <= 50 => 4, <= 150 => 6, _ => 9 };
+
+    /// <summary>Always the same for a house.</summary>
+    public static float HouseBurstDelay(int cellKey) => (ShuffleHash(cellKey) & 0xFFF) / 4095f * HouseBurstSpreadSeconds;
+
+    protected override void Added()
+    {
+        if (frames == null)
+        {
+            Log.Error($"[QVGoldBurstVfx] Missing or invalid 256x64 coin strip at Resources/{ResourcePath}");
+            Enabled = false;
+            return;
+        }
+        game.EnemyKilled += OnEnemyKilled;
+        game.GoldYielded += OnGoldYielded;
+        game.GameReset += Forget;
+    }
+
+    protected override void Frame()
+    {
+        ui.SetGoldCoinsInFlight(active.Count > 0);
+        if (active.Count == 0) return;
+        // Nobody sees the purse, so nobody waits for coins.
+        if (!ui.TryGetGoldCollectionTarget(out Vector2 target))
+        {
+            while (active.Count > 0) Land(active.Count - 1);
+            return;
+        }
+        for (int i = active.Count - 1; i >= 0; i--)
+            if (!active[i].Fly(Clock.Delta, target, frames!)) Land(i);
+    }
+
+    protected override void Destroyed()
+    {
+        game.EnemyKilled -= OnEnemyKilled;
+        game.GoldYielded -= OnGoldYielded;
+        game.GameReset -= Forget;
+        while (active.Count > 0) Land(active.Count - 1);
+        layer.Destroy();
+    }
+
+    void OnEnemyKilled(QVHit hit) => Burst(game.WorldFromGrid(hit.x, hit.y), hit.targetSpawnId, hit.bounty, delay: 0);
+
+    void OnGoldYielded(QVYield paid)
+    {
+        int cellKey = paid.cellX * 73856093 ^ paid.cellY * 19349663;
+        Burst(game.WorldFromCellCenter(paid.cellX, paid.cellY), cellKey, paid.gold, HouseBurstDelay(cellKey));
+    }
+
+    void Burst(Vector3 from, int seed, int gold, float delay)
+    {
+        Vector3 pixel = QVGame.Cam.ToScreen(from);
+        if (gold <= 0 || !ui.TryPanelPointFromScreen(new Vector2(pixel.X, pixel.Y), out Vector2 source)) return;
+        int count = CoinCountForBounty(gold);
+        for (int i = 0; i < count; i++)
+        {
+            if (active.Count >= MaxActiveCoins) Land(0);
+            if (!waiting.TryPop(out FlyingCoin? coin)) layer.Add((coin = new FlyingCoin()).Element);
+            coin.Start(CoinPath.Of(source, seed, i, count), delay + i * CoinStagger, QVGoldArrivalLedger.ShareForCoin(gold, i, count));
+            active.Add(coin);
+        }
+    }
+
+    /// <summary>Its gold is counted, wherever it is.</summary>
+    void Land(int index)
+    {
+        FlyingCoin coin = active[index];
+        active.RemoveAt(index);
+        coin.Element.Shown = false;
+        waiting.Push(coin);
+        ui.CreditGoldArrival(coin.Payout);
+    }
+
+    /// <summary>A new battle begins with other gold.</summary>
+    void Forget()
+    {
+        foreach (FlyingCoin coin in active)
+        {
+            coin.Element.Shown = false;
+            waiting.Push(coin);
+        }
+        active.Clear();
+    }
+
+    static Sprite[]? SliceFrames(Sprite? strip)
+    {
+        if (strip is not { Pixels: { Width: FrameCount * FrameSize, Height: FrameSize } all }) return null;
+        var cut = new Sprite[FrameCount];
+        for (int i = 0; i < FrameCount; i++)
+            cut[i] = new Sprite(
+                strip.Texture, new Rect(all.X + FrameSize * i, all.Y, FrameSize, FrameSize), new Vector2(0.5f), FrameSize, $"coin_flip_{i}");
+        return cut;
+    }
+
+    /// <summary>Neighbouring cells get numbers that have nothing in common.</summary>
+    static uint ShuffleHash(int cellKey)
+    {
+        uint a = (uint)cellKey * 747796405 ^ 2891336453;
+        a ^= a >> 16;
+        a *= 0x85EBCA6B;
+        a ^= a >> 13;
+        a *= 0xC2B2AE35;
+        return a ^ a >> 16;
+    }
+
+    sealed class FlyingCoin
+    {
+        CoinPath path;
+
+        /// <summary>Seconds since it left; below 0 it has still to.</summary>
+        float age;
+
+        public Picture Element { get; } = new("FlyingCoin", fit: Fit.Inside) { Shown = false, Style = { Box = new(0, 0, FrameSize, FrameSize) } };
+        public int Payout { get; private set; }
+
+        public void Start(CoinPath path, float delay, int payout) => (this.path, age, Payout) = (path, -delay, payout);
+
+        /// <summary>False: it has arrived.</summary>
+        public bool Fly(float dt, Vector2 target, Sprite[] frames)
+        {
+            age += dt;
+            if (age < 0) return true;
+            if (age >= FlightDuration) return false;
+            Element.Shown = true;
+            Element.Sprite = frames[(int)(age * FrameRate) % FrameCount];
+            Element.Style.Move = path.At(age / FlightDuration, target) - new Vector2(FrameSize / 2f);
+            return true;
+        }
+    }
+}
