@@ -8,7 +8,7 @@ using BenchmarkDotNet.Toolchains.InProcess.Emit;
 Dictionary<string, Action> frames = new()
 {
     ["sprites"] = SpriteFrames.Run,
-    ["board"] = BoardFrames.Run,
+    ["board"] = BoardFrames.Run, ["swarm"] = SwarmFrames.Run,
     ["panels"] = PanelFrames.Run, ["windows"] = WindowFrames.Run,
     ["backdrop"] = BackdropFrames.Run,
 };

@@ -12,8 +12,9 @@ sealed class HealthBar
 
     public HealthBar(BoardSite site, EnemyView owner)
     {
+        // Of the same order, so that in a crowd each bar covers the next as a whole.
         back = site.Place("HpBack", QVSpriteMap.Solid, BoardOrder.HealthBars, QVSpriteMap.HpBarBack, owner.Node);
-        front = site.Place("HpFront", QVSpriteMap.Solid, BoardOrder.HealthBars + 1, QVSpriteMap.HpBarFront, owner.Node);
+        front = site.Place("HpFront", QVSpriteMap.Solid, BoardOrder.HealthBars, QVSpriteMap.HpBarFront, owner.Node);
         back.Node.Position = front.Node.Position = new Vector3(0, owner.HeadY + AboveHead, 0);
         back.Node.Scale = new Vector2(Width + 2 * Rim, Height + 2 * Rim);
     }

@@ -23,6 +23,7 @@ sealed class DamageNumber : ShortLife
 
     public DamageNumber(BoardSite site, Font? font, Material? material) : base(new Node("DamageNumber", site.Root))
     {
+        // Made before the face, and so behind it, but in front of older numbers: their rims keep them apart.
         outline = [.. outlineDirections.Select((_, i) => NewText("Outline" + i, font, material))];
         face = NewText("Face", font, material);
     }
@@ -32,11 +33,12 @@ sealed class DamageNumber : ShortLife
         this.size = size;
         face.Color = isCrit ? crit : QVTypography.BodyColor;
         int shown = Math.Max(1, (int)Math.Round(amount));
-        if (written.Changes(shown)) face.Text = $"{shown}";
+        // Of small numbers .NET keeps the texts.
+        if (written.Changes(shown)) face.Text = shown.ToString();
         for (int i = 0; i < outline.Length; i++)
         {
             outline[i].Text = face.Text;
-            outline[i].Node.Position = new Vector3(MathF.Max(outlineWidth, 0) * outlineDirections[i], 0.001f);
+            outline[i].Node.Position = new Vector3(MathF.Max(outlineWidth, 0) * outlineDirections[i], 0);
         }
     }
 

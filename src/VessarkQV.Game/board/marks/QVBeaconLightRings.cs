@@ -21,8 +21,12 @@ sealed class QVBeaconLightRings
 
     readonly List<QVBeaconRingGeometry.Arc> arcs = [];
     readonly List<Vector3> points = [];
+
+    /// <summary>-1 on the inner side of the band, 1 on the outer.</summary>
     readonly List<Vector2> across = [];
-    readonly List<Vector4> outward = [];
+
+    /// <summary>For the shader: the circle's middle, and the way outwards.</summary>
+    readonly List<Vector4> rays = [];
     readonly List<int> triangles = [];
     float time;
 
@@ -67,10 +71,10 @@ sealed class QVBeaconLightRings
         QVBeaconRingGeometry.Build(circles, arcs, continuous: true);
         points.Clear();
         across.Clear();
-        outward.Clear();
+        rays.Clear();
         triangles.Clear();
         foreach (QVBeaconRingGeometry.Arc arc in arcs) AddArc(circles[arc.circle], arc.a0, arc.a1);
-        mesh.Set(CollectionsMarshal.AsSpan(points), CollectionsMarshal.AsSpan(across), CollectionsMarshal.AsSpan(outward),
+        mesh.Set(CollectionsMarshal.AsSpan(points), CollectionsMarshal.AsSpan(across), CollectionsMarshal.AsSpan(rays),
             [], CollectionsMarshal.AsSpan(triangles));
     }
 
@@ -91,13 +95,12 @@ sealed class QVBeaconLightRings
         (float sin, float cos) = MathF.SinCos(angle);
         Vector3 centre = site.Game.WorldFromGrid(circle.cx, circle.cy);
         Vector3 rim = site.Game.WorldFromGrid(circle.cx + circle.r * cos, circle.cy + circle.r * sin);
-        Vector3 out1 = Vector3.Normalize(rim - centre);
-        points.Add(rim - HalfWidth * out1);
-        points.Add(rim + HalfWidth * out1);
-        across.Add(new Vector2(0, -1));
-        across.Add(new Vector2(0, 1));
-        var place = new Vector4(centre.X, centre.Y, out1.X, out1.Y);
-        outward.Add(place);
-        outward.Add(place);
+        Vector3 outwards = Vector3.Normalize(rim - centre);
+        for (int side = -1; side <= 1; side += 2)
+        {
+            points.Add(rim + side * HalfWidth * outwards);
+            across.Add(new Vector2(0, side));
+            rays.Add(new Vector4(centre.X, centre.Y, outwards.X, outwards.Y));
+        }
     }
 }

@@ -1,0 +1,42 @@
+namespace VessarkQV.Game.Tests;
+
+/// <summary>Enemies and ships on the board, from their first step to what is left of them.</summary>
+public sealed class EnemyViewTests
+{
+    [Test]
+    public void Who_is_killed_falls_or_sinks_and_the_fallen_lie_until_the_wave_is_over()
+    {
+        using Headless game = new(url: "?wave=4&at=4&towers=9&look=8:15");
+        var driver = game.Root.Add(new QVGame());
+        driver.LoadLevel(2, QVCampaignConfig.Level(2));
+        game.Root.Add(new QVBoardView(driver, font: null));
+        game.Root.Add(new StagedBattle(driver));
+        game.Step();
+
+        HashSet<int> fallen = [], sunk = [];
+        int sinking = 0;
+        for (int wave = driver.Sim.WavesCompleted; driver.Sim.WavesCompleted == wave;)
+        {
+            Assert.That(Count("Enemy_"), Is.EqualTo(driver.Sim.Enemies.Count(enemy => enemy.alive)));
+            Assert.That(Count("EnemyCorpse_"), Is.EqualTo(fallen.Count));
+            sinking = Math.Max(sinking, Count("TransportSinking"));
+            Step();
+        }
+        Assert.That(fallen, Is.Not.Empty);
+        Assert.That((sunk.Count, sinking), Is.EqualTo((1, 1)));
+
+        fallen.Clear();
+        for (int i = 0; i < 150; i++) Step();
+        Assert.That(Count("EnemyCorpse_"), Is.EqualTo(fallen.Count), "those of the last wave are gone");
+
+        void Step()
+        {
+            game.Step();
+            foreach (QVHit hit in driver.HitsThisFrame)
+                if (hit.killed) (hit.displayVictimIsShip ? sunk : fallen).Add(hit.targetSpawnId);
+        }
+
+        static int Count(string name) =>
+            Scene.Roots.Single(node => node.Name == "BoardRoot").Children.Count(node => node.Name.StartsWith(name));
+    }
+}
