@@ -1,0 +1,116 @@
+namespace VessarkQV.Game.Tests;
+
+/// <summary>Towers, their shots and their dust on the board.</summary>
+public sealed class TowerViewTests
+{
+    // State, seconds left, rise: in a wind-up of 1 s, with a blow every 2 s.
+    [TestCase(QVTrapState.Armed, 0.5, 0.25, 0)]
+    [TestCase(QVTrapState.Winding, 0.5, 0.25, 1 / 3f)]
+    [TestCase(QVTrapState.Winding, 0.9, 0.25, 0)]
+    [TestCase(QVTrapState.Winding, 0.5, 1.5, 0.5f, Description = "a delay longer than the wind-up is none")]
+    [TestCase(QVTrapState.Rearming, 1.5, 0.25, 0.75f)]
+    [TestCase(QVTrapState.Rearming, 9, 0.25, 1)]
+    public void Spikes_rise_strike_and_sink(QVTrapState state, double left, double riseDelay, float rise) => Assert.That(
+        TrapView.RiseOf(new QVTower { trapState = state, trapTimer = left }, new QVTowerDef { windup = 1, fireRate = 0.5, riseDelay = riseDelay }),
+        Is.EqualTo(rise).Within(1e-5));
+
+    [TestCase(0.3f, 5)]
+    [TestCase(1, 11)]
+    [TestCase(2, 20)]
+    public void A_wider_blast_raises_more_dust(float radius, int puffs) =>
+        Assert.That(QVSmokePuffs.RimPuffCount(radius, new QVImpactFxParams()), Is.EqualTo(puffs));
+
+    [Test]
+    public void A_tower_lands_wears_its_perk_and_leaves_dust()
+    {
+        using Table table = new(level: 4);
+        table.Root.Add(new QVBoardView(table.Driver, font: null));
+        (int x, int y) = Build(table, "greekfire");
+        table.Wait(1 / 60f);
+        Node tower = Standing("Tower_greekfire").Single();
+        Vector3 middle = table.Driver.WorldFromCellCenter(x, y);
+        Assert.That(tower.Position, Is.EqualTo(middle with { Z = middle.Y * 0.001f }));
+        Assert.That(tower.Scale.Y, Is.LessThan(0.95f));
+        Assert.That(Dust(), Is.EqualTo(8));
+        table.Wait(1);
+        Assert.That((tower.Scale, Dust()), Is.EqualTo((Vector2.One, 0)));
+
+        table.Sim.SetPerk(table.Sim.TowerIndexAt(x, y), "naphtha");
+        table.Wait(1 / 60f);
+        Assert.That((tower.Children.Count(child => child.Name == "PerkBadge"), Dust()), Is.EqualTo((1, 6)));
+        table.Wait(1);
+
+        table.Sim.Sell(table.Sim.TowerIndexAt(x, y));
+        table.Wait(1 / 60f);
+        Assert.That((Standing("Tower_").Count(), Dust()), Is.EqualTo((0, 12)));
+    }
+
+    [Test]
+    public void Mud_pits_side_by_side_are_one()
+    {
+        using Table table = new(level: 4);
+        QVMireDualGrid mud = new(new BoardSite(table.Driver));
+        mud.Follow(0);
+        Assert.That(mud.DisplayTileCount, Is.Zero);
+        (int x, int y) = Build(table, "mudpit");
+        mud.Follow(0);
+        Assert.That((mud.OccupiedCount, mud.DisplayTileCount), Is.EqualTo((1, 4)));
+        int kind = QVValidate.FindTower(table.Sim.Cfg, "mudpit");
+        Assert.That(table.Sim.Build(kind, x + 1, y) || table.Sim.Build(kind, x - 1, y) || table.Sim.Build(kind, x, y + 1));
+        mud.Follow(0);
+        Assert.That((mud.OccupiedCount, mud.DisplayTileCount), Is.EqualTo((2, 6)));
+    }
+
+    [Test]
+    public void Too_many_spent_arrows_fade_the_oldest_first()
+    {
+        using Table table = new();
+        BoardSite site = new(table.Driver);
+        QVStuckArrows arrows = new(site);
+        QVCombatParams numbers = site.Sim.Cfg.combat!;
+        for (int i = 0; i <= numbers.maxStuckArrows; i++) arrows.Add(new Vector3(i, 0, 0), 0, QVSpriteMap.Diamond, 0.5f);
+        arrows.Tick((float)numbers.stuckArrowFadeSeconds / 2);
+        SpriteView[] seen = Seen();
+        Assert.That(seen.Select(arrow => arrow.Color.A), Is.EqualTo((float[])[0.5f, .. Enumerable.Repeat(1f, numbers.maxStuckArrows)]).Within(1e-4));
+        arrows.Tick((float)numbers.stuckArrowFadeSeconds);
+        Assert.That(Seen(), Is.EqualTo(seen[1..]));
+
+        SpriteView[] Seen() => [.. site.Root.Children.Where(node => node.Active).Select(node => node.Get<SpriteView>()!)];
+    }
+
+    /// <summary>Shots, flashes, dust and mist are used again.</summary>
+    [Test]
+    public void A_long_battle_makes_no_more_and_more_things()
+    {
+        using Table table = new(level: 4);
+        table.Root.Add(new QVBoardView(table.Driver, font: null));
+        foreach (string tower in (string[])["arrow", "cannon", "ice", "ballista", "greekfire"]) Build(table, tower);
+        table.Sim.DevGiveLives(100_000);
+        int first = Fight(), later = Fight();
+        Assert.That(first, Is.GreaterThan(50));
+        Assert.That(later, Is.LessThan(first * 1.2));
+
+        int Fight()
+        {
+            for (int i = 0; i < 20; i++)
+            {
+                table.Sim.StartNextWave();
+                table.Wait(2);
+            }
+            return Standing("Shot_").Concat(Standing("SmokePuff")).Concat(Standing("HitImpact")).Concat(Standing("Ice")).Count();
+        }
+    }
+
+    static (int X, int Y) Build(Table table, string tower)
+    {
+        int kind = QVValidate.FindTower(table.Sim.Cfg, tower);
+        (int x, int y) = table.Find((x, y) => table.Sim.CanBuildAt(x, y, kind));
+        table.Sim.Build(kind, x, y);
+        return (x, y);
+    }
+
+    static IEnumerable<Node> Standing(string name) =>
+        Scene.Roots.Single(root => root.Name == "BoardRoot").Children.Where(node => node.Name.StartsWith(name));
+
+    static int Dust() => Standing("SmokePuff").Count(puff => puff.Active);
+}
