@@ -40,6 +40,10 @@ public sealed class TowerViewTests
         Assert.That((tower.Children.Count(child => child.Name == "PerkBadge"), Dust()), Is.EqualTo((1, 6)));
         table.Wait(1);
 
+        table.Resize(1080, 2300);
+        table.Resize(1080, 1920);
+        Assert.That((Standing("Tower_").Single().Scale, Dust()), Is.EqualTo((Vector2.One, 0)), "nobody has built it again");
+
         table.Sim.Sell(table.Sim.TowerIndexAt(x, y));
         table.Wait(1 / 60f);
         Assert.That((Standing("Tower_").Count(), Dust()), Is.EqualTo((0, 12)));

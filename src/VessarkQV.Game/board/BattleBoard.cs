@@ -87,6 +87,9 @@ sealed class BattleBoard
         Root.Active = wishes.Visible;
     }
 
+    /// <summary>The battle went on while this board was made: what stands there is no news.</summary>
+    public void TakeOver() => towers.TakeOver();
+
     /// <summary>Once a frame, after the driver. The order counts: steps read what earlier ones wrote.</summary>
     public void Follow()
     {

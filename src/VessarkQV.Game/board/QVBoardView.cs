@@ -58,7 +58,11 @@ public sealed class QVBoardView : Component
     protected override void LateFrame()
     {
         // The window has another shape, and with it every cell.
-        if (board.CellRatio != (float)game.CellRatio) RebuildBoard();
+        if (board.CellRatio != (float)game.CellRatio)
+        {
+            RebuildBoard();
+            board.TakeOver();
+        }
         board.Follow();
     }
 

@@ -5,7 +5,7 @@ abstract class TowerView
 {
     readonly BoardSite site;
     readonly QVTower tower;
-    readonly QVTowerPlacementDeform landing;
+    QVTowerPlacementDeform? landing;
     PerkBadge? badge;
     QVTowerPerkDef? shownPerk;
 
@@ -17,7 +17,6 @@ abstract class TowerView
         {
             Position = BoardSite.Standing(site.Game.WorldFromGrid(tower.cellX + middle, tower.cellY + middle)),
         };
-        landing = new QVTowerPlacementDeform(Node);
     }
 
     /// <summary>In the middle of its cells.</summary>
@@ -35,12 +34,15 @@ abstract class TowerView
     /// <summary>It has shot since the last <see cref="Animate"/>.</summary>
     protected bool HasFired { get; private set; }
 
+    /// <summary>Somebody has just put it down.</summary>
+    public void Land() => landing = new QVTowerPlacementDeform(Node);
+
     public void Fire() => HasFired = true;
 
     public void Animate(float battleDt)
     {
         // Whoever builds in a pause sees the tower land too.
-        landing.Tick(battleDt > 0 ? battleDt : Clock.Delta);
+        landing?.Tick(battleDt > 0 ? battleDt : Clock.Delta);
         Move(battleDt);
         HasFired = false;
     }

@@ -14,6 +14,12 @@ sealed class TowerViews
         views = new Mirror<QVTower, TowerView>(TearDown);
     }
 
+    /// <summary>For a board that was made anew in the middle of a battle: its towers are there already, and nobody builds them.</summary>
+    public void TakeOver()
+    {
+        foreach (QVTower tower in site.Sim.Towers) Show(tower);
+    }
+
     /// <summary>Fills <see cref="BoardSite.Built"/> too.</summary>
     public void Follow()
     {
@@ -21,7 +27,12 @@ sealed class TowerViews
         foreach (QVTower tower in site.Sim.Towers)
         {
             Cover(tower);
-            if (views.Find(tower) is not { } view) Build(tower);
+            if (views.Find(tower) is not { } view)
+            {
+                view = Show(tower);
+                view.Land();
+                Puff(view, QVSmokePuffs.Kind.Place);
+            }
             else if (view.FitPerk()) Puff(view, QVSmokePuffs.Kind.Upgrade);
         }
         views.Sweep();
@@ -37,13 +48,12 @@ sealed class TowerViews
     /// <summary>Null: no tower covers the cell, or it has been seen by nobody yet.</summary>
     public TowerView? ViewAt(int x, int y) => site.Sim.TowerIndexAt(x, y) is var i and >= 0 ? views.Peek(site.Sim.Towers[i]) : null;
 
-    void Build(QVTower tower)
+    TowerView Show(QVTower tower)
     {
         TowerView view = views.Add(tower, NewView(tower));
-        // It stood here already when the board was made anew: its perk is no news.
         view.FitPerk();
         torches.Attach(view.Node, view.Def);
-        Puff(view, QVSmokePuffs.Kind.Place);
+        return view;
     }
 
     TowerView NewView(QVTower tower)
@@ -74,7 +84,9 @@ sealed class TowerViews
     void Puff(TowerView view, QVSmokePuffs.Kind kind)
     {
         QVConfigData numbers = site.Sim.Cfg;
-        smoke.Emit(kind, view.Node.WorldPosition, view.Def.id == "ballista" ? TowerArt.BallistaVisualScale : 1);
+        // Dust comes from the foot, which is farther down on a larger ground.
+        Vector3 place = view.Node.Position - new Vector3(0, (QVMath.FootprintOf(view.Def) - 1) / 2f, 0);
+        smoke.Emit(kind, place, view.Def.id == "ballista" ? TowerArt.BallistaVisualScale : 1);
         site.Game.KickScreenShake((float)QVMath.TraumaForAmplitude(numbers.screenShake, QVSmokePuffs.ShakeCellsFor(kind, numbers.buildFx)));
     }
 }
