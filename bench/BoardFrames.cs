@@ -63,22 +63,15 @@ static class BoardFrames
         Material trees = Assets.Load<Material>("Materials/QVVegetationSway")!, shrubs = new(trees);
         trees.Values.Set(new Uniform("_SwayBendRad"), 0.065f);
         shrubs.Values.Set(new Uniform("_SwayBendRad"), 0.115f);
+        SpriteShape strips = SpriteShape.Strips(10);
         foreach (QVVegetationDef plant in plants)
         {
             Material material = plant.id.StartsWith("tree_") ? trees : shrubs;
             SpriteView view = Stand(field, "VessarkQVArt/Props/Vegetation/" + plant.id, material, new Vector2(plant.x - 16, 16 - plant.y));
-            CutIntoStrips(view.Sprite!);
+            view.Sprite!.Shape = strips;
             view.Extra = new Vector4(plant.x * plant.y, 1, view.Sprite!.Bounds.Y, view.Sprite.Bounds.Height);
         }
         return plants.Length;
-    }
-
-    static void CutIntoStrips(Sprite sprite)
-    {
-        const int strips = 12;
-        var points = Enumerable.Range(0, 2 * strips + 2).Select(i => sprite.Pixels.Size * new Vector2(i % 2, i / 2 / (float)strips));
-        var corners = Enumerable.Range(0, strips).SelectMany(i => (int[])[0, 1, 3, 0, 3, 2], (i, corner) => (ushort)(2 * i + corner));
-        sprite.Shape([.. points], [.. corners]);
     }
 
     static SpriteView Stand(Node parent, string picture, Material material, Vector2 foot)

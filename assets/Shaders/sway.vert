@@ -1,14 +1,16 @@
-// A plant in the wind: it bends more the higher a point is. aExtra: its phase, how strongly it answers the wind, its lowest point and its
-// height. All else is the same for all plants of a kind.
+// A plant in the wind: it bends more the higher a point is. aExtra: its phase; how strongly it answers the wind, about 1, plus 2 for a
+// shrub or 4 for a crop; its lowest point; its height. All plants are drawn at once, so each takes its own kind from the values below.
 uniform float _QVWindTime;
 uniform vec4 _QVWindField;              // direction, 1 / length of a wave, speed
 uniform vec4 _QVWindGust;               // scale, drift, the wind when it is calm and in a gust
-uniform float _SwayBendRad;
-uniform float _SwayHz;
-uniform float _SwayBase;                // share of the height that never moves
-uniform float _SwayBend;
-uniform float _SwayFlutter;
-uniform float _SwayArch;                // how much the tip sinks
+
+// For trees, shrubs and crops.
+uniform vec4 _SwayBendRad;
+uniform vec4 _SwayHz;
+uniform vec4 _SwayBase;                 // share of the height that never moves
+uniform vec4 _SwayBend;
+uniform vec4 _SwayFlutter;
+uniform vec4 _SwayArch;                 // how much the tip sinks
 
 float chance(vec2 p)
 {
@@ -63,16 +65,18 @@ float gust(vec2 p, vec2 wind)
 vec2 bend(vec2 point)
 {
     vec2 wind = _QVWindField.xy;
-    float phase = aExtra.x, gain = aExtra.y, foot = aExtra.z, height = max(aExtra.w, 0.0001);
+    int kind = int(aExtra.y / 2.0);
+    float phase = aExtra.x, gain = aExtra.y - 2.0 * float(kind), foot = aExtra.z, height = max(aExtra.w, 0.0001);
+    float base = _SwayBase[kind];
     float share = clamp((point.y - foot) / height, 0.0, 1.0);
-    float above = max(point.y - (height * _SwayBase + foot), 0.0);
+    float above = max(point.y - (height * base + foot), 0.0);
 
     vec2 from = aOrigin + wind * (phase * 0.02 / max(_QVWindField.z, 0.0001));
     float wave = (2.0 * flow(from * _QVWindField.z - wind * _QVWindField.w * _QVWindTime) - 1.0) * 2.13;
     float strength = mix(_QVWindGust.z, _QVWindGust.w, clamp(gust(aOrigin * _QVWindGust.x, wind), 0.0, 1.0));
-    float swing = wave * strength + _SwayFlutter * sin(share * 3.7 + 12.566371 * _SwayHz * _QVWindTime + phase);
+    float swing = wave * strength + _SwayFlutter[kind] * sin(share * 3.7 + 12.566371 * _SwayHz[kind] * _QVWindTime + phase);
 
-    float free = clamp((share - _SwayBase) / max(1.0 - _SwayBase, 0.001), 0.0, 1.0);
-    float angle = swing * _SwayBendRad * gain * pow(free, max(_SwayBend, 0.1));
-    return point + vec2(above * sin(angle), _SwayArch * above * (cos(angle) - 1.0));
+    float free = clamp((share - base) / max(1.0 - base, 0.001), 0.0, 1.0);
+    float angle = swing * _SwayBendRad[kind] * gain * pow(free, max(_SwayBend[kind], 0.1));
+    return point + vec2(above * sin(angle), _SwayArch[kind] * above * (cos(angle) - 1.0));
 }

@@ -86,19 +86,8 @@ static partial class Shading
 
     static void Plants(Node scene)
     {
-        const int columns = 6, rows = 9;
         Sprite tree = Sprites.Tree;
-        List<Vector2> points = [];
-        List<ushort> triangles = [];
-        for (int y = 0; y <= rows; y++)
-            for (int x = 0; x <= columns; x++)
-            {
-                int at = points.Count, above = at + columns + 1;
-                points.Add(tree.Pixels.Size * new Vector2((float)x / columns, (float)y / rows));
-                if (x < columns && y < rows)
-                    foreach (int corner in (ReadOnlySpan<int>)[at, above, at + 1, at + 1, above, above + 1]) triangles.Add((ushort)corner);
-            }
-        tree.Shape(Of(points), Of(triangles));
+        tree.Shape = SpriteShape.Strips(9);
         Shader.Shared.Set(new Uniform("_QVWindField"), new Vector4(0.94f, -0.34f, 0.3125f, 0.656f));
         Shader.Shared.Set(new Uniform("_QVWindGust"), new Vector4(0.1f, 0.55f, 0.35f, 1.25f));
         for (int i = 0; i < 6; i++)

@@ -21,8 +21,8 @@ internal sealed unsafe class Geometry : IDisposable
         Gl.VertexAttribPointer(3, 4, Gl.Float, 0, sizeof(Vertex), 20);
         Gl.VertexAttribPointer(4, 4, Gl.UnsignedShort, 1, sizeof(Vertex), 36);
         Gl.VertexAttribPointer(5, 1, Gl.Float, 0, sizeof(Vertex), 44);
-        for (int i = 0; i < 10; i++) Gl.EnableVertexAttribArray(i);
-        for (int i = 6; i < 10; i++) Gl.VertexAttribDivisor(i, 1);
+        for (int i = 0; i < 13; i++) Gl.EnableVertexAttribArray(i);
+        for (int i = 6; i < 13; i++) Gl.VertexAttribDivisor(i, 1);
     }
 
     public void Write(ReadOnlySpan<Vertex> corners, ReadOnlySpan<int> triangles)
@@ -44,6 +44,9 @@ internal sealed unsafe class Geometry : IDisposable
         Gl.VertexAttribPointer(7, 2, Gl.Float, 0, sizeof(Instance), start + 16);
         Gl.VertexAttribPointer(8, 4, Gl.Float, 0, sizeof(Instance), start + 24);
         Gl.VertexAttribPointer(9, 4, Gl.Float, 0, sizeof(Instance), start + 40);
+        Gl.VertexAttribPointer(10, 4, Gl.Float, 0, sizeof(Instance), start + 56);
+        Gl.VertexAttribPointer(11, 4, Gl.Float, 0, sizeof(Instance), start + 72);
+        Gl.VertexAttribPointer(12, 1, Gl.Float, 0, sizeof(Instance), start + 88);
         Gl.DrawElementsInstanced(Gl.Triangles, count, Gl.UnsignedInt, from * sizeof(int), times);
     }
 

@@ -19,12 +19,8 @@ public sealed class Sprite : Thing
     /// <summary>In world units about the pivot.</summary>
     public Rect Bounds { get; }
 
-    Vector2[] shape = [];
-    ushort[] corners = [];
-    Mesh? mesh;
-
-    /// <summary>For which the mesh was made.</summary>
-    TextureArea shaped;
+    /// <summary>Null: one quad.</summary>
+    public SpriteShape? Shape;
 
     /// <summary>Its place on the graphics card, once it was drawn.</summary>
     internal Slot? Slot;
@@ -39,43 +35,15 @@ public sealed class Sprite : Thing
         Bounds = new Rect(-Pivot.X / perUnit, -Pivot.Y / perUnit, pixels.Width / perUnit, pixels.Height / perUnit);
     }
 
-    /// <summary>Replaces the one quad by triangles, so that a shader can bend the picture.</summary>
-    /// <param name="points">In pixels from the bottom left of the part.</param>
-    public void Shape(ReadOnlySpan<Vector2> points, ReadOnlySpan<ushort> triangles)
-    {
-        foreach (ushort corner in triangles)
-            if (corner >= points.Length)
-                throw new ArgumentException($"sprite \"{Name}\" has {points.Length} points, so there is no point {corner}");
-        (shape, corners, shaped) = ([.. points], [.. triangles], default);
-    }
-
     public override void Destroy()
     {
         if (Gone) return;
         base.Destroy();
         Slot?.Leave();
-        mesh?.Destroy();
     }
 
     /// <summary>False once it or its texture was destroyed.</summary>
     internal bool HasPixels => !Gone && !Texture.Gone;
-
-    /// <summary>Null: the usual quad.</summary>
-    internal Mesh? ShapeFor(in TextureArea area)
-    {
-        if (shape.Length == 0) return null;
-        if (area == shaped) return mesh;
-        shaped = area;
-        mesh ??= new Mesh();
-        mesh.Clear();
-        foreach (Vector2 point in shape)
-        {
-            Vector2 uv = area.At(point / Pixels.Size);
-            mesh.Add(new Vertex((point - Pivot) / PerUnit, uv, uint.MaxValue, default, area));
-        }
-        foreach (ushort corner in corners) mesh.AddIndex(corner);
-        return mesh;
-    }
 
     /// <summary>All of a texture, always the same sprite for it.</summary>
     public static implicit operator Sprite?(Texture? texture) => texture?.Whole;

@@ -16,10 +16,10 @@ public sealed class SpriteView : View
         if (Sprite is not { HasPixels: true } || !board.Sees(Sprite.Bounds, Node.World)) return;
         Material material = Finish;
         TextureArea area = board.Find(Sprite, material.Shader);
-        if (Sprite.ShapeFor(area) is { } mesh)
+        if (Sprite.Shape is { } shape)
         {
             Matrix3x2 place = Matrix3x2.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1) * Node.World;
-            board.Batch.Add(Key, material, Own, area.Texture, mesh, [new Instance(place, Color, Extra)]);
+            board.Batch.Add(Key, material, Own, area.Texture, shape.Mesh, [new Instance(place, Color, Extra, Sprite.Bounds, area)]);
             return;
         }
         Rect box = Sprite.Bounds;

@@ -19,13 +19,26 @@ internal readonly record struct Vertex(Vector2 At, Vector2 Uv, uint Color, Vecto
 }
 
 /// <summary>Where and how a mesh is drawn: one of these for each time.</summary>
+/// <param name="Box">Left, low, width and height that a mesh of 1 by 1 is stretched to before it is placed.</param>
+/// <param name="Picture">The low and high corner of what it shows in the texture.</param>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
-internal readonly record struct Instance(Matrix3x2 Place, Vector4 Tint, Vector4 Extra)
+internal readonly record struct Instance(Matrix3x2 Place, Vector4 Tint, Vector4 Extra, Vector4 Box, Vector4 Picture, float Page)
 {
+    static readonly Vector4 whole = new(0, 0, 1, 1);
+
     public static readonly Instance Plain = new(Matrix3x2.Identity, Vector4.One, Vector4.Zero);
 
-    public Instance(in Matrix3x2 place, in Color tint, in Vector4 extra)
-        : this(place, new Vector4(tint.R, tint.G, tint.B, tint.A), extra) { }
+    /// <summary>A mesh that has its size and knows its picture.</summary>
+    public Instance(in Matrix3x2 place, in Vector4 tint, in Vector4 extra) : this(place, tint, extra, whole, whole, 0) { }
+
+    public Instance(in Matrix3x2 place, in Color tint, in Vector4 extra) : this(place, Numbers(tint), extra) { }
+
+    /// <summary>A shape that several sprites share.</summary>
+    public Instance(in Matrix3x2 place, in Color tint, in Vector4 extra, Rect box, in TextureArea area)
+        : this(place, Numbers(tint), extra, new Vector4(box.X, box.Y, box.Width, box.Height),
+            new Vector4(area.Low, area.High.X, area.High.Y), area.Page) { }
+
+    static Vector4 Numbers(in Color color) => new(color.R, color.G, color.B, color.A);
 }
 
 /// <summary>A part of a texture on the graphics card, by its low and high corner as shares of the whole.</summary>

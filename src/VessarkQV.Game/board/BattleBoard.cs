@@ -115,6 +115,7 @@ sealed class BattleBoard
         towers.Animate(time.Battle);
         braziers.Animate(time.Battle);
         Decorations.Animate(time.Battle);
+        Endpoints.Animate(time.Battle);
 
         hits.Follow();
         landings.Follow();

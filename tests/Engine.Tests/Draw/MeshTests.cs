@@ -34,7 +34,7 @@ public sealed class MeshTests : SmallBoard
     [Test]
     public void A_sprite_shows_as_much_as_its_shape_covers()
     {
-        tile.Shape([new(0, 0), new(2, 0), new(0, 1), new(2, 1)], [0, 1, 2, 2, 1, 3]);
+        tile.Shape = new SpriteShape([new(0, 0), new(1, 0), new(0, 0.5f), new(1, 0.5f)], [0, 1, 2, 2, 1, 3]);
         SpriteView view = Show(tile);
         Assert.That(Seen(), Is.EqualTo(".... ..bw .... ...."));
         view.FlipX = true;
@@ -45,7 +45,7 @@ public sealed class MeshTests : SmallBoard
     public void Equal_shapes_cover_each_other_in_their_order()
     {
         Sprite dot = Dot(Color.White);
-        dot.Shape([new(0, 0), new(1, 0), new(0, 1), new(1, 1)], [0, 1, 2, 2, 1, 3]);
+        dot.Shape = new SpriteShape([new(0, 0), new(1, 0), new(0, 1), new(1, 1)], [0, 1, 2, 2, 1, 3]);
         (Color Color, float X, float Z)[] views = [(red, 0, -3), (green, 0, -2), (blue, 1, -1), (green, 1, -2)];
         foreach ((Color color, float x, float z) in views)
         {
@@ -133,7 +133,7 @@ public sealed class MeshTests : SmallBoard
     public void Triangles_without_a_point_are_refused(int corner)
     {
         Assert.That(() => new Mesh().Set(new Vector3[3], [], [], [], [0, 1, corner]), Throws.ArgumentException);
-        Assert.That(() => tile.Shape(new Vector2[3], [0, 1, (ushort)corner]), Throws.ArgumentException);
+        Assert.That(() => new SpriteShape(new Vector2[3], [0, 1, corner]), Throws.ArgumentException);
     }
 
     static Mesh Square(float side)

@@ -10,6 +10,9 @@ layout(location = 6) in vec4 aTurn;     // its x and y axis in the world
 layout(location = 7) in vec2 aOrigin;
 layout(location = 8) in vec4 aTint;
 layout(location = 9) in vec4 aExtra;
+layout(location = 10) in vec4 aBox;     // what a shape of 1 by 1 is stretched to: low corner, size
+layout(location = 11) in vec4 aPicture; // what it shows: low and high corner in the texture
+layout(location = 12) in float aPicturePage;
 
 uniform mat4 uViewProj;
 
@@ -25,12 +28,12 @@ vec2 bend(vec2 point);
 
 void main()
 {
-    vWorld = mat2(aTurn.xy, aTurn.zw) * bend(aPos) + aOrigin;
+    vWorld = mat2(aTurn.xy, aTurn.zw) * bend(aBox.xy + aPos * aBox.zw) + aOrigin;
     gl_Position = uViewProj * vec4(vWorld, 0.0, 1.0);
-    vUv = aUv;
+    vUv = mix(aPicture.xy, aPicture.zw, aUv);
     vColor = aColor * aTint;
     vAux = aAux + aExtra;
-    vRect = aRect;
-    vPage = aPage;
+    vRect = mix(aPicture.xyxy, aPicture.zwzw, aRect);
+    vPage = aPage + aPicturePage;
 }
 

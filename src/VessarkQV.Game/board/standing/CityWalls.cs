@@ -3,7 +3,40 @@ namespace VessarkQV.Game;
 /// <summary>The walls of towns; each piece joins those beside it.</summary>
 sealed class CityWalls
 {
-    public CityWalls(BoardSite site) { }
+    /// <summary>In cells: it stands on the lower edge of its cell and rises above the upper one.</summary>
+    const float Height = 1.32f;
 
-    public void Refresh() { }
+    readonly BoardSite site;
+
+    /// <summary>By cell. A piece whose wall was torn down waits, hidden, for the next one.</summary>
+    readonly Dictionary<int, SpriteView> pieces = [];
+
+    public CityWalls(BoardSite site)
+    {
+        this.site = site;
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        foreach (SpriteView piece in pieces.Values) piece.Enabled = false;
+        if (site.Level?.walls is not { } walls) return;
+        (int cols, int rows) = (site.Sim.Cfg.gridCols, site.Sim.Cfg.gridRows);
+        for (int y = 0; y < rows; y++)
+            for (int x = 0; x < cols; x++)
+                if (IsWall(x, y)) Show(x, y, QVSpriteMap.WallSprite(QVWallAutotile.Signature(x, y, cols, rows, IsWall)));
+
+        bool IsWall(int x, int y) => QVWallAutotile.IsWall(walls, x, y);
+    }
+
+    void Show(int x, int y, Sprite? sprite)
+    {
+        if (sprite == null) return;
+        int key = site.Key(x, y);
+        if (!pieces.TryGetValue(key, out SpriteView? piece))
+            pieces[key] = piece = site.Place($"Wall_{x}_{y}", sprite, BoardOrder.Standing);
+        (piece.Sprite, piece.Enabled) = (sprite, true);
+        piece.Node.Position = BoardSite.Standing(site.Game.WorldFromGrid(x + 0.5, y + 1)) + new Vector3(0, Height / 2 * site.CellRatio, 0);
+        piece.Node.Scale = QVSpriteMap.ScaleForWorldSize(sprite, 1, Height * site.CellRatio);
+    }
 }

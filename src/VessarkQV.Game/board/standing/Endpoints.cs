@@ -3,8 +3,73 @@ namespace VessarkQV.Game;
 /// <summary>Where enemies come from and where they want to go: gates, landings, and the building that they are after.</summary>
 sealed class Endpoints
 {
-    public Endpoints(BoardSite site, Torches torches, BoardWishes wishes) { }
+    /// <summary>In cells. A gate stands outside, where the road comes from.</summary>
+    const float GateWidth = 0.82f, GateDistance = 0.72f;
+
+    /// <summary>In cells, of the painted anchor and of the plain mark that stands for it.</summary>
+    const float AnchorWidth = 0.72f, MarkWidth = 0.92f;
+
+    /// <summary>Behind whatever stands in its row.</summary>
+    const float LandingDepth = 0.01f;
+
+    static readonly Color plainGate = new(0.26f, 0.72f, 0.38f), anchor = new(1, 1, 1, 0.95f), plainLanding = new(0.96f, 0.68f, 0.24f, 0.75f);
+
+    readonly BoardSite site;
+    readonly BoardWishes wishes;
+    readonly GoalBuilding goal;
+    readonly SpriteRow gates, landings;
+
+    public Endpoints(BoardSite site, Torches torches, BoardWishes wishes)
+    {
+        (this.site, this.wishes) = (site, wishes);
+        goal = new GoalBuilding(site, torches);
+        gates = new SpriteRow(site, "SpawnGate", QVSpriteMap.SpawnGateSprite, BoardOrder.Standing,
+            QVSpriteMap.HasSpawnGateArt ? Color.White : plainGate);
+        landings = new SpriteRow(site, "LandingMark", QVSpriteMap.LandingAnchor ?? QVSpriteMap.Solid, BoardOrder.Standing,
+            QVSpriteMap.HasLandingAnchor ? anchor : plainLanding);
+        Place();
+    }
 
     /// <summary>Puts everything where the battle has it now, and shows what the map editor wants to see.</summary>
-    public void Place() { }
+    public void Place()
+    {
+        goal.Place();
+        // Plain gates would only puzzle players.
+        if (QVSpriteMap.HasSpawnGateArt || wishes.EndpointMarkersForced)
+            foreach ((int x, int y) in site.Sim.SpawnCells) PlaceGate(gates.Next(), x, y);
+        gates.HideRest();
+        foreach ((int x, int y) in site.Sim.LandingCells) PlaceLanding(landings.Next(), x, y);
+        landings.HideRest();
+    }
+
+    public void Animate(float battleDt) => goal.Animate(battleDt);
+
+    void PlaceGate(SpriteView gate, int x, int y)
+    {
+        Vector2 at = new Vector2(x + 0.5f, y + 0.5f) + GateDistance * Outward(x, y);
+        gate.Node.Position = BoardSite.Standing(site.Game.WorldFromGrid(at.X, at.Y));
+        gate.Node.Scale = new Vector2(QVSpriteMap.ScaleForWorldWidth(gate.Sprite, GateWidth));
+    }
+
+    void PlaceLanding(SpriteView landing, int x, int y)
+    {
+        landing.Node.Position = BoardSite.Standing(site.Game.WorldFromCellCenter(x, y)) + new Vector3(0, 0, LandingDepth);
+        landing.Node.Scale = QVSpriteMap.HasLandingAnchor
+            ? new Vector2(QVSpriteMap.ScaleForWorldWidth(landing.Sprite, AnchorWidth))
+            : new Vector2(MarkWidth, MarkWidth * site.CellRatio);
+    }
+
+    /// <summary>Away from the road, on the grid; without a road toward the nearest edge.</summary>
+    Vector2 Outward(int x, int y)
+    {
+        var away = new Vector2(Road(x - 1, y) - Road(x + 1, y), Road(x, y - 1) - Road(x, y + 1));
+        if (away != Vector2.Zero) return Vector2.Normalize(away);
+        int right = site.Sim.Cfg.gridCols - 1 - x, below = site.Sim.Cfg.gridRows - 1 - y;
+        int nearest = Math.Min(Math.Min(x, right), Math.Min(y, below));
+        if (x == nearest) return -Vector2.UnitX;
+        if (right == nearest) return Vector2.UnitX;
+        return y == nearest ? -Vector2.UnitY : Vector2.UnitY;
+    }
+
+    int Road(int x, int y) => site.Sim.IsPathCell(x, y) ? 1 : 0;
 }

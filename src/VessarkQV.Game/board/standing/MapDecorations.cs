@@ -3,12 +3,79 @@ namespace VessarkQV.Game;
 /// <summary>Rocks, fences, aqueducts: what the level has put beside the road.</summary>
 sealed class MapDecorations
 {
-    public MapDecorations(BoardSite site) { }
+    readonly BoardSite site;
+    readonly List<Prop> props = [];
 
-    public void Rebuild() { }
+    public MapDecorations(BoardSite site)
+    {
+        this.site = site;
+        Rebuild();
+    }
+
+    public void Rebuild()
+    {
+        foreach (Prop prop in props) prop.Body.Node.Destroy();
+        props.Clear();
+        foreach (QVMapDecorationDef def in site.Level?.decorations ?? [])
+            if (QVMapDecoration.TryFootprint(def.id, out int width, out int height))
+                Add(def, width, height);
+    }
 
     /// <summary>See <see cref="BoardSite.Built"/>.</summary>
-    public void HideUnderTowers() { }
+    public void HideUnderTowers()
+    {
+        foreach (Prop prop in props) prop.Body.Node.Active = !IsBuiltOver(prop.Cells);
+    }
 
-    public void Animate(float battleDt) { }
+    public void Animate(float battleDt)
+    {
+        foreach (Prop prop in props)
+        {
+            if (prop.Clock is not { } clock) continue;
+            clock.Tick(battleDt);
+            prop.Body.Sprite = clock.CurrentSprite;
+        }
+    }
+
+    void Add(QVMapDecorationDef def, int width, int height)
+    {
+        QVFrameAnimationClock? clock = QVSpriteMap.CreateMapDecorationAnimation(def.id);
+        // So that torches side by side do not burn in step.
+        clock?.Tick((float)(Math.Abs(17 * def.x + 31 * def.y) % clock.FrameCount / clock.FramesPerSecond));
+        if ((clock?.CurrentSprite ?? QVSpriteMap.MapDecorationSprite(def.id)) is not { } sprite)
+        {
+            Log.Warn($"[QVBoardView] missing map decoration sprite '{def.id}'");
+            return;
+        }
+        SpriteView body = site.Place($"Decoration_{def.id}_{def.x}_{def.y}", sprite, BoardOrder.Standing);
+        body.Node.Position = PlaceOf(def, sprite, width, height);
+        QVOcclusionOutline.MarkOccluder(body);
+        props.Add(new Prop(body, clock, CellsOf(def, width, height)));
+    }
+
+    /// <summary>Things stand on the lower edge of their cells. A fence hangs from the upper one, and yet its depth is that of the others.</summary>
+    Vector3 PlaceOf(QVMapDecorationDef def, Sprite sprite, int width, int height)
+    {
+        Vector3 foot = BoardSite.Standing(site.Game.WorldFromGrid(def.x + width / 2f, def.y + height));
+        return QVMapDecoration.UsesTopEdgeAnchor(def.id)
+            ? foot + new Vector3(0, height * site.CellRatio, 0)
+            : foot - new Vector3(0, sprite.Bounds.Y, 0);
+    }
+
+    bool IsBuiltOver(int[] cells)
+    {
+        foreach (int cell in cells)
+            if (site.Built.Contains(cell))
+                return true;
+        return false;
+    }
+
+    int[] CellsOf(QVMapDecorationDef def, int width, int height)
+    {
+        var cells = new int[width * height];
+        for (int i = 0; i < cells.Length; i++) cells[i] = site.Key(def.x + i % width, def.y + i / width);
+        return cells;
+    }
+
+    sealed record Prop(SpriteView Body, QVFrameAnimationClock? Clock, int[] Cells);
 }

@@ -3,10 +3,61 @@ namespace VessarkQV.Game;
 /// <summary>Trees, bushes and crops, swaying in the wind.</summary>
 sealed class Vegetation
 {
-    public Vegetation(BoardSite site) { }
+    /// <summary>Where it is rooted, in cells below the middle of its cell.</summary>
+    const float RootDepth = 0.28f;
 
-    public void Rebuild() { }
+    /// <summary>A field of barley covers two cells beside each other, and stands this high over the lower edge of the row below.</summary>
+    const float BarleyFoot = 0.09375f;
+
+    /// <summary>The numbered plants were painted for cells of 136 pixels.</summary>
+    const float NumberedScale = 128 / 136f;
+
+    /// <summary>Wind moves all that is equally high alike. Ten are fine enough for the highest tree, and all plants are drawn at once.</summary>
+    static readonly SpriteShape strips = SpriteShape.Strips(10);
+
+    readonly BoardSite site;
+    readonly Material? wind = Assets.Load<Material>(QVVegetationSway.MaterialPath);
+    readonly List<(int Cell, Node Node)> plants = [];
+
+    public Vegetation(BoardSite site)
+    {
+        this.site = site;
+        if (wind == null) Log.Warn($"[QVVegetationSway] Resources/{QVVegetationSway.MaterialPath} is missing; vegetation stays still.");
+        Rebuild();
+    }
+
+    public void Rebuild()
+    {
+        foreach ((int _, Node plant) in plants) plant.Destroy();
+        plants.Clear();
+        foreach (QVVegetationDef def in site.Level?.vegetation ?? [])
+        {
+            if (QVSpriteMap.VegetationSprite(def.id) is { } sprite) plants.Add((site.Key(def.x, def.y), Grow(def, sprite)));
+            else Log.Warn($"[QVBoardView] missing vegetation sprite '{def.id}'");
+        }
+    }
 
     /// <summary>See <see cref="BoardSite.Built"/>.</summary>
-    public void HideUnderTowers() { }
+    public void HideUnderTowers()
+    {
+        foreach ((int cell, Node plant) in plants) plant.Active = !site.Built.Contains(cell);
+    }
+
+    Node Grow(QVVegetationDef def, Sprite sprite)
+    {
+        sprite.Shape = strips;
+        SpriteView plant = site.Place($"Vegetation_{def.id}_{def.x}_{def.y}", sprite, BoardOrder.Standing);
+        plant.Material = wind;
+        plant.Extra = QVVegetationSway.Traits(def.id, def.x, def.y, sprite.Bounds);
+        plant.Node.Position = BoardSite.Standing(RootOf(def));
+        if (!QVSpriteMap.IsHandAuthoredVegetation(def.id)) plant.Node.Scale = new Vector2(NumberedScale);
+        return plant.Node;
+    }
+
+    Vector3 RootOf(QVVegetationDef def)
+    {
+        if (def.id != QVVegetationSway.BarleyId) return site.Game.WorldFromGrid(def.x + 0.5, def.y + 0.5 + RootDepth);
+        int cols = site.Sim.Cfg.gridCols;
+        return site.Game.WorldFromGrid(cols < 2 ? def.x + 0.5 : Math.Clamp(def.x + 1, 1, cols - 1), def.y + 2 - BarleyFoot);
+    }
 }

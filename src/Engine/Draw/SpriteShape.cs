@@ -1,0 +1,29 @@
+namespace Engine;
+
+/// <summary>
+/// Triangles in place of a sprite's one quad, so that a shader can bend the picture. Sprites that share a shape are drawn at once, whatever
+/// they show.
+/// </summary>
+public sealed class SpriteShape
+{
+    internal Mesh Mesh { get; } = new();
+
+    /// <param name="points">As shares of the sprite's size from its bottom left.</param>
+    public SpriteShape(ReadOnlySpan<Vector2> points, ReadOnlySpan<int> triangles)
+    {
+        var at = new Vector3[points.Length];
+        for (int i = 0; i < at.Length; i++) at[i] = new Vector3(points[i], 0);
+        Mesh.Set(at, points, [], [], triangles);
+    }
+
+    /// <summary>Equal strips, one above the other: enough for a shader that moves all points of a height alike.</summary>
+    public static SpriteShape Strips(int count)
+    {
+        var points = new Vector2[2 * count + 2];
+        for (int i = 0; i < points.Length; i++) points[i] = new Vector2(i % 2, (float)(i / 2) / count);
+        var triangles = new int[6 * count];
+        for (int i = 0; i < count; i++)
+            ((ReadOnlySpan<int>)[2 * i, 2 * i + 1, 2 * i + 3, 2 * i, 2 * i + 3, 2 * i + 2]).CopyTo(triangles.AsSpan(6 * i));
+        return new SpriteShape(points, triangles);
+    }
+}

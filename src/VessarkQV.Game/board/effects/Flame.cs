@@ -1,0 +1,10 @@
+namespace VessarkQV.Game;
+
+/// <summary>What burns at night. The numbers have a strength and a size for each.</summary>
+enum Flame
+{
+    Tower, Goal,
+
+    /// <summary>Fire baskets, also those that are towers.</summary>
+    Prop,
+}

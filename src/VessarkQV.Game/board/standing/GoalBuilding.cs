@@ -1,0 +1,39 @@
+namespace VessarkQV.Game;
+
+/// <summary>The building that the enemies are after, with its light at night.</summary>
+sealed class GoalBuilding
+{
+    /// <summary>In cells, as many as it covers.</summary>
+    const float Width = 3;
+
+    static readonly Color plain = new(0.92f, 0.28f, 0.22f);
+
+    readonly BoardSite site;
+    readonly SpriteView body;
+    readonly SpriteView? glow;
+    readonly QVGoalBuildingPulse pulse;
+
+    public GoalBuilding(BoardSite site, Torches torches)
+    {
+        this.site = site;
+        Color tint = QVSpriteMap.HasGoalBuildingArt ? Color.White : plain;
+        body = site.Place("GoalBuilding", QVSpriteMap.GoalBuildingSprite, BoardOrder.Standing, tint);
+        glow = torches.Light(Flame.Goal, site.Root, phase: 0);
+        pulse = new QVGoalBuildingPulse(site.Sim.LeakedThisWave);
+    }
+
+    /// <summary>The map editor can move it.</summary>
+    public void Place()
+    {
+        body.Node.Active = site.Sim.TryGetGoalCell(out int x, out int y);
+        // It stands on the lower edge of its cells, as far as the board reaches.
+        body.Node.Position = BoardSite.Standing(site.Game.WorldFromGrid(x + 0.5, Math.Min(y + 2, site.Sim.Cfg.gridRows)));
+        if (glow != null) glow.Node.Position = site.Game.WorldFromCellCenter(x, y);
+    }
+
+    public void Animate(float battleDt)
+    {
+        pulse.Tick(site.Sim.LeakedThisWave, battleDt);
+        body.Node.Scale = new Vector2(QVSpriteMap.ScaleForWorldWidth(body.Sprite, Width) * pulse.Scale);
+    }
+}

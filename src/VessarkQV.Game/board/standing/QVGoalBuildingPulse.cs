@@ -1,0 +1,34 @@
+namespace VessarkQV.Game;
+
+/// <summary>How the goal takes it that somebody got in: it swells, sinks a little too far, and rests.</summary>
+sealed class QVGoalBuildingPulse(int leaks)
+{
+    const float DurationSeconds = 0.32f, PeakScale = 1.05f, ReboundScale = 0.988f;
+
+    /// <summary>Shares of the time: it swells until the first, and sinks until the second.</summary>
+    const float Swollen = 0.34f, Sunken = 0.68f;
+
+    /// <summary>After a hitch it does not jump to its end.</summary>
+    const float LongestStep = 0.1f;
+
+    float age = DurationSeconds, from = 1;
+
+    public float Scale { get; private set; } = 1;
+
+    /// <param name="now">How many got in during this wave. The next wave begins with none, and that is no news.</param>
+    public void Tick(int now, float dt)
+    {
+        if (now > leaks) (age, from) = (0, Scale);
+        leaks = now;
+        if (age >= DurationSeconds) return;
+        age += Math.Min(dt, LongestStep);
+        Scale = ScaleAt(age / DurationSeconds);
+    }
+
+    float ScaleAt(float t) => t switch
+    {
+        < Swollen => float.Lerp(from, PeakScale, Ease.Smooth(t / Swollen)),
+        < Sunken => float.Lerp(PeakScale, ReboundScale, Ease.Smooth((t - Swollen) / (Sunken - Swollen))),
+        _ => float.Lerp(ReboundScale, 1, Ease.Smooth((t - Sunken) / (1 - Sunken))),
+    };
+}
