@@ -130,9 +130,9 @@ sealed class BattleBoard
         if (Root.Active) blood.Render();
 
         beacons.Follow(time.Scenery);
-        Selection.Follow();
+        Selection.Follow(time.Screen);
         coach.Follow();
-        drag.Follow();
+        drag.Follow(time.Screen);
         Alerts.Follow(time.Screen);
         torches.Follow(time.Screen);
     }

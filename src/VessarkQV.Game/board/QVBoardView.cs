@@ -82,6 +82,6 @@ public sealed class QVBoardView : Component
     /// <summary>In the middle of a reset the board is still that of the old battle, and has nothing to show any more.</summary>
     void RefreshSelectionMarkers()
     {
-        if (board.Sim == game.Sim) board.Selection.Follow();
+        if (board.Sim == game.Sim) board.Selection.Follow(0);
     }
 }

@@ -1,12 +1,94 @@
+using System.Runtime.InteropServices;
+
 namespace VessarkQV.Game;
 
 /// <summary>Badges at the edge of the screen that point to where the next wave comes from.</summary>
 sealed class AlertBadges
 {
-    public AlertBadges(BoardSite site, BoardWishes wishes) { }
+    /// <summary>In cells.</summary>
+    const float BadgeWidth = 0.86f, ArrowWidth = 0.42f, ArrowDistance = 0.6064f;
+
+    /// <summary>From the edges of the board's window to where badges move, in cells.</summary>
+    const float SideMargin = 0.85f + 0.35f, TopMargin = 0.85f + 0.75f, BottomMargin = 0.85f + 1.45f;
+
+    const float PulseSeconds = 1.15f, Pulse = 0.075f;
+
+    /// <summary>Before whatever stands in the same row, the arrow before its badge.</summary>
+    const float BadgeDepth = -0.06f, ArrowDepth = -0.01f;
+
+    readonly BoardSite site;
+    readonly BoardWishes wishes;
+    readonly SpriteRow badges, arrows;
+    readonly List<Vector3> entrances = [];
+    readonly List<AlertMarker> markers = [];
+    readonly Written<(int Wave, bool Land, bool Sea, int Road)> announced = new();
+    float seconds;
+
+    public AlertBadges(BoardSite site, BoardWishes wishes)
+    {
+        (this.site, this.wishes) = (site, wishes);
+        badges = new SpriteRow(site, "AlertBadge", QVSpriteMap.AlertBadge, BoardOrder.Alerts);
+        arrows = new SpriteRow(site, "AlertArrow", QVSpriteMap.AlertArrow, BoardOrder.Alerts);
+    }
 
     /// <summary>One for each entrance in use, also while the HUD draws them.</summary>
-    public ReadOnlySpan<AlertMarker> Markers => [];
+    public ReadOnlySpan<AlertMarker> Markers => CollectionsMarshal.AsSpan(markers);
 
-    public void Follow(float dt) { }
+    public void Follow(float dt)
+    {
+        QVSim sim = site.Sim;
+        bool land = wishes.Visible && sim.AlertingWaveUsesLandEntrances, sea = wishes.Visible && sim.AlertingWaveUsesSeaEntrances;
+        if (announced.Changes((sim.AlertingWaveIndex, land, sea, sim.RoadVersion))) FindEntrances(land, sea);
+
+        markers.Clear();
+        if (entrances.Count > 0) PointAtEntrances(dt);
+        if (!wishes.AlertsDrawnByUi)
+            foreach (AlertMarker marker in markers) Draw(marker);
+        badges.HideRest();
+        arrows.HideRest();
+    }
+
+    void FindEntrances(bool land, bool sea)
+    {
+        entrances.Clear();
+        if (land)
+            foreach ((int x, int y) in site.Sim.SpawnCells)
+                if (site.Sim.AlertingWaveUsesLandEntrance(x, y)) entrances.Add(site.Game.WorldFromCellCenter(x, y));
+        if (sea)
+            foreach ((int x, int y) in site.Sim.SeaSpawnCells) entrances.Add(site.Game.WorldFromCellCenter(x, y));
+    }
+
+    void PointAtEntrances(float dt)
+    {
+        seconds += dt;
+        float size = 1 + Pulse * MathF.Sin(MathF.Tau * seconds / PulseSeconds);
+        Rect rail = Rail();
+        foreach (Vector3 entrance in entrances)
+        {
+            (float x, float y, float angle) = QVEdgeIndicator.Solve(rail.X, rail.Y, rail.Right, rail.Y + rail.Height, entrance.X, entrance.Y);
+            (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(angle + 90));
+            Vector3 badge = BoardSite.Standing(new Vector3(x, y, 0)) + new Vector3(0, 0, BadgeDepth);
+            Vector3 arrow = badge + new Vector3(new Vector2(cos, sin) * ArrowDistance * size, ArrowDepth);
+            markers.Add(new AlertMarker(badge, arrow, angle, BadgeWidth * size, ArrowWidth * size));
+        }
+    }
+
+    /// <summary>Inside what HUD and tray leave of the screen.</summary>
+    Rect Rail()
+    {
+        Rect seen = QVGame.Cam.View;
+        float pixels = site.Game.ScreenPixelsPerWorldUnit;
+        float low = seen.Y + (float)site.Game.Layout.TrayPx / pixels + BottomMargin;
+        float top = seen.Y + seen.Height - (float)site.Game.Layout.HudPx / pixels - TopMargin;
+        return new Rect(seen.X + SideMargin, low, seen.Width - 2 * SideMargin, top - low);
+    }
+
+    void Draw(in AlertMarker marker)
+    {
+        Node badge = badges.Next().Node, arrow = arrows.Next().Node;
+        badge.Position = marker.BadgeWorld;
+        badge.Scale = new Vector2(QVSpriteMap.ScaleForWorldWidth(QVSpriteMap.AlertBadge, marker.BadgeWorldWidth));
+        (arrow.Position, arrow.Angle) = (marker.ArrowWorld, marker.AngleDegrees);
+        arrow.Scale = new Vector2(QVSpriteMap.ScaleForWorldWidth(QVSpriteMap.AlertArrow, marker.ArrowWorldWidth));
+    }
 }
