@@ -5,18 +5,34 @@ namespace Engine;
 // From the sorted items to as few draw calls as possible.
 internal sealed unsafe partial class Batch
 {
+    /// <summary>
+    /// Sprites that leave marks have their indices twice, the second time after all others. Marks matter only to those who need them, so
+    /// they wait until then, and plants between two towers cost them nothing.
+    /// </summary>
+    (int From, int To, int Texture) waitingMarks;
+
     void DrawRuns(ReadOnlySpan<int> numbers, Matrix4x4 viewProjection)
     {
+        waitingMarks = (numbers.Length * 6, numbers.Length * 6, 0);
         for (int from = 0, to; from < numbers.Length; from = to)
         {
             ref Item first = ref items[numbers[from]];
             for (to = from + 1; to < numbers.Length && Joins(first, items[numbers[to]]);) to++;
-            if (!surfaces.Use(first.Surface, viewProjection)) continue;
-            Draw(numbers[from..to], from);
-            if (first.Mesh != null || first.Surface.Material.Shader.Marks != Marks.Leaves) continue;
-            surfaces.UseMarks(first.Surface.Texture, viewProjection);
-            Draw(numbers[from..to], from);
+            if (first.Surface.Material.Shader.Marks == Marks.Needs || first.LeavesMarks && first.Surface.Texture != waitingMarks.Texture)
+                DrawMarks(viewProjection);
+            if (first.LeavesMarks) waitingMarks = waitingMarks with { To = waitingMarks.To + 6 * (to - from), Texture = first.Surface.Texture };
+            if (surfaces.Use(first.Surface, viewProjection)) Draw(numbers[from..to], from);
         }
+    }
+
+    void DrawMarks(Matrix4x4 viewProjection)
+    {
+        (int from, int to, int texture) = waitingMarks;
+        if (from == to) return;
+        surfaces.UseMarks(texture, viewProjection);
+        sprites.Draw(from, to - from, placesBuffer, 0, 1);
+        waitingMarks.From = to;
+        Calls++;
     }
 
     /// <param name="from">The place of the first one in the order.</param>
@@ -37,6 +53,7 @@ internal sealed unsafe partial class Batch
     void Upload()
     {
         ReadOnlySpan<int> numbers = order.Numbers;
+        int end = numbers.Length * 6;
         placesInOrder.Clear();
         placesInOrder.Add(Instance.Plain);
         for (int i = 0; i < numbers.Length; i++)
@@ -46,8 +63,11 @@ internal sealed unsafe partial class Batch
             Span<int> two = indices.AsSpan(i * 6, 6);
             (two[0], two[1], two[2]) = (first, first + 1, first + 2);
             (two[3], two[4], two[5]) = (first, first + 2, first + 3);
+            if (!items[numbers[i]].LeavesMarks) continue;
+            two.CopyTo(indices.AsSpan(end));
+            end += 6;
         }
-        sprites.Write(vertices.AsSpan(0, numbers.Length * 4), indices.AsSpan(0, numbers.Length * 6));
+        sprites.Write(vertices.AsSpan(0, numbers.Length * 4), indices.AsSpan(0, end));
         Gl.BindBuffer(Gl.ArrayBuffer, placesBuffer);
         fixed (Instance* data = CollectionsMarshal.AsSpan(placesInOrder))
             Gl.BufferData(Gl.ArrayBuffer, placesInOrder.Count * sizeof(Instance), data, Gl.StreamDraw);

@@ -9,7 +9,10 @@ namespace Engine;
 internal sealed unsafe partial class Batch : IDisposable
 {
     /// <param name="Mesh">Null: a sprite.</param>
-    readonly record struct Item(Surface Surface, Mesh? Mesh, int FirstPlace, int Times);
+    readonly record struct Item(Surface Surface, Mesh? Mesh, int FirstPlace, int Times)
+    {
+        public bool LeavesMarks => Mesh == null && Surface.Material.Shader.Marks == Marks.Leaves;
+    }
 
     readonly Surfaces surfaces;
     readonly Board board;
@@ -109,6 +112,6 @@ internal sealed unsafe partial class Batch : IDisposable
         int size = Math.Max(1024, items.Length * 2);
         Array.Resize(ref items, size);
         Array.Resize(ref vertices, size * 4);
-        Array.Resize(ref indices, size * 6);
+        Array.Resize(ref indices, size * 12);
     }
 }

@@ -36,7 +36,8 @@ internal readonly record struct Instance(Matrix3x2 Place, Vector4 Tint, Vector4 
     /// <summary>A shape that several sprites share.</summary>
     public Instance(in Matrix3x2 place, in Color tint, in Vector4 extra, Rect box, in TextureArea area)
         : this(place, Numbers(tint), extra, new Vector4(box.X, box.Y, box.Width, box.Height),
-            new Vector4(area.Low, area.High.X, area.High.Y), area.Page) { }
+            new Vector4(area.Low, area.High.X, area.High.Y), area.Page)
+    { }
 
     static Vector4 Numbers(in Color color) => new(color.R, color.G, color.B, color.A);
 }
