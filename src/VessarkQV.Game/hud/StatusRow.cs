@@ -16,7 +16,7 @@ sealed class StatusRow : Element
         Children =
         [
             new Picture(name + "Icon", Art.Ui(QVStatusInfo.IconArt(rule)!), Fit.Inside) { Style = { Box = new(6, 4, 48, 48) } },
-            new FittedLabel(name + "Text", 30, 20)
+            new FittedLabel(name + "Text", 30, 18)
             {
                 Words = () => QVLoc.T("ui.status" + rule),
                 Style = { Box = new(58, 0, Width - 76, Height - 6), TextAlign = Align.Left },
