@@ -64,5 +64,36 @@ public sealed class ScreenTests : IDisposable
         AssertNoComplaint();
     }
 
+    [Test]
+    public void Cards_and_menu_answer_presses()
+    {
+        Rect slot = hud.LayoutRoot.Find<Element>("BuildingSlot_1")!.Bounds;
+        Vector2 card = hud.LayoutRoot.Panel!.ToScreen(slot.Center);
+        Assert.That(hud.PickBuildCardIndex(card), Is.EqualTo(driver.Loadout[1]));
+
+        game.Press(hud.LayoutRoot.Panel.ToScreen(hud.LayoutRoot.Find<Element>("SettingsShield")!.Bounds.Center));
+        game.Step();
+        game.Release();
+        game.Step(2);
+        Assert.That(driver.MenuPaused);
+        Assert.That(hud.PickBuildCardIndex(card), Is.EqualTo(-1), "the menu lies over the tray");
+
+        hud.SetVisible(false);
+        game.Step();
+        Assert.That(driver.MenuPaused, Is.False);
+        hud.Destroy();
+        Assert.That(driver.BuildCardAtScreenPoint, Is.Null);
+    }
+
+    [Test]
+    public void A_hud_that_rests_allocates_nothing()
+    {
+        driver.SetMenuPaused(true);
+        game.Step(120);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        game.Step(600);
+        Assert.That((GC.GetAllocatedBytesForCurrentThread() - before) / 600, Is.Zero);
+    }
+
     void AssertNoComplaint() => Assert.That(game.Lines.Where(line => line.Level >= LogLevel.Warning), Is.Empty);
 }
