@@ -19,16 +19,16 @@ public sealed class BuiltInLevelTests
     [TestCase("rubicon", "view 8 5 15 22, goal 17 24, from 11 5 19 5, bridge 1 1 15 16, " +
         "83 road, 79 plants, 6 decorations, roadDecor scorched")]
     [TestCase("vallum", "view 8 4 16 23, goal 14 25, from 12 4 18 4, sea 22 4 24 10 28 10 31 10, landing 20 22, " +
-        "bridge 1 1 12 6 1 1 18 7, 71 road, 54 plants, 12 decorations, walls roadDecor scorched")]
+        "bridge 1 1 12 6 1 1 18 7, 71 road, 54 plants, walls roadDecor scorched")]
     [TestCase("aurelian", "view 8 3 15 25, goal 20 25, from 9 3 20 3, bridge 2 0 13 7, " +
         "93 road, 84 plants, 30 decorations, walls roadDecor cityBase scorched")]
     [TestCase("catalaunum", "view 8 3 16 26, goal 11 18, from 23 16 23 5 23 26, 77 road, 144 plants, 9 decorations, roadDecor scorched")]
     [TestCase("aquileia", "view 8 2 16 27, goal 16 15, from 15 2 23 8 8 20, bridge 1 0 10 20, " +
         "96 road, 171 plants, 29 decorations, roadDecor cityBase scorched")]
     [TestCase("campania", "view 7 1 17 29, goal 17 26, from 11 1 23 4, sea 8 29, landing 9 8, bridge 1 0 17 11, " +
-        "122 road, 61 plants, 18 decorations, walls roadDecor scorched")]
+        "122 road, 61 plants, 3 decorations, walls roadDecor scorched")]
     [TestCase("vessa476", "view 7 1 18 30, goal 19 21, from 16 1 22 1, sea 12 1, landing 13 11, " +
-        "72 road, 109 plants, 21 decorations, walls roadDecor cityBase scorched")]
+        "72 road, 109 plants, 9 decorations, walls roadDecor cityBase scorched")]
     public void A_board_has_its_plan(string id, string plan)
     {
         QVLevelDef level = Level(id);
