@@ -218,6 +218,7 @@ public sealed class QVCampaignUI : Component
             arsenal.Refresh();
             return;
         }
+        QVAudio.PlayTransition();
         PrepStartRequested?.Invoke();
     }
 }

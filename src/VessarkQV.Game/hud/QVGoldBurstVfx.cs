@@ -58,7 +58,11 @@ public sealed class QVGoldBurstVfx : Component
             return;
         }
         for (int i = active.Count - 1; i >= 0; i--)
-            if (!active[i].Fly(Clock.Delta, target, frames!)) Land(i);
+        {
+            if (active[i].Fly(Clock.Delta, target, frames!)) continue;
+            QVAudio.PlayCoinLanded();
+            Land(i);
+        }
     }
 
     protected override void Destroyed()

@@ -112,6 +112,7 @@ public sealed class QVUI : Component
     protected override void Added()
     {
         Node.Add(panel);
+        QVAudio.HookButtons(panel.Root);
         game.SelectionChanged += hud.Tray.RefreshSelectionPanel;
         game.GameReset += hud.OnGameReset;
         game.BuildRefused += ShowBuildRefused;

@@ -27,6 +27,7 @@ public sealed class QVBootstrap : Component
         yield return QVCampaignLoader.LoadAsync(cacheBust: true);
 
         QVGame game = AddBattle(experiment);
+        AddWatchers(game);
         BattleLogs.Begin(game, asked.EventLog);
         Log.Info($"[QVBootstrap] up — exp: {experiment.id}; config source: {QVConfig.Source}; loader: {QVConfigLoader.LastStatus}");
 
@@ -61,6 +62,14 @@ public sealed class QVBootstrap : Component
         if (experiment is { configFile: QVConfigLoader.FileName, simMechanicIds: [] }) AddCampaign(game, hud, board);
         if (asked.TypographyAudit != "") hud.ApplyTypographyAuditState(asked.TypographyAudit);
         return game;
+    }
+
+    /// <summary>They only look on, so they come last.</summary>
+    void AddWatchers(QVGame game)
+    {
+        QVFlow? flow = Node.Get<QVFlow>();
+        Node.Add(new BattleSounds(game, flow));
+        Node.Add(new BattleMusic(game, flow));
     }
 
     void AddCampaign(QVGame game, QVUI hud, QVBoardView board)

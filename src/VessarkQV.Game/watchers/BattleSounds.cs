@@ -1,0 +1,116 @@
+namespace VessarkQV.Game;
+
+/// <summary>Lets what happens in a battle be heard. It only watches.</summary>
+/// <param name="flow">Null: the battle is all there is.</param>
+sealed class BattleSounds(QVGame game, QVFlow? flow) : Component
+{
+    readonly Dictionary<QVTower, QVTrapState> traps = [];
+
+    // As they were in the last frame.
+    QVSim? sim;
+    QVPhase phase;
+    int wave, lives;
+
+    protected override void Added()
+    {
+        game.Stepped += Listen;
+        game.TowerPlaced += QVAudio.PlayTowerPlaced;
+        game.BuildRefused += PlayRefusal;
+    }
+
+    protected override void Destroyed()
+    {
+        game.Stepped -= Listen;
+        game.TowerPlaced -= QVAudio.PlayTowerPlaced;
+        game.BuildRefused -= PlayRefusal;
+    }
+
+    static void PlayRefusal(QVBuildBlock why, Vector2 pixel) => QVAudio.PlayReview("denied");
+
+    void Listen()
+    {
+        if (flow is { LeavingBattle: false })
+        {
+            sim = null;
+            return;
+        }
+        if (sim != game.Sim) Begin(game.Sim);
+        HearShots(game.Sim);
+        HearTraps(game.Sim);
+        HearLandings(game.Sim);
+        HearNews(game.Sim);
+    }
+
+    void Begin(QVSim battle)
+    {
+        (sim, phase, lives, wave) = (battle, battle.Phase, battle.Lives, 0);
+        traps.Clear();
+    }
+
+    void HearShots(QVSim battle)
+    {
+        foreach (QVShot shot in game.ShotsThisFrame)
+        {
+            int tower = battle.TowerIndexAt(shot.towerCellX, shot.towerCellY);
+            if (tower >= 0) PlayCombat(SoundOfShot(battle.Cfg.towers[battle.Towers[tower].defIndex].id));
+        }
+    }
+
+    /// <summary>One that was sold after its shot has no sound.</summary>
+    static string? SoundOfShot(string tower) => tower switch
+    {
+        "arrow" => "arrow",
+        "ballista" => "ballista",
+        "spikes" => "heavy",
+        _ => null,
+    };
+
+    /// <summary>A trap that has sprung sets itself again.</summary>
+    void HearTraps(QVSim battle)
+    {
+        foreach (QVTower tower in battle.Towers)
+        {
+            if (QVMath.AttackKindOf(battle.Cfg.towers[tower.defIndex]) != QVAttackKind.Trap) continue;
+            bool springs = traps.TryGetValue(tower, out QVTrapState before)
+                && before != QVTrapState.Rearming && tower.trapState == QVTrapState.Rearming;
+            if (springs) PlayCombat("heavy");
+            traps[tower] = tower.trapState;
+        }
+    }
+
+    void HearLandings(QVSim battle)
+    {
+        foreach (QVProjectileEnd end in game.ProjectileEndsThisFrame) PlayCombat(SoundOfLanding(battle.Cfg.towers[end.towerDefIndex].id));
+    }
+
+    static string? SoundOfLanding(string tower) => tower switch
+    {
+        "ice" => "ice",
+        "cannon" => "heavy",
+        "greekfire" => "fire",
+        _ => null,
+    };
+
+    void HearNews(QVSim battle)
+    {
+        if (battle.Lives < lives) QVAudio.PlayReview("leak");
+        lives = battle.Lives;
+
+        if (battle.Phase == QVPhase.Wave && battle.CurrentWaveNumber != wave)
+        {
+            wave = battle.CurrentWaveNumber;
+            // Whoever starts the first one blows the horn himself.
+            if (wave > 1) QVAudio.PlayReview("wavehorn");
+        }
+
+        if (battle.Phase == phase) return;
+        phase = battle.Phase;
+        if (phase == QVPhase.Victory) QVAudio.PlayReview("victory");
+        if (phase == QVPhase.Defeat) QVAudio.PlayReview("defeat");
+    }
+
+    static void PlayCombat(string? sound)
+    {
+        if (sound != null) QVAudio.PlayReview(sound, combat: true);
+    }
+}
