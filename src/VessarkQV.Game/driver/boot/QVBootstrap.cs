@@ -26,6 +26,8 @@ public sealed class QVBootstrap : Component
         yield return QVStringsLoader.LoadAsync(cacheBust: true);
         yield return QVCampaignLoader.LoadAsync(cacheBust: true);
 
+        QVAnalytics.TrackGameOpen(experiment.id, asked.AlternativeLook);
+        Run(QVAnalytics.BootAsync(App.PageUrl));
         QVGame game = AddBattle(experiment);
         AddWatchers(game);
         BattleLogs.Begin(game, asked.EventLog);
@@ -78,6 +80,7 @@ public sealed class QVBootstrap : Component
         if (StagedScreen.IsRequested) Node.Add(new StagedScreen(game, hud));
         if (StagedScreen.HasPage) return;
         var flow = Node.Add(new QVFlow(game, hud, board, asked.DeveloperTools));
+        Node.Add(new QVBehaviorAnalytics(game, flow, hud.LayoutRoot));
         if (asked.DirectLevel is not { } level) return;
         flow.StartLevelDirect(level, StagedBattle.WantsLessons);
         flow.ForceResultForAudit(asked.ForcedResult);
