@@ -77,4 +77,36 @@ public sealed class SoundTests
         QVAudio.ChargeReady();
         Assert.That((QVAudio.IsCharging, QVAudio.PlayedEvents), Is.EqualTo((false, 1)));
     }
+
+    [Test]
+    public void Listening_to_a_battle_allocates_nothing()
+    {
+        using Table table = new(level: 4);
+        long before = 0, allocated = 0;
+        table.Driver.Stepped += () => before = GC.GetAllocatedBytesForCurrentThread();
+        table.Root.Add(new BattleSounds(table.Driver, flow: null));
+        table.Root.Add(new BattleMusic(table.Driver, flow: null));
+        table.Driver.Stepped += () => allocated += GC.GetAllocatedBytesForCurrentThread() - before;
+
+        int arrow = QVValidate.FindTower(table.Sim.Cfg, "arrow");
+        var cells = QVAutoPilot.PickCells(
+            table.Sim.Cfg.gridCols, table.Sim.Cfg.gridRows, table.Sim.CanBuildAt, table.Sim.IsWalkSurface, 6, worstCells: false, 2);
+        foreach ((int x, int y) in cells) table.Sim.Build(arrow, x, y);
+        table.Sim.StartNextWave();
+        Fight(60);
+        int heard = QVAudio.PlayedEvents;
+        allocated = 0;
+        Fight(20);
+        Assert.That(QVAudio.PlayedEvents - heard, Is.GreaterThan(10));
+        Assert.That(allocated, Is.Zero);
+
+        void Fight(int seconds)
+        {
+            for (int i = 0; i < seconds; i++)
+            {
+                table.Sim.DebugSpawn(0, out _);
+                table.Wait(1);
+            }
+        }
+    }
 }

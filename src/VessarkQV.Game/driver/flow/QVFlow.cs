@@ -256,7 +256,8 @@ public sealed class QVFlow : Component
     void Enter(State state)
     {
         Current = state;
-        if (!LeavingBattle) QVAudio.LeaveBattle();
+        // Between two pages nothing is cut short that has just begun.
+        if (!LeavingBattle && !game.BattleHidden) QVAudio.LeaveBattle();
         game.BattleHidden = !LeavingBattle;
         board.SetVisible(LeavingBattle);
         hud.SetVisible(state is State.Dialogue or State.Playing);
