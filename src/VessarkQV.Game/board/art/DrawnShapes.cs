@@ -24,6 +24,13 @@ static partial class DrawnShapes
         return near * near;
     });
 
+    /// <summary>What a flame lights up: wide and full, with a soft end.</summary>
+    public static Sprite MakeFireLight(int size) => White(size, (dx, dy) =>
+    {
+        float away = Away(dx, dy) / (size / 2f), near = Share(1 - away * away);
+        return near * near;
+    });
+
     /// <summary>A dashed circle. It begins on the left, in a gap.</summary>
     /// <param name="rim">Its width in pixels.</param>
     /// <param name="filled">How much of each dash's room is not gap.</param>

@@ -1,8 +1,14 @@
 namespace VessarkQV.Game;
 
-/// <summary>Every flame that shines in the night: beside towers, at the goal, in fire baskets. They flicker.</summary>
+/// <summary>
+/// Every flame that shines in the night: beside towers, at the goal, in fire baskets. They flicker. Light that is only added would wash ink
+/// to orange, so most of it gives what it falls on its own colours back. That at most doubles them, and so it is done twice.
+/// </summary>
 sealed class Torches(BoardSite site)
 {
+    /// <summary>Of the numbers' strength: by day again, and the air around it.</summary>
+    const float Colors = 1.7f, Haze = 0.2f;
+
     readonly List<Torch> torches = [];
     float seconds;
 
@@ -16,16 +22,14 @@ sealed class Torches(BoardSite site)
     /// <summary>At its parent's place, and gone with it. Null when there is no night in this battle.</summary>
     /// <param name="phase">Any number. Equal ones flicker in step.</param>
     /// <param name="tower">Rain puts out the fires of some.</param>
-    public SpriteView? Light(Flame flame, Node parent, float phase, QVTowerDef? tower = null)
+    public Node? Light(Flame flame, Node parent, float phase, QVTowerDef? tower = null)
     {
         if (!QVNightSceneEffect.NightIsOn(site.Game)) return null;
         (float strength, float cells) = Measure(flame);
-        if (strength <= 0 || NightLight.AdditiveMaterial is not { } material) return null;
-        SpriteView glow = site.Place("NightTorch", QVSpriteMap.GlowSprite, BoardOrder.Torches, Color.Clear, parent);
-        glow.Material = material;
-        glow.Node.Scale = QVSpriteMap.ScaleForWorldSize(glow.Sprite, cells, cells * site.CellRatio);
-        torches.Add(new Torch(glow, flame, phase % MathF.Tau, tower));
-        return glow;
+        if (strength <= 0 || NightLight.AdditiveMaterial is not { } haze || NightLight.ColorMaterial is not { } colors) return null;
+        var node = new Node("NightTorch", parent) { Scale = QVSpriteMap.ScaleForWorldSize(QVSpriteMap.FireLight, cells, cells * site.CellRatio) };
+        torches.Add(new Torch(node, Glow(node, colors), Glow(node, colors), Glow(node, haze), flame, phase % MathF.Tau, tower));
+        return node;
     }
 
     public void Follow(float dt)
@@ -34,17 +38,21 @@ sealed class Torches(BoardSite site)
         float night = QVNightSceneEffect.NightAmount(site.Game);
         for (int i = torches.Count - 1; i >= 0; i--)
         {
-            Torch torch = torches[i];
-            if (torch.Glow.Gone) torches.RemoveAt(i);
-            else torch.Glow.Color = ColorOf(torch, night);
+            if (torches[i].Node.Gone) torches.RemoveAt(i);
+            else Shine(torches[i], night);
         }
     }
 
-    Color ColorOf(Torch torch, float night)
+    static SpriteView Glow(Node node, Material material) =>
+        node.Add(new SpriteView { Sprite = QVSpriteMap.FireLight, Material = material, Order = BoardOrder.Torches, Color = Color.Clear });
+
+    void Shine(Torch torch, float night)
     {
         if (torch.Tower != null && site.Sim.DousedByRain(torch.Tower)) night = 0;
         QVNightSceneDef def = QVConfig.Data.nightScene;
-        return NightLight.LightColor(def.torchR, def.torchG, def.torchB, night * Measure(torch.Flame).Strength * Flicker(def, torch.Phase));
+        float strength = night * Measure(torch.Flame).Strength * Flicker(def, torch.Phase);
+        torch.Once.Color = torch.Twice.Color = NightLight.LightColor(def.torchR, def.torchG, def.torchB, strength * Colors);
+        torch.Haze.Color = NightLight.LightColor(def.torchR, def.torchG, def.torchB, strength * Haze);
     }
 
     /// <summary>Two waves that never meet again in the same way.</summary>
@@ -66,5 +74,5 @@ sealed class Torches(BoardSite site)
         };
     }
 
-    sealed record Torch(SpriteView Glow, Flame Flame, float Phase, QVTowerDef? Tower);
+    sealed record Torch(Node Node, SpriteView Once, SpriteView Twice, SpriteView Haze, Flame Flame, float Phase, QVTowerDef? Tower);
 }

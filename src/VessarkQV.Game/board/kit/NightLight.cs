@@ -1,13 +1,18 @@
 namespace VessarkQV.Game;
 
-/// <summary>What all lights of the night have in common: they add their colour to what is there.</summary>
+/// <summary>What the lights of the night are made of.</summary>
 static class NightLight
 {
     const string Path = "Shaders/VessarkQVAdditiveSprite";
 
-    static Material? material;
+    static Material? material, colors;
 
-    /// <summary>Null, with an error in the log each time: then there are no lights.</summary>
+    /// <summary>Brightens what is there, so that it has its own colours again. All such light is drawn before what is added.</summary>
+    public static Material? ColorMaterial => colors.Exists() ? colors
+        : AdditiveMaterial is { } light ? colors = new Material(light) { Blend = Blend.Light, Queue = Material.UsualQueue - 1 }
+        : null;
+
+    /// <summary>Adds its colour to what is there. Null, with an error in the log each time: then there are no lights.</summary>
     public static Material? AdditiveMaterial
     {
         get

@@ -26,7 +26,7 @@ sealed class Braziers
             if (brazier.Fire is not { } fire) continue;
             fire.Tick(battleDt);
             brazier.Body.Sprite = doused ?? fire.CurrentSprite;
-            if (brazier.Glow != null) brazier.Glow.Enabled = doused == null;
+            if (brazier.Glow != null) brazier.Glow.Active = doused == null;
         }
     }
 
@@ -44,11 +44,11 @@ sealed class Braziers
         body.Node.Position = foot - new Vector3(0, scale * sprite.Bounds.Y, 0);
         QVOcclusionOutline.MarkOccluder(body);
 
-        SpriteView? glow = torches.Light(Flame.Prop, site.Root, phase: 2.3f * x + 4.1f * y);
-        if (glow != null) glow.Node.Position = foot with { Y = foot.Y + FlameHeight, Z = 0 };
+        Node? glow = torches.Light(Flame.Prop, site.Root, phase: 2.3f * x + 4.1f * y);
+        if (glow != null) glow.Position = foot with { Y = foot.Y + FlameHeight, Z = 0 };
         return new Brazier(body, glow, fire);
     }
 
     /// <param name="Glow">Null where it never gets dark.</param>
-    sealed record Brazier(SpriteView Body, SpriteView? Glow, QVFrameAnimationClock? Fire);
+    sealed record Brazier(SpriteView Body, Node? Glow, QVFrameAnimationClock? Fire);
 }

@@ -10,7 +10,7 @@ sealed class GoalBuilding
 
     readonly BoardSite site;
     readonly SpriteView body;
-    readonly SpriteView? glow;
+    readonly Node? glow;
     readonly QVGoalBuildingPulse pulse;
 
     public GoalBuilding(BoardSite site, Torches torches)
@@ -28,7 +28,7 @@ sealed class GoalBuilding
         body.Node.Active = site.Sim.TryGetGoalCell(out int x, out int y);
         // It stands on the lower edge of its cells, as far as the board reaches.
         body.Node.Position = BoardSite.Standing(site.Game.WorldFromGrid(x + 0.5, Math.Min(y + 2, site.Sim.Cfg.gridRows)));
-        if (glow != null) glow.Node.Position = site.Game.WorldFromCellCenter(x, y);
+        if (glow != null) glow.Position = site.Game.WorldFromCellCenter(x, y);
     }
 
     public void Animate(float battleDt)

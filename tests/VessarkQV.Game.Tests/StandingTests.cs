@@ -1,0 +1,125 @@
+namespace VessarkQV.Game.Tests;
+
+/// <summary>What stands on the board from the beginning, and the marks above it.</summary>
+public sealed class StandingTests
+{
+    /// <summary>A bar of two units in the wind: its tip has to be where the processor says.</summary>
+    [TestCase("tree_01", 3, 7)]
+    [TestCase("shrub_01", 12, 4)]
+    [TestCase("shrub_hand_barley", 5, 20)]
+    public void The_graphics_card_bends_plants_as_the_processor_says(string id, int x, int y)
+    {
+        const int pixels = 100, width = 4 * pixels, height = 3 * pixels;
+        using Headless game = new(width, height, graphics: true);
+        Scene.Camera.Size = 1.5f;
+        var root = new Vector2(x, -y);
+        Scene.Camera.Position = new Vector3(root.X, root.Y + 1.25f, -10);
+        var bar = new Sprite(Texture.Shape(40, _ => 1), new Rect(15, 0, 10, 40), new Vector2(0.5f, 0), perUnit: 20) { Shape = SpriteShape.Strips(10) };
+        var plant = new Node("plant", game.Root) { Position = new Vector3(root, 0) }.Add(new SpriteView { Sprite = bar });
+        plant.Material = Assets.Load<Material>(QVVegetationSway.MaterialPath);
+        plant.Extra = QVVegetationSway.Traits(id, x, y, bar.Bounds);
+
+        var profile = QVVegetationSway.ProfileFor(QVVegetationSway.KindFor(id));
+        float gain = QVVegetationSway.StableGain(id, x, y), phase = QVVegetationSway.StablePhase(id, x, y), most = 0;
+        for (int i = 0; i < 8; i++)
+        {
+            QVVegetationSway.AdvanceWind(0.7f);
+            game.Step();
+            Vector2 moved = QVVegetationSway.Displace(profile, gain, phase, root, 2, 0, 2, QVVegetationSway.WindSeconds);
+            most = Math.Max(most, Math.Abs(moved.X));
+            Assert.That(MiddleOfTip(Texture.Decode(game.Capture())!), Is.EqualTo(width / 2 + moved.X * pixels).Within(1.5), $"step {i}");
+        }
+        Assert.That(most, Is.GreaterThan(0.02f), "there is wind");
+    }
+
+    [Test]
+    public void A_tower_takes_the_place_of_plants_until_it_is_sold()
+    {
+        using Table table = new(level: 4);
+        table.Root.Add(new QVBoardView(table.Driver, font: null));
+        (int x, int y) = table.Find((x, y) => table.Sim.CanBuildAt(x, y, 0) && table.Driver.Level!.vegetation!.Any(plant => (plant.x, plant.y) == (x, y)));
+        Node plant = Scene.Roots.Single(node => node.Name == "BoardRoot").Children
+            .Single(node => node.Name.StartsWith("Vegetation_") && node.Name.EndsWith($"_{x}_{y}"));
+        table.Sim.Build(0, x, y);
+        table.Wait(1 / 60f);
+        Assert.That(plant.Active, Is.False);
+        table.Sim.Sell(table.Sim.TowerIndexAt(x, y));
+        table.Wait(1 / 60f);
+        Assert.That(plant.Active);
+    }
+
+    [Test]
+    public void Each_entrance_in_use_has_a_badge_whoever_draws_it()
+    {
+        using Table table = new(level: 3);
+        var board = table.Root.Add(new QVBoardView(table.Driver, font: null));
+        table.Wait(1 / 60f);
+        int used = (table.Sim.AlertingWaveUsesLandEntrances ? table.Sim.SpawnCells.Count(cell => table.Sim.AlertingWaveUsesLandEntrance(cell.X, cell.Y)) : 0)
+            + (table.Sim.AlertingWaveUsesSeaEntrances ? table.Sim.SeaSpawnCells.Count() : 0);
+        Assert.That((board.AlertMarkers.Length, Badges()), Is.EqualTo((used, used)));
+        board.AlertsDrawnByUi = true;
+        table.Wait(1 / 60f);
+        Assert.That((board.AlertMarkers.Length, Badges()), Is.EqualTo((used, 0)));
+        board.SetVisible(false);
+        table.Wait(1 / 60f);
+        Assert.That(board.AlertMarkers.Length, Is.Zero);
+
+        static int Badges() => Scene.Roots.Single(node => node.Name == "BoardRoot").Children.Count(node => node.Active && node.Name.StartsWith("AlertBadge"));
+    }
+
+    [Test]
+    public void A_ring_pops_up_grows_with_its_tower_and_shrinks_away()
+    {
+        using Table table = new();
+        BoardSite site = new(table.Driver);
+        RangeRing ring = new(site, "ring", order: 0);
+        Node node = site.Root.Children[0], appearance = node.Children[0];
+        void Wait(float seconds)
+        {
+            for (float left = seconds; left > 0.0001f; left -= 0.01f) ring.Tick(0.01f);
+        }
+
+        ring.Show(default, 3, owner: 1);
+        Assert.That((node.Scale.X, appearance.Scale.X), Is.EqualTo((6f, 0.76f)));
+        Wait(0.1f);
+        Assert.That(appearance.Scale.X, Is.EqualTo(1.045f).Within(0.005f));
+        Wait(0.05f);
+        Assert.That(appearance.Scale.X, Is.EqualTo(1));
+
+        ring.Show(default, 4, owner: 1);
+        Wait(0.17f);
+        Assert.That(node.Scale.X, Is.InRange(7.5f, 7.9f), "on its way, and slowing down");
+        ring.Show(default, 2, owner: 2);
+        Assert.That(node.Scale.X, Is.EqualTo(4), "another tower's");
+        ring.Tick(0.5f);
+        ring.Hide();
+        Wait(0.05f);
+        Assert.That(node.Active);
+        Wait(0.06f);
+        Assert.That(node.Active, Is.False);
+    }
+
+    [Test]
+    public void The_goal_swells_for_each_who_gets_in_but_not_for_a_new_wave()
+    {
+        QVGoalBuildingPulse pulse = new(leaks: 2);
+        pulse.Tick(0, 0.05f);
+        Assert.That(pulse.Scale, Is.EqualTo(1));
+        pulse.Tick(1, 0.1f);
+        Assert.That(pulse.Scale, Is.GreaterThan(1.04f));
+        for (int i = 0; i < 3; i++) pulse.Tick(1, 0.1f);
+        Assert.That(pulse.Scale, Is.EqualTo(1));
+    }
+
+    /// <summary>Where the highest row that shows something has its middle, in pixels from the left.</summary>
+    static float MiddleOfTip(Texture picture)
+    {
+        byte[] rgba = picture.Read();
+        for (int y = picture.Height - 1; y >= 0; y--)
+        {
+            var lit = Enumerable.Range(0, picture.Width).Where(x => rgba[4 * (y * picture.Width + x)] > 128).ToArray();
+            if (lit.Length > 0) return (float)lit.Average() + 0.5f;
+        }
+        throw new InvalidOperationException("nothing shows");
+    }
+}
