@@ -5,11 +5,14 @@ sealed class CoachMarks(BoardSite site)
 {
     const float BreathsPerSecond = 0.7f, Breath = 0.06f;
 
-    readonly SpriteRow rings = new(site, "CoachCellMarker", QVSpriteMap.Ring, BoardOrder.CoachMarks, QVSpriteMap.CoachCell);
+    readonly SpriteRow
+        edges = new(site, "CoachCellEdge", QVSpriteMap.CellRingOutline, BoardOrder.CoachMarks - 1, QVSpriteMap.AlertInk),
+        rings = new(site, "CoachCellMarker", QVSpriteMap.CellRing, BoardOrder.CoachMarks, QVSpriteMap.CoachCell);
 
     public void Follow()
     {
         if (site.Game.TutorialEnabled) MarkCells(site.Game.Tutorial);
+        edges.HideRest();
         rings.HideRest();
     }
 
@@ -23,10 +26,15 @@ sealed class CoachMarks(BoardSite site)
             for (int y = top; y < top + side; y++)
                 for (int x = left; x < left + side; x++)
                 {
-                    Node ring = rings.Next().Node;
-                    ring.Position = site.Game.WorldFromCellCenter(x, y);
-                    ring.Scale = new Vector2(size, size * site.CellRatio);
+                    Mark(edges.Next().Node, x, y, size);
+                    Mark(rings.Next().Node, x, y, size);
                 }
         }
+    }
+
+    void Mark(Node ring, int x, int y, float size)
+    {
+        ring.Position = site.Game.WorldFromCellCenter(x, y);
+        ring.Scale = new Vector2(size, size * site.CellRatio);
     }
 }
