@@ -25,7 +25,6 @@ public static partial class QVSpriteMap
     public static Sprite CellRing => field ??= DrawnShapes.MakeRing(256, rim: 20, dashes: 10, filled: 0.6f);
     public static Sprite CellRingOutline => field ??= DrawnShapes.MakeRing(256, rim: 38, dashes: 10, filled: 0.74f);
 
-
     public static Sprite FirePoolSprite => field ??= DrawnShapes.MakeFirePool(96);
 
     /// <summary>Held near its lower end.</summary>
