@@ -28,27 +28,38 @@ public static partial class ConstraintLayoutEngine
         (text.Style.Wrap, text.Style.Clip, text.Style.Move) = (spec.allowWrap, true, Vector2.Zero);
         float current = text.Resolved.FontSize;
         if (!(current > 0)) current = spec.preferredFontSize;
-        // At font size 1. A text grows with its size; a single line counts as high as its font size.
-        Vector2 measured = text.Measure(text.Text, spec.allowWrap ? room.X : float.PositiveInfinity) / current;
-        if (!spec.allowWrap) measured.Y = 1;
-
-        int size = LargestFitting(measured, room, spec);
+        int size = spec.allowWrap ? LargestWrapped(text, current, room, spec) : LargestLine(text, current, room, spec);
+        bool fits = FitsIn(room, spec.allowWrap ? Wrapped(text, current, size, room.X) : Line(text, current, size));
         text.Style.FontSize = size;
-        Vector2 needed = measured * size;
-        bool fits = needed.X <= room.X + Slack && needed.Y <= room.Y + Slack;
         text.SetClass(FailedClass, !fits);
         return fits;
     }
 
-    static int LargestFitting(Vector2 measured, Vector2 room, ConstraintTextFitSpec spec)
+    /// <summary>A line grows with its font, so one measurement tells.</summary>
+    static int LargestLine(Label text, float current, Vector2 room, ConstraintTextFitSpec spec)
     {
-        Vector2 preferred = measured * spec.preferredFontSize;
-        float scale = 1;
+        Vector2 preferred = Line(text, current, spec.preferredFontSize);
+        float scale = Math.Min(1, room.Y / preferred.Y);
         if (preferred.X > 0) scale = Math.Min(scale, room.X / preferred.X);
-        if (preferred.Y > 0) scale = Math.Min(scale, room.Y / preferred.Y);
         // Where a box hugs its text, rounding must not cost a size: box and text would shrink each other down to the minimum.
         return Math.Clamp((int)(scale * spec.preferredFontSize + 0.001f), spec.minimumFontSize, spec.preferredFontSize);
     }
+
+    /// <summary>Lines break elsewhere at each size, and their number jumps: nothing tells but trying.</summary>
+    static int LargestWrapped(Label text, float current, Vector2 room, ConstraintTextFitSpec spec)
+    {
+        int size = spec.preferredFontSize;
+        while (size > spec.minimumFontSize && !FitsIn(room, Wrapped(text, current, size, room.X))) size--;
+        return size;
+    }
+
+    /// <summary>It counts as high as its font size.</summary>
+    static Vector2 Line(Label text, float current, int size) => new(text.Measure(text.Text).X * size / current, size);
+
+    static Vector2 Wrapped(Label text, float current, int size, float width) =>
+        text.Measure(text.Text, width * current / size) * size / current;
+
+    static bool FitsIn(Vector2 room, Vector2 needed) => needed.X <= room.X + Slack && needed.Y <= room.Y + Slack;
 
     /// <summary>Fits the text from now on: again whenever its box changes or it comes back into a panel. Replaces an earlier fit.</summary>
     /// <param name="completion">Hears whether the text fits, each time that has settled.</param>

@@ -24,6 +24,7 @@ public sealed class TextFitTests : IDisposable
     [TestCase(2, 9, false, 10, false, TestName = "Too low for the smallest size")]
     [TestCase(2, 12.5f, false, 12, true, TestName = "A line is as high as its font size")]
     [TestCase(0.6f, 60, true, 16, true, TestName = "Two lines have room")]
+    [TestCase(0.45f, 44, true, 14, true, TestName = "A little smaller, it needs a line less")]
     public void Fits(float width, float height, bool allowWrap, int size, bool fits)
     {
         Resize(width * full.X, height);

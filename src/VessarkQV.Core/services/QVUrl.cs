@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace VessarkQV.Core;
 
 /// <summary>The switches in the page address: "?exp=b1&amp;dev=1".</summary>
@@ -5,4 +7,9 @@ public static class QVUrl
 {
     /// <inheritdoc cref="PageQuery.GetParam"/>
     public static string? GetParam(string? url, string? key) => PageQuery.GetParam(url, key);
+
+    /// <summary>-1: there is none, or it is no time that could pass.</summary>
+    public static float ParseSecondsParam(string? url, string name) =>
+        float.TryParse(GetParam(url, name), CultureInfo.InvariantCulture, out float seconds) && float.IsFinite(seconds) && seconds >= 0
+            ? seconds : -1;
 }

@@ -1,9 +1,12 @@
 namespace VessarkQV.Game;
 
-/// <summary>The six slots of the tray, each with the card of a tower.</summary>
+/// <summary>The six slots of the tray. Those that are open hold the cards of the player's towers.</summary>
 sealed class BuildRow : Element
 {
     readonly QVGame game;
+
+    /// <summary>By slot; null where none lies.</summary>
+    readonly BuildCard?[] cards = new BuildCard?[QVSlotLattice.SlotCount];
 
     public BuildRow(QVGame game)
     {
@@ -18,39 +21,64 @@ sealed class BuildRow : Element
     /// <summary>For a new battle: another loadout, other slots.</summary>
     public void BuildBuildRow()
     {
+        if (QVSlotLattice.PaintOrder.Length != QVMeta.SlotCount) throw new InvalidOperationException(
+            $"paint order covers {QVSlotLattice.PaintOrder.Length} slots but QVMeta.SlotCount is {QVMeta.SlotCount}");
         Clear();
+        Array.Clear(cards);
+        QVTowerDef[] towers = game.Sim.Cfg.towers;
+        int[] loadout = game.Loadout.Length == QVMeta.SlotCount ? game.Loadout : QVMeta.FullLoadout(game.Sim.Cfg);
+        Element lettering = new() { Name = "BuildRowLettering", TakesPointer = false, Style = { Inset = 0 } };
         foreach (int slot in QVSlotLattice.PaintOrder)
         {
             Picture plate = new($"BuildingSlot_{slot}", Art.Ui(QVSlotLattice.Art[slot]))
             {
                 Style = { Box = QVSlotLattice.SlotRect(slot, QVSlotLattice.PaintedLeft, QVSlotLattice.PaintedTop, 1) },
             };
-            if (TowerIn(slot) is >= 0 and var tower)
-                plate.Add(new Picture("ModelArtSlot", Art.Tower(game.Sim.Cfg.towers[tower].id), Fit.Inside)
-                {
-                    Style = { Box = new(QVSlotLattice.ArtX, QVSlotLattice.ArtY, QVSlotLattice.ArtSize, QVSlotLattice.ArtSize) },
-                });
+            plate.SetClass("building-slot");
             Add(plate);
+            if (!game.IsSlotLive(slot)) Lock(plate, slot);
+            else if (loadout[slot] is var tower && tower >= 0 && tower < towers.Length)
+            {
+                BuildCard card = new(plate, slot, tower, towers[tower].id);
+                cards[slot] = card;
+                plate.Add(card);
+                lettering.Add(card.Price);
+            }
         }
+        Add(lettering);
     }
 
-    /// <summary>The tower whose card lies at this point of the panel, -1 for none.</summary>
+    /// <summary>Once a frame while they are seen: prices, and which cards the player can take.</summary>
+    public void Follow(QVSim sim)
+    {
+        foreach (BuildCard? card in cards) card?.Follow(sim, Mask);
+    }
+
+    /// <summary>The tower whose card lies at this point of the panel, -1 for none and for one that the lesson refuses.</summary>
     public int PickBuildCardIndex(Vector2 point)
     {
-        for (int slot = 0; slot < QVSlotLattice.SlotCount; slot++)
-        {
-            Vector2 off = Vector2.Abs(ToLocal(point) - QVSlotLattice.FaceCenter(slot));
-            if (off.X + off.Y <= QVSlotLattice.PaintedHalfW) return TowerIn(slot);
-        }
-        return -1;
+        int nearest = -1;
+        float best = float.PositiveInfinity;
+        for (int slot = 0; slot < cards.Length; slot++)
+            if (cards[slot]?.DistanceTo(point) is { } distance && distance < best) (nearest, best) = (slot, distance);
+        return nearest < 0 || Mask.Refuses(nearest) ? -1 : cards[nearest]!.Tower;
     }
 
     /// <summary>Its card is in the player's hand and nearly gone from the tray; -1: all cards lie there.</summary>
     public void LiftCard(int tower)
     {
-        for (int slot = 0; slot < QVSlotLattice.SlotCount; slot++)
-            Find<Picture>($"BuildingSlot_{slot}")!.Style.Opacity = tower >= 0 && TowerIn(slot) == tower ? 0.35f : 1;
+        foreach (BuildCard? card in cards)
+            if (card != null) card.IsLifted = card.Tower == tower;
     }
 
-    int TowerIn(int slot) => game.IsSlotLive(slot) ? game.Loadout[slot] : -1;
+    static void Lock(Picture plate, int slot)
+    {
+        Picture badge = new($"BuildingSlotLock_{slot}")
+        {
+            Style = { Box = new(QVSlotLattice.LockX, QVSlotLattice.LockY, QVSlotLattice.LockSize, QVSlotLattice.LockSize) },
+        };
+        DrawnArt.SetGateBadge(badge);
+        plate.Style.SpriteTint = Palette.ArtDisabled;
+        plate.Add(badge);
+    }
 }

@@ -1,27 +1,54 @@
 namespace VessarkQV.Game;
 
-/// <summary>The tower that the player carries, above his finger.</summary>
+/// <summary>The tower that the player carries. Its middle is the point where the driver would let it land.</summary>
 sealed class DragGhost : Element
 {
+    /// <summary>For a tower whose size on the board nobody knows.</summary>
+    const float DragGhostSize = 150;
+
     readonly QVGame game;
     readonly BuildRow cards;
     readonly DenyToast toast;
+    readonly Picture icon = new("DragGhostIcon", fit: Fit.Inside) { Style = { Inset = 0 } };
+
+    /// <summary>-1: none.</summary>
+    int carried = -1;
 
     public DragGhost(QVGame game, BuildRow cards, DenyToast toast)
     {
         (this.game, this.cards, this.toast) = (game, cards, toast);
-        (Name, TakesPointer, Shown, Style.Fit) = ("DragGhost", false, false, Fit.Inside);
+        (Name, TakesPointer, Shown) = ("DragGhost", false, false);
+        Children = [icon];
     }
 
     public void SyncDragGhost(QVSim sim)
     {
-        bool carried = game.DragActive && game.DragDefIndex >= 0;
-        if (Shown != carried) cards.LiftCard(carried ? game.DragDefIndex : -1);
-        if (carried && !Shown) toast.HideDenyToast();
-        Shown = carried;
+        int tower = game.DragActive ? Math.Min(game.DragDefIndex, sim.Cfg.towers.Length - 1) : -1;
+        if (tower != carried) TakeUp(tower, sim);
+        if (Shown) Float(sim.Cfg.towers[tower]);
+    }
+
+    /// <param name="tower">-1: it was let go.</param>
+    void TakeUp(int tower, QVSim sim)
+    {
+        carried = tower;
+        Shown = tower >= 0;
+        cards.LiftCard(tower);
         if (!Shown) return;
-        Vector2 point = Panel!.FromScreen(game.DragScreenPos);
-        Style.Sprite = Art.Tower(sim.Cfg.towers[game.DragDefIndex].id);
-        Style.Box = new(point.X - 75, point.Y - 75 - QVDragAssist.CurrentLiftPixels * PanelSpace.PerPixel, 150, 150);
+        toast.HideDenyToast();
+        icon.Sprite = Art.Tower(sim.Cfg.towers[tower].id);
+    }
+
+    /// <summary>Above the finger, as large as it would stand on the board.</summary>
+    void Float(QVTowerDef tower)
+    {
+        float unit = PanelSpace.PerPixel;
+        Vector2 size = TowerArt.TowerBodyWorldSize(tower, game.CellRatio) * game.ScreenPixelsPerWorldUnit * unit;
+        if (size.X <= 0 || size.Y <= 0) size = new(DragGhostSize);
+        size *= QVDragAssist.CurrentGhostScale;
+        Vector2 lift = new Vector2(QVDragAssist.CurrentLateralPixels, -QVDragAssist.CurrentLiftPixels) * unit;
+        Style.Box = new(0, 0, size.X, size.Y);
+        Style.Move = Panel!.FromScreen(game.DragScreenPos) + lift - size / 2;
+        icon.Style.SpriteTint = game.DragDropAllowed ? Color.White : Palette.DragDenied;
     }
 }

@@ -3,7 +3,13 @@ namespace VessarkQV.Game;
 /// <summary>The button that starts the next wave, and pauses it. During a wave it lies a little lower.</summary>
 sealed class PlayBar : Element
 {
+    /// <summary>So far it sinks.</summary>
+    public const float Travel = 43.4f;
+
+    const float PlayRetractSeconds = 0.26f, DisabledOpacity = 0.38f;
+
     readonly QVGame game;
+    readonly Slide retract = new(QVUrl.ParseSecondsParam(App.PageUrl, "playbar") is >= 0 and var seconds ? seconds : PlayRetractSeconds);
 
     public PlayBar(QVGame game)
     {
@@ -15,27 +21,41 @@ sealed class PlayBar : Element
 
     public FaceButton Button { get; }
 
-    /// <summary>So far it sinks.</summary>
-    public const float Travel = 43.4f;
-
     /// <summary>0: up, 1: sunk. It moves evenly; <see cref="Sink"/> says where the bar is.</summary>
-    public float Retract { get; private set; }
+    public float Retract => retract.Value;
 
     /// <summary>0 to 1, for all that sinks along.</summary>
     public float Sink => Ease.Out(Retract);
 
     public void AdvancePlayBarRetract(float dt)
     {
-        Retract = Ease.Toward(Retract, game.WaveRunning && !game.WavePaused ? 1 : 0, dt / 0.26f);
+        retract.Advance(dt);
         Style.Move = new Vector2(0, Travel * Sink);
     }
 
-    public void Follow(QVSim sim) => Button.Face = sim.Phase == QVPhase.Wave && !game.WavePaused ? "ui_pause" : "ui_play";
+    /// <summary>What the button does now, and whether it may.</summary>
+    public void Follow(QVSim sim)
+    {
+        bool canStart = sim.Phase == QVPhase.Build && sim.WavesCompleted < sim.WavesTotal;
+        bool blocked = game.TutorialPaused || game.TutorialEnabled && game.Tutorial.BlocksPlay;
+        Button.Enabled = (canStart || game.WaveRunning) && !blocked;
+        Button.Style.Opacity = Button.Enabled ? 1 : DisabledOpacity;
+        retract.Go(!canStart && !game.WavePaused && !game.TutorialPaused);
+        Button.Face = Retract >= 0.5f && !game.WavePaused ? "ui_pause" : "ui_play";
+    }
 
-    public void Reset() => Retract = 0;
+    public void Reset()
+    {
+        retract.Go(false, atOnce: true);
+        Style.Move = default(Vector2);
+    }
 
     void OnStartWaveClicked()
     {
-        if (!game.ToggleWavePause()) game.Sim.StartNextWave();
+        if (game.ToggleWavePause()) return;
+        QVSim sim = game.Sim;
+        bool first = sim.WavesCompleted == 0, started = sim.StartNextWave();
+        if (started && first) QVAudio.PlayBattleHorn();
+        QVEventLog.Emit(sim, "action", ("act", "start_wave"), ("ok", started), ("fail", started ? null : QVEventLog.StartWaveDeny(sim)));
     }
 }

@@ -1,7 +1,86 @@
 namespace VessarkQV.Game;
 
-/// <summary>One tower in detail: what it does, what it could learn, what it brings when it is sold.</summary>
+/// <summary>One tower in detail: what it does, and what can be done with it, or what it costs.</summary>
 sealed class TowerRow : Element
 {
-    public TowerRow() => (Name, TakesPointer, Shown, Style.Inset) = ("TowerRow", false, false, 0);
+    const float SelectedCardTop = 92, SelectedCardHeight = 350;
+
+    readonly FittedLabel name = new("SelectedName", 34, 24, Face.Heading, wrap: true, inset: 4)
+    {
+        Style = { Box = new(20, 28, 210, 64), TextColor = Palette.TxtInk },
+    };
+    readonly Picture portrait = new("SelectedPortrait", fit: Fit.Inside)
+    {
+        Style = { Box = new(42, 100, 200, 200), Fill = Palette.Teal, BorderColor = Palette.Ink, Border = 6, Radius = 100 },
+    };
+    readonly FittedLabel description = new("SelectedDescription", 25, 18, Face.Body, wrap: true, inset: 6)
+    {
+        Style = { Box = new(262, 28, 336, 84), TextAlign = Align.Left },
+    };
+    readonly FittedLabel damage = Line("SelectedDamage", 30, 22, top: 126, bold: true);
+    readonly FittedLabel range = Line("SelectedRange", 27, 20, top: 188);
+    readonly FittedLabel rate = Line("SelectedRate", 27, 20, top: 246);
+    readonly QVCampaignMotionDriver motion = new();
+    readonly ActionColumn actions;
+    readonly CostPlate cost = new();
+
+    /// <summary>The one in the player's hand; null: the tower stands.</summary>
+    QVTowerDef? carried;
+
+    /// <param name="learned">The selected tower has a perk now.</param>
+    public TowerRow(QVGame game, DenyToast toast, Action learned)
+    {
+        (Name, TakesPointer, Shown, Style.Inset) = ("TowerRow", false, false, 0);
+        actions = new ActionColumn(game, toast, motion, learned);
+        InkPanel identity = new("SelectedIdentity", Palette.Ivory)
+        {
+            TakesPointer = false,
+            Style = { Box = new(38, SelectedCardTop, 1004, SelectedCardHeight) },
+            Children = [name, portrait, description, damage, range, rate],
+        };
+        identity.SetClass("selected-column");
+        actions.Style.Box = cost.Style.Box =
+            new(ActionColumn.ActionColumnLeft, SelectedCardTop, ActionColumn.ActionColumnWidth, SelectedCardHeight);
+        Children = [identity, actions, cost];
+    }
+
+    public void RefreshCarriedTower(QVSim sim, int defIndex)
+    {
+        carried = sim.Cfg.towers[defIndex];
+        Describe(TowerNumbers.Of(sim.Cfg, carried));
+        cost.Follow(sim, carried);
+    }
+
+    public void RefreshSelectedTower(QVSim sim, int tower)
+    {
+        carried = null;
+        Describe(TowerNumbers.Of(sim, tower));
+        actions.Fill(sim, tower);
+        actions.Follow(sim);
+    }
+
+    /// <summary>Buttons that were let go come back, also when nobody sees it.</summary>
+    public void Tick(float dt) => motion.Tick(dt);
+
+    /// <summary>Once a frame while it is seen: what the gold is enough for.</summary>
+    public void Follow(QVSim sim)
+    {
+        if (carried != null) cost.Follow(sim, carried);
+        else actions.Follow(sim);
+    }
+
+    void Describe(TowerNumbers numbers)
+    {
+        string id = numbers.Def.id;
+        name.Text = QVLoc.TOr($"tower.name.{id}", id);
+        description.Text = QVLoc.TowerTrait(numbers.Def);
+        (damage.Text, range.Text, rate.Text) = (numbers.DamageText, numbers.RangeText, numbers.RateText);
+        portrait.Sprite = Art.Tower(id);
+        (actions.Shown, cost.Shown) = (carried == null, carried != null);
+    }
+
+    static FittedLabel Line(string name, int size, int least, float top, bool bold = false) => new(name, size, least, inset: 4)
+    {
+        Style = { Box = new(262, top, 336, 50), TextAlign = Align.Left, Bold = bold, TextColor = Palette.TxtInk },
+    };
 }

@@ -6,45 +6,100 @@ sealed class Tray : Element
     /// <summary>As designed; the HUD's bands scale and place it.</summary>
     public const float DesignWidth = 1080, DesignHeight = 475;
 
+    const float TrayCrossfadeSeconds = 0.16f;
+
+    /// <summary>How far the cards go down during a wave, and when a lesson wants them out of sight.</summary>
+    const float DeckCombatDrop = 55.6f, TutorialTrayHideDrop = 500;
+
+    readonly QVGame game;
+    readonly DenyToast toast;
     readonly Action faceChanged;
+    readonly Slide fade = new(QVUrl.ParseSecondsParam(App.PageUrl, "trayfade") is >= 0 and var seconds ? seconds : TrayCrossfadeSeconds);
+    readonly Slide hiding = new(seconds: 0.42f);
+
+    /// <summary>The tower that is shown is in the player's hand.</summary>
+    bool showsCarried;
 
     /// <param name="faceChanged">The layout is another one now.</param>
     public Tray(QVGame game, DenyToast toast, Action faceChanged)
     {
-        this.faceChanged = faceChanged;
-        Toast = toast;
+        (this.game, this.toast, this.faceChanged) = (game, toast, faceChanged);
         (Name, TakesPointer) = ("TrayInteractiveContent", false);
         Cards = new BuildRow(game);
+        Tower = new TowerRow(game, toast, learned: RefreshSelectionPanel);
         Play = new PlayBar(game);
         Children = [Cards, Tower, Play];
     }
 
     public BuildRow Cards { get; }
-    public TowerRow Tower { get; } = new();
+    public TowerRow Tower { get; }
     public PlayBar Play { get; }
-    DenyToast Toast { get; }
 
     /// <summary>The tower's face is wanted; the other one may still be seen.</summary>
-    public bool ShowsTower { get; private set; }
+    public bool ShowsTower => fade.On;
 
     /// <summary>0: only the cards are seen, 1: only the tower is.</summary>
-    public float TrayCrossfade { get; private set; }
+    public float TrayCrossfade => fade.Value;
+
+    bool DragFaceActive => game.DragActive;
 
     /// <summary>Chooses the face for what is selected or carried now, and fills it.</summary>
-    public void RefreshSelectionPanel() => faceChanged();
+    public void RefreshSelectionPanel()
+    {
+        QVSim sim = game.Sim;
+        bool carriedBefore = showsCarried;
+        showsCarried = DragFaceActive;
+        int standing = game.HasSelection && !showsCarried ? sim.TowerIndexAt(game.SelX, game.SelY) : -1;
+        if (showsCarried) Tower.RefreshCarriedTower(sim, game.DragDefIndex);
+        else if (standing >= 0) Tower.RefreshSelectedTower(sim, standing);
+
+        bool tower = showsCarried || standing >= 0;
+        Play.Button.Shown = !tower;
+        // What a finger carries comes and goes softly; what it taps is there at once.
+        SetTrayFace(tower, animate: showsCarried || carriedBefore);
+        if (!showsCarried) faceChanged();
+    }
 
     /// <summary>A lesson wants the tray out of sight.</summary>
-    public void SetTutorialTrayHidden(bool hidden, bool animate) => Cards.Shown = !hidden;
+    public void SetTutorialTrayHidden(bool hidden, bool animate) => hiding.Go(hidden, atOnce: !animate);
 
-    public void AdvanceTutorialTrayHide(float dt) => Cards.Style.Move = new Vector2(0, 55.6f * Play.Sink);
+    public void AdvanceTutorialTrayHide(float dt)
+    {
+        hiding.Advance(dt);
+        // A phone's lower notch lies below the tray, and the tips of the cards would be seen there.
+        float away = TutorialTrayHideDrop + PanelSpace.Insets.Y;
+        Cards.Style.Move = new Vector2(0, DeckCombatDrop * Play.Sink + away * Ease.In(hiding.Value));
+    }
 
-    public void AdvanceTrayCrossfade(QVSim sim, float dt) { }
+    public void AdvanceTrayCrossfade(QVSim sim, float dt)
+    {
+        if (fade.Advance(dt)) ApplyTrayFace();
+        if (showsCarried != DragFaceActive) RefreshSelectionPanel();
+        if (Cards.Shown) Cards.Follow(sim);
+        Tower.Tick(dt);
+        if (Tower.Shown) Tower.Follow(sim);
+    }
 
     /// <summary>For a new battle.</summary>
     public void Reset()
     {
         Cards.BuildBuildRow();
         Play.Reset();
-        Toast.HideDenyToast();
+        toast.HideDenyToast();
+        showsCarried = false;
+        SetTrayFace(tower: false, animate: false);
+    }
+
+    void SetTrayFace(bool tower, bool animate)
+    {
+        fade.Go(tower, atOnce: !animate);
+        ApplyTrayFace();
+    }
+
+    void ApplyTrayFace()
+    {
+        Cards.Shown = !ShowsTower || TrayCrossfade < 1;
+        Tower.Shown = ShowsTower || TrayCrossfade > 0;
+        (Cards.Style.Opacity, Tower.Style.Opacity) = (1 - TrayCrossfade, TrayCrossfade);
     }
 }

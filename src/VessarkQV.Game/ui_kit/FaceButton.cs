@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>A painted button that shrinks a little and shows another face while a finger rests on it.</summary>
+/// <summary>A painted button. It lights up under the mouse; under a finger it shrinks a little and shows another face.</summary>
 class FaceButton : Button
 {
     const float PressedFaceScale = 0.95f;
@@ -10,6 +10,7 @@ class FaceButton : Button
     public FaceButton(string name, string face, Action? clicked = null) : base(clicked)
     {
         (Name, Face) = (name, face);
+        Tints = new Tints(Hover: 1.12f, Pressed: 1);
         OnWayDown(Pointing.Down, _ => SetFacePressed(true));
         OnWayDown(Pointing.Up, _ => SetFacePressed(false));
         On(Pointing.Leave, _ => SetFacePressed(false));

@@ -1,0 +1,97 @@
+namespace VessarkQV.Game;
+
+/// <summary>What the player can do with the selected tower: teach it one of its perks, or sell it.</summary>
+sealed class ActionColumn : Element
+{
+    public const float ActionColumnLeft = 660, ActionColumnWidth = 366;
+
+    const float PerkRowTop = 14, SellButtonTop = 224, SellButtonHeight = 96;
+
+    readonly QVGame game;
+    readonly DenyToast toast;
+    readonly Action learned;
+    readonly PerkButton[] perks;
+    readonly TrayButton sell;
+    readonly FittedLabel sellLabel = new("SellLabel", 26, 16, Face.Heading, inset: 6) { Style = { Box = new(20, 3, 326, 80) } };
+
+    /// <summary>Stands where the perks would.</summary>
+    readonly FittedLabel note = new("PerkNote", 24, 17, Face.Body, wrap: true, inset: 6)
+    {
+        Style =
+        {
+            Box = new(0, PerkRowTop, ActionColumnWidth, 194),
+            Fill = Palette.ArtDisabled, BorderColor = Palette.Ink, Border = 6, Radius = 18,
+        },
+    };
+
+    /// <summary>The lesson wants another tower to learn.</summary>
+    bool perkCoachRefused;
+
+    /// <param name="learned">The tower has a perk now.</param>
+    public ActionColumn(QVGame game, DenyToast toast, QVCampaignMotionDriver motion, Action learned)
+    {
+        (this.game, this.toast, this.learned) = (game, toast, learned);
+        (Name, TakesPointer) = ("ActionColumn", false);
+        SetClass("selected-column");
+        perks = [new PerkButton(0, PerkRowTop, ActionColumnWidth, motion), new PerkButton(1, PerkRowTop, ActionColumnWidth, motion)];
+        foreach (PerkButton perk in perks) perk.Clicked += () => OnPerkClicked(perk);
+        sell = new TrayButton("Sell", QVInkChrome.Teal, motion) { Style = { Box = new(0, SellButtonTop, ActionColumnWidth, SellButtonHeight) } };
+        sell.SetClass("action-button");
+        sell.Add(sellLabel);
+        sell.Clicked += OnSellClicked;
+        Children = [.. perks, note, sell];
+    }
+
+    public void Fill(QVSim sim, int tower)
+    {
+        sellLabel.Text = QVLoc.F("ui.sell", sim.SellValue(tower));
+        QVTower standing = sim.Towers[tower];
+        QVTowerPerkDef[] known = standing.perk == null ? QVMeta.PerksOf(sim.Cfg, sim.Cfg.towers[standing.defIndex].id) : [];
+        QVTowerPerkDef[] open = sim.PerkChoices(tower);
+        perkCoachRefused = game.CoachingRefusesUpgradeAt(standing.cellX, standing.cellY);
+        for (int row = 0; row < perks.Length; row++)
+        {
+            QVTowerPerkDef? perk = row < known.Length ? known[row] : null;
+            // The battle's numbers hold a perk that the player has unlocked, with the price of this battle.
+            QVTowerPerkDef? choice = Array.Find(open, choice => choice.id == perk?.id);
+            perks[row].Offer(sim, choice ?? perk, choice != null, perkCoachRefused);
+        }
+        note.Shown = known.Length == 0;
+        if (standing.perk != null) note.Text = QVLoc.F("ui.perkFitted", QVLoc.TOr($"perk.name.{standing.perk.id}", standing.perk.id));
+        else if (note.Shown) note.Text = QVLoc.T("ui.perkLocked");
+    }
+
+    /// <summary>Once a frame: what is allowed and what the gold is enough for.</summary>
+    public void Follow(QVSim sim)
+    {
+        sell.Enabled = sim.IsAllowed(SimAction.Sell);
+        foreach (PerkButton perk in perks) perk.Follow(sim);
+    }
+
+    void OnPerkClicked(PerkButton button)
+    {
+        if (!game.HasSelection || button.Perk is not { } perk) return;
+        if (button.IsLocked)
+        {
+            toast.Show(QVLoc.T(perkCoachRefused ? "tut.levyRightHouseOnly" : "ui.perkGoUnlock"), button.Bounds.Center);
+            return;
+        }
+        QVSim sim = game.Sim;
+        int tower = sim.TowerIndexAt(game.SelX, game.SelY), goldBefore = sim.Gold;
+        bool ok = tower >= 0 && sim.SetPerk(tower, perk.id);
+        QVEventLog.Emit(sim, "action", ("act", "perk"), ("perk", perk.id), ("x", game.SelX), ("y", game.SelY), ("ok", ok),
+            ("gold_before", goldBefore));
+        if (ok) learned();
+    }
+
+    void OnSellClicked()
+    {
+        if (!game.HasSelection) return;
+        QVSim sim = game.Sim;
+        int tower = sim.TowerIndexAt(game.SelX, game.SelY), goldBefore = sim.Gold;
+        bool ok = tower >= 0 && sim.Sell(tower);
+        QVEventLog.Emit(sim, "action", ("act", "sell"), ("x", game.SelX), ("y", game.SelY), ("ok", ok),
+            ("fail", ok ? null : QVEventLog.SellDeny(sim, tower)), ("gold_before", goldBefore));
+        if (ok) game.ClearSelection();
+    }
+}

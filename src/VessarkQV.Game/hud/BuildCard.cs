@@ -1,0 +1,69 @@
+namespace VessarkQV.Game;
+
+/// <summary>The card of a tower on its slot's plate. A press takes the tower up: the driver sees to that.</summary>
+sealed class BuildCard : Button
+{
+    const float NumberSize = 62, LiftedOpacity = 0.35f;
+
+    readonly Picture plate;
+    readonly int slot;
+    readonly Written<int> price = new();
+
+    /// <param name="plate">Where the card lies. It shows whether the player can have the tower.</param>
+    /// <param name="tower">Its index in the numbers.</param>
+    public BuildCard(Picture plate, int slot, int tower, string towerId)
+    {
+        (this.plate, this.slot, Tower) = (plate, slot, tower);
+        (Name, Style.Inset, TintTarget) = ($"Build_{slot}", 0, plate);
+        Tints = new Tints(Hover: 1.12f, Pressed: 0.85f);
+        SetClass("build-card");
+        Children =
+        [
+            new Picture("ModelArtSlot", Art.Tower(towerId), Fit.Inside)
+            {
+                Style = { Box = new(QVSlotLattice.ArtX, QVSlotLattice.ArtY, QVSlotLattice.ArtSize, QVSlotLattice.ArtSize) },
+            },
+        ];
+        Rect box = plate.Style.Box!.Value;
+        Price.Style.Box = new(box.X + QVSlotLattice.PriceX, box.Y + QVSlotLattice.PriceY, QVSlotLattice.PriceW, QVSlotLattice.PriceH);
+        DressPrice();
+    }
+
+    public int Tower { get; }
+
+    /// <summary>Lies over the plates of all slots, which overlap.</summary>
+    public Label Price { get; } = new() { Name = "Price", TakesPointer = false, Style = { TextAlign = Align.Middle, Wrap = false } };
+
+    /// <summary>Its tower is in the player's hand.</summary>
+    public bool IsLifted { set => plate.Style.Opacity = value ? LiftedOpacity : 1; }
+
+    public void Follow(QVSim sim, CoachMask mask)
+    {
+        // In the middle of a reset the numbers are those of the next battle, and the cards still those of the last one.
+        if (Tower >= sim.Cfg.towers.Length) return;
+        int cost = sim.PriceOf(PurchaseKind.Tower, sim.Cfg.towers[Tower].cost);
+        if (price.Changes(cost)) Price.Text = $"{cost}";
+        bool open = sim.IsAllowed(SimAction.Build) && sim.Gold >= cost && !mask.Refuses(slot);
+        plate.Style.SpriteTint = open ? Color.White : Palette.ArtDisabled;
+        Price.Style.TextColor = open ? Palette.TxtMain : Palette.TxtDim;
+    }
+
+    /// <summary>How near the point is to the card's middle, counted along both axes; infinite beside the card.</summary>
+    public float DistanceTo(Vector2 point)
+    {
+        // The diamond's edge and a finger's breadth.
+        const float reach = 1.12f;
+        Rect box = Bounds;
+        Vector2 off = Vector2.Abs(point - box.Center);
+        float distance = off.X + off.Y;
+        return distance <= reach * box.Width / 2 ? distance : float.PositiveInfinity;
+    }
+
+    public override void Reword()
+    {
+        DressPrice();
+        base.Reword();
+    }
+
+    void DressPrice() => QVTypography.BuildRow(Price, NumberSize, Palette.Ink, isTowerName: false);
+}

@@ -1,0 +1,51 @@
+namespace VessarkQV.Game;
+
+/// <summary>A perk that the tower could learn. Locked ones can be pressed too: the answer says why they are.</summary>
+sealed class PerkButton : TrayButton
+{
+    public const float PerkButtonHeight = 92, PerkButtonPitch = 102;
+
+    readonly FittedLabel name, price;
+    readonly Picture badge;
+
+    public PerkButton(int row, float top, float width, QVCampaignMotionDriver motion) : base($"Perk{row}", QVInkChrome.Blue, motion)
+    {
+        const float faceHeight = PerkButtonHeight - ShadowDepth;
+        Style.Box = new(0, top + row * PerkButtonPitch, width, PerkButtonHeight);
+        name = new FittedLabel($"PerkName{row}", 26, 12, Face.Heading) { Style = { Box = new(20, 0, 250, faceHeight), TextAlign = Align.Left } };
+        price = new FittedLabel($"PerkPrice{row}", 26, 16, Face.Heading)
+        {
+            Style = { Box = new(276, 0, 70, faceHeight), TextAlign = Align.Right },
+        };
+        badge = new Picture($"PerkLock{row}") { Style = { Box = new(302, (faceHeight - 44) / 2, 44, 44) } };
+        DrawnArt.SetGateBadge(badge);
+        foreach (Element part in (Element[])[name, price, badge]) Add(part);
+    }
+
+    public QVTowerPerkDef? Perk { get; private set; }
+    public bool IsLocked { get; private set; }
+
+    /// <param name="perk">Null: there is none in this row.</param>
+    /// <param name="lessonRefuses">Then it is locked as well, but nothing in the arsenal would open it.</param>
+    public void Offer(QVSim sim, QVTowerPerkDef? perk, bool isOpen, bool lessonRefuses)
+    {
+        (Perk, IsLocked) = (perk, !isOpen || lessonRefuses);
+        Shown = perk != null;
+        if (perk == null) return;
+        badge.Shown = IsLocked && !lessonRefuses;
+        string tag = QVLoc.TOr($"perk.tag.{perk.id}", "");
+        name.Text = QVLoc.TOr($"perk.name.{perk.id}", perk.id) + (tag == "" ? "" : $"({tag})");
+        price.Text = IsLocked ? "" : $"{sim.PriceOf(PurchaseKind.Upgrade, perk.goldCost)}";
+    }
+
+    /// <summary>Whether the player can afford it now.</summary>
+    public void Follow(QVSim sim)
+    {
+        if (Perk == null) return;
+        bool affordable = !IsLocked && Perk.goldCost > 0 && sim.IsAllowed(SimAction.Upgrade)
+            && sim.Gold >= sim.PriceOf(PurchaseKind.Upgrade, Perk.goldCost);
+        Enabled = affordable || IsLocked;
+        Fill = affordable ? QVInkChrome.Blue : Palette.ArtDisabled;
+        name.Style.TextColor = price.Style.TextColor = affordable ? Palette.TxtMain : Palette.TxtDim;
+    }
+}
