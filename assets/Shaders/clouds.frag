@@ -10,10 +10,13 @@ uniform float _ShadowSoftness;
 uniform float _CloudScale;              // pictures of the noise in a world unit
 uniform float _CloudPhase;              // pictures that it has moved
 
+// Calm enough that roads and grounds keep their colours: players read the board by them.
+const float calm = 0.55;
+
 void main()
 {
     float thickness = texel(_NoiseTex, vWorld * _CloudScale - _CloudDirection.xy * _CloudPhase).r;
     float shadow = smoothstep(_ShadowThreshold - _ShadowSoftness, _ShadowThreshold + _ShadowSoftness, thickness);
-    vec3 light = vec3(1.0) + _LiftTone.rgb * _LiftIntensity * (1.0 - shadow);
-    oCol = vec4(0.5 * mix(light, _ShadowTone.rgb, _ShadowIntensity * shadow), 1.0);
+    vec3 light = vec3(1.0) + calm * _LiftTone.rgb * _LiftIntensity * (1.0 - shadow);
+    oCol = vec4(0.5 * mix(light, _ShadowTone.rgb, calm * _ShadowIntensity * shadow), 1.0);
 }

@@ -13,7 +13,7 @@ float streaks(float near, float seed)
     vec2 p = vec2(vUv.x * _ViewportAspect + _Slant * vUv.y, vUv.y) * _Density / near;
     float column = floor(p.x);
     float chance = hash(vec2(column, seed));
-    float fall = p.y * 0.22 + _RainPhase * (0.8 + 0.4 * chance) * near + 19.0 * chance;
+    float fall = p.y * 0.22 + 3.0 * _RainPhase * (0.8 + 0.4 * chance) * near + 19.0 * chance;
     float along = fract(fall) / (_StreakLength * (0.6 + 0.4 * chance));
     float falls = step(0.3, hash(vec2(column, floor(fall) + seed)));
     float across = abs(fract(p.x) - 0.2 - 0.6 * chance);

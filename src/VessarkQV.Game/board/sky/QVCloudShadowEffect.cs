@@ -31,7 +31,9 @@ public sealed class QVCloudShadowEffect : SceneOverlay
     protected override bool Follow(Uniforms values)
     {
         QVCloudShadowDef clouds = QVConfig.Data.cloudShadow;
-        if (!clouds.enabled || isForbidden || QVRainSceneEffect.RainingNow(Game)) return false;
+        // At night nobody sees them, and the road is hard enough to see.
+        float day = 1 - QVNightSceneEffect.NightAmount(Game);
+        if (!clouds.enabled || isForbidden || day == 0 || QVRainSceneEffect.RainingNow(Game)) return false;
         if (!isPinned && !Game.IsPaused) phase += Clock.Delta / Math.Max(1, clouds.cycleSeconds);
         KeepPattern(CloudPattern.Of(clouds));
 
@@ -39,9 +41,9 @@ public sealed class QVCloudShadowEffect : SceneOverlay
         wind = wind.LengthSquared() < 1e-6f ? Vector2.UnitX : Vector2.Normalize(wind);
         values.Set(noiseTexture, noise);
         values.Set(liftTone, new Vector4(clouds.liftToneR, clouds.liftToneG, clouds.liftToneB, 1));
-        values.Set(liftIntensity, Math.Clamp(clouds.liftIntensity, 0, 1));
+        values.Set(liftIntensity, day * Math.Clamp(clouds.liftIntensity, 0, 1));
         values.Set(shadowTone, new Vector4(clouds.shadowToneR, clouds.shadowToneG, clouds.shadowToneB, 1));
-        values.Set(shadowIntensity, Math.Clamp(clouds.shadowIntensity, 0, 1));
+        values.Set(shadowIntensity, day * Math.Clamp(clouds.shadowIntensity, 0, 1));
         values.Set(shadowThreshold, Math.Clamp(clouds.shadowThreshold, 0, 1));
         values.Set(shadowSoftness, Math.Clamp(clouds.shadowSoftness, 0.001f, 0.5f));
         values.Set(cloudScale, 1 / Math.Max(0.01f, 2 * Game.FitOrthoSize * Math.Max(0.1f, clouds.cloudSize)));
