@@ -50,10 +50,10 @@ sealed class QVDualGridTerrain
         var sheets = new TerrainSheet[layers.Length];
         for (int i = 0; i < layers.Length; i++)
         {
-            if (TerrainSheet.Load(site.Root, NameOf(layers[i])) is not { } sheet) return null;
+            if (TerrainSheet.Load(NameOf(layers[i])) is not { } sheet) return null;
             sheets[i] = sheet;
         }
-        if (TerrainSheet.Load(site.Root, "city_connected") is { } cityOnLand) return new QVDualGridTerrain(site, sheets, cityOnLand);
+        if (TerrainSheet.Load("city_connected") is { } cityOnLand) return new QVDualGridTerrain(site, sheets, cityOnLand);
         Log.Error("[QVDualGridTerrain] City_connected transition sheet is missing or not 4x4 at 128px per tile — "
             + "run scripts/dualgrid_tileset.py");
         return null;

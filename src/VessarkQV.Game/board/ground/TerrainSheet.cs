@@ -2,37 +2,31 @@ namespace VessarkQV.Game;
 
 /// <summary>
 /// One kind of ground, cut from a picture of 4 × 4 tiles: one for each way in which the cells round a corner can hold it. Wide ground may
-/// have a strip of further full tiles beside it.
+/// have a strip of further full tiles beside it. All boards share the tiles: so they stay on the graphics card from battle to battle.
 /// </summary>
 sealed class TerrainSheet
 {
     const string Root = "VessarkQVArt/Terrain/DualGrid/terrain_";
     const int SheetPixels = QVDualGrid.SheetSize * QVDualGrid.TilePixels;
 
+    /// <summary>By name; null: there is none.</summary>
+    static readonly Dictionary<string, TerrainSheet?> known = [];
+
     readonly Tile?[] byMask = new Tile?[QVDualGrid.FullMask + 1];
     readonly List<Tile> full = [];
 
-    TerrainSheet(Node owner, Texture sheet)
+    TerrainSheet(Texture sheet)
     {
         for (int mask = 1; mask <= QVDualGrid.FullMask; mask++)
-            byMask[mask] = Cut(owner, sheet, QVDualGrid.SheetColumn(mask), QVDualGrid.SheetSize - 1 - QVDualGrid.SheetRow(mask));
+            byMask[mask] = Cut(sheet, QVDualGrid.SheetColumn(mask), QVDualGrid.SheetSize - 1 - QVDualGrid.SheetRow(mask));
         full.Add(byMask[QVDualGrid.FullMask]!);
     }
 
     /// <summary>Null without the picture, or when it has another size.</summary>
-    /// <param name="owner">The tiles go when it goes.</param>
-    public static TerrainSheet? Load(Node owner, string name)
+    public static TerrainSheet? Load(string name)
     {
-        if (Assets.Load<Texture>(Root + name) is not { } sheet) return null;
-        if (!TryGetTilePixels(sheet, out int _))
-        {
-            Log.Error($"[QVDualGridTerrain] {name} is {sheet.Width}x{sheet.Height}, expected a square 4x4 sheet of 128px tiles — "
-                + "verify with scripts/dualgrid_tileset.py");
-            return null;
-        }
-        var tiles = new TerrainSheet(owner, sheet);
-        if (Assets.Load<Texture>(Root + name + "_full") is { } strip) tiles.AddStrip(owner, name, strip);
-        return tiles;
+        if (!known.TryGetValue(name, out TerrainSheet? sheet)) known[name] = sheet = Read(name);
+        return sheet;
     }
 
     /// <summary>Whether a picture is such a sheet at all.</summary>
@@ -50,7 +44,21 @@ sealed class TerrainSheet
     public Tile? TileFor(QVTerrain layer, int x, int y, int mask) =>
         mask == QVDualGrid.FullMask ? full[QVDualGrid.VariantIndex(layer, x, y, full.Count)] : byMask[mask];
 
-    void AddStrip(Node owner, string name, Texture strip)
+    static TerrainSheet? Read(string name)
+    {
+        if (Assets.Load<Texture>(Root + name) is not { } sheet) return null;
+        if (!TryGetTilePixels(sheet, out int _))
+        {
+            Log.Error($"[QVDualGridTerrain] {name} is {sheet.Width}x{sheet.Height}, expected a square 4x4 sheet of 128px tiles — "
+                + "verify with scripts/dualgrid_tileset.py");
+            return null;
+        }
+        var tiles = new TerrainSheet(sheet);
+        if (Assets.Load<Texture>(Root + name + "_full") is { } strip) tiles.AddStrip(name, strip);
+        return tiles;
+    }
+
+    void AddStrip(string name, Texture strip)
     {
         if (strip.Height != QVDualGrid.TilePixels || strip.Width % QVDualGrid.TilePixels != 0)
         {
@@ -58,15 +66,15 @@ sealed class TerrainSheet
                 + "sheet — verify with scripts/dualgrid_tileset.py. Ignoring it.");
             return;
         }
-        for (int i = 0; i < strip.Width / QVDualGrid.TilePixels; i++) full.Add(Cut(owner, strip, i, 0));
+        for (int i = 0; i < strip.Width / QVDualGrid.TilePixels; i++) full.Add(Cut(strip, i, 0));
     }
 
     /// <param name="row">From the bottom.</param>
-    static Tile Cut(Node owner, Texture picture, int column, int row)
+    static Tile Cut(Texture picture, int column, int row)
     {
         const int Side = QVDualGrid.TilePixels;
         var part = new Rect(column * Side, row * Side, Side, Side);
-        Sprite sprite = owner.Own(new Sprite(picture, part, new Vector2(0.5f), Side, $"{picture.Name}_{column}_{row}"));
+        var sprite = new Sprite(picture, part, new Vector2(0.5f), Side, $"{picture.Name}_{column}_{row}");
         return new Tile(sprite, Color.White, QVBoardMetrics.TileSeamOverlap);
     }
 }
