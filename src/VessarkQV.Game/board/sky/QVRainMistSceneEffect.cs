@@ -16,8 +16,12 @@ public sealed class QVRainMistSceneEffect(QVGame game) : SceneOverlay(game, "Rai
         QVRainSceneDef rain = QVConfig.Data.rainScene;
         if (!amount.Follow(rain is { enabled: true, mistEnabled: true }, rain.transitionSeconds)) return false;
         if (!Game.IsPaused) phase += Clock.Delta;
-        values.Set(color, new Vector4(rain.mistColorR, rain.mistColorG, rain.mistColorB, 1));
-        values.Set(opacity, Math.Clamp(rain.mistOpacity, 0.15f, 0.6f) * amount.Value);
+        // It lies over the night's own colour. Bright mist would hide the road there, so it takes that colour too, and grows thinner.
+        float dark = QVNightSceneEffect.NightAmount(Game);
+        QVNightSceneDef night = QVConfig.Data.nightScene;
+        var light = Vector4.Lerp(Vector4.One, new Vector4(night.overlayR, night.overlayG, night.overlayB, 1), dark);
+        values.Set(color, light * new Vector4(rain.mistColorR, rain.mistColorG, rain.mistColorB, 1));
+        values.Set(opacity, Math.Clamp(rain.mistOpacity, 0.15f, 0.6f) * amount.Value * (1 - 0.4f * dark));
         values.Set(scale, Math.Clamp(rain.mistScale, 0.5f, 6));
         values.Set(softness, Math.Clamp(rain.mistSoftness, 0.05f, 1));
         values.Set(coverage, Math.Clamp(rain.mistCoverage, 0.1f, 0.9f));
