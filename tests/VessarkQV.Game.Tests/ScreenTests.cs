@@ -67,6 +67,9 @@ public sealed class ScreenTests : IDisposable
     [Test]
     public void Cards_and_menu_answer_presses()
     {
+        // The first lesson keeps the tray out of sight.
+        driver.LoadLevel(0, QVCampaignConfig.Level(0));
+        game.Step(3);
         Rect slot = hud.LayoutRoot.Find<Element>("BuildingSlot_1")!.Bounds;
         Vector2 card = hud.LayoutRoot.Panel!.ToScreen(slot.Center);
         Assert.That(hud.PickBuildCardIndex(card), Is.EqualTo(driver.Loadout[1]));
@@ -83,6 +86,31 @@ public sealed class ScreenTests : IDisposable
         Assert.That(driver.MenuPaused, Is.False);
         hud.Destroy();
         Assert.That(driver.BuildCardAtScreenPoint, Is.Null);
+    }
+
+    [Test]
+    public void A_rule_that_is_new_to_the_player_closes_only_after_a_long_press()
+    {
+        driver.LoadLevel(1, QVCampaignConfig.Level(1));
+        game.Step(3);
+        var card = hud.LayoutRoot.Find<StatusInfoCard>()!;
+        Touch("StatusNight", frames: 2);
+        Assert.That(card.Shown);
+        Touch("StatusInfoAck", frames: 10);
+        Assert.That(card.Shown, "a tap is not enough");
+        Touch("StatusInfoAck", frames: 80);
+        Assert.That(card.Shown, Is.False);
+        Touch("StatusNight", frames: 2);
+        Touch("StatusInfoAck", frames: 2);
+        Assert.That(card.Shown, Is.False, "it is known by now");
+
+        void Touch(string name, int frames)
+        {
+            game.Press(hud.LayoutRoot.Panel!.ToScreen(hud.LayoutRoot.Find<Element>(name)!.Bounds.Center));
+            game.Step(frames);
+            game.Release();
+            game.Step(2);
+        }
     }
 
     [Test]

@@ -10,7 +10,7 @@ sealed class BattleHud
     readonly SpeedButton speed;
     readonly StatusStrip strip;
     readonly TutorialCoaching coaching;
-    readonly EntranceAlerts alerts = new();
+    readonly EntranceAlerts alerts;
     readonly WaveAnnouncer announcer;
     readonly DragGhost ghost;
 
@@ -42,6 +42,7 @@ sealed class BattleHud
         speed = new SpeedButton(game);
         strip = new StatusStrip(Card);
         coaching = new TutorialCoaching(game, Tray, strip, Card);
+        alerts = new EntranceAlerts(game);
         announcer = new WaveAnnouncer(game);
         topBar = new TopBar(openSettings: ToggleSettings);
         bands = new HudBands(game, topBar, [strip, speed, coaching.Plate], Purse, Tray);

@@ -1,10 +1,85 @@
 namespace VessarkQV.Game;
 
-/// <summary>Badges with arrows at the entrances through which the next wave will come.</summary>
+/// <summary>Badges with arrows at the entrances through which the next wave will come. They keep clear of top bar and notches.</summary>
 sealed class EntranceAlerts : Element
 {
-    public EntranceAlerts() => (Name, TakesPointer, Style.Inset) = ("EntranceAlerts", false, 0);
+    const float Margin = 8;
 
-    /// <summary>After the board has moved. Set <see cref="QVBoardView.AlertsDrawnByUi"/> once they are drawn here.</summary>
-    public void SyncEntranceAlerts(QVBoardView board) => Shown = board.AlertMarkers.Length > 0;
+    readonly QVGame game;
+    readonly List<(Picture Badge, Picture Arrow)> pieces = [];
+
+    public EntranceAlerts(QVGame game)
+    {
+        this.game = game;
+        (Name, TakesPointer, Style.Inset) = ("EntranceAlerts", false, 0);
+    }
+
+    /// <summary>After the board has moved.</summary>
+    public void SyncEntranceAlerts(QVBoardView board)
+    {
+        board.AlertsDrawnByUi = true;
+        ReadOnlySpan<AlertMarker> markers = board.AlertMarkers;
+        while (pieces.Count < markers.Length) AddPieces();
+        for (int i = 0; i < pieces.Count; i++)
+        {
+            var (badge, arrow) = pieces[i];
+            badge.Shown = arrow.Shown = i < markers.Length;
+            if (badge.Shown) Place(badge, arrow, markers[i]);
+        }
+    }
+
+    void AddPieces()
+    {
+        var pair = (new Picture("AlertBadgeUi", QVSpriteMap.AlertBadge), new Picture("AlertArrowUi", QVSpriteMap.AlertArrow));
+        pieces.Add(pair);
+        Add(pair.Item1);
+        Add(pair.Item2);
+    }
+
+    void Place(Picture badge, Picture arrow, in AlertMarker marker)
+    {
+        Rect badgeBox = BoxOf(badge, marker.BadgeWorld, marker.BadgeWorldWidth);
+        Rect arrowBox = BoxOf(arrow, marker.ArrowWorld, marker.ArrowWorldWidth);
+        float reach = HalfHeight(arrowBox, marker.AngleDegrees), middle = arrowBox.Y + arrowBox.Height / 2;
+        float shift = Shift(Math.Min(badgeBox.Y, middle - reach), Math.Max(badgeBox.Bottom, middle + reach));
+        Put(badge, badgeBox, shift);
+        Put(arrow, arrowBox, shift);
+        arrow.Style.Turn = -marker.AngleDegrees;
+    }
+
+    /// <summary>How far a pair has to go down to be seen whole. The lower edge has the last word.</summary>
+    float Shift(float top, float bottom)
+    {
+        Vector2 insets = PanelSpace.Insets;
+        float push = Math.Max(0, insets.X + Margin - top);
+        if (push > 0) push = Math.Max(push, (float)(game.Layout.HudPx + game.Layout.FramePx) * PanelSpace.PerPixel + Margin - top);
+        return Math.Min(push, PanelSpace.FullPanelHeight - insets.Y - Margin - bottom);
+    }
+
+    Rect BoxOf(Picture piece, Vector3 world, float worldWidth)
+    {
+        Vector2 middle = PointOf(world), edge = PointOf(world + new Vector3(worldWidth / 2, 0, 0));
+        float width = 2 * Math.Abs(edge.X - middle.X), height = width * piece.Sprite!.Pixels.Height / piece.Sprite.Pixels.Width;
+        return new(middle.X - width / 2, middle.Y - height / 2, width, height);
+    }
+
+    Vector2 PointOf(Vector3 world)
+    {
+        Vector3 pixel = QVGame.Cam.ToScreen(world);
+        return Panel!.FromScreen(new Vector2(pixel.X, pixel.Y));
+    }
+
+    /// <summary>Of the box, once it is turned.</summary>
+    static float HalfHeight(Rect box, float degrees)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
+        return (Math.Abs(cos) * box.Height + Math.Abs(sin) * box.Width) / 2;
+    }
+
+    /// <summary>Moving costs no layout, another size does.</summary>
+    static void Put(Picture piece, Rect box, float shift)
+    {
+        piece.Style.Box = new(0, 0, box.Width, box.Height);
+        piece.Style.Move = new Vector2(box.X, box.Y + shift);
+    }
 }

@@ -3,13 +3,34 @@ namespace VessarkQV.Game;
 /// <summary>Victory or defeat, where no campaign has a page for it.</summary>
 sealed class ResultOverlay : Element
 {
+    static readonly Color won = new(0.75f, 0.43f, 0.08f), lost = new(0.72f, 0.15f, 0.13f);
+
     readonly QVGame game;
+    readonly FittedLabel title = new("OverlayTitle", 60, 36, Face.Headline, inset: 8) { Style = { Box = new(12.5f, 46, 680, 116) } };
+    readonly FittedLabel detail = new("OverlayDetail", 36, 25, Face.Body, wrap: true, inset: 8) { Style = { Box = new(62, 173, 580, 104) } };
 
     public ResultOverlay(QVGame game)
     {
         this.game = game;
         (Name, Shown, Style.Inset, Style.Fill) = ("Overlay", false, 0, new Color(0, 0, 0, 0.78f));
-        Clicked += game.ResetGame;
+        FittedLabel caption = new("AgainLabel", 42, 32, Face.Headline, inset: 8) { Words = () => QVLoc.T("ui.playAgain"), Style = { Inset = 0 } };
+        QVTypography.OuterOutline(caption, Palette.Ink, 2.5f);
+        Element again = new()
+        {
+            Name = "Again",
+            Children = [caption],
+            Style = { Box = new(180, 316, 360, 104), Fill = Palette.Teal, BorderColor = Palette.Ink, Border = 7, Radius = 24 },
+        };
+        again.Clicked += game.ResetGame;
+        Children =
+        [
+            new Element
+            {
+                Name = "ResultPlaque",
+                Children = [title, detail, again],
+                Style = { Box = new(180, 700, 720, 460), Fill = Palette.Ivory, BorderColor = Palette.Ink, Border = 10, Radius = 30 },
+            },
+        ];
     }
 
     /// <summary>True: the battle has ended just now, and it opens.</summary>
@@ -20,6 +41,19 @@ sealed class ResultOverlay : Element
         return Shown = true;
     }
 
-    /// <summary>Also in a new language, and for what the typography audit stages.</summary>
-    public void FillOverlay() => Style.Fill = new Color(0, 0, 0, game.Sim.Phase == QVPhase.Victory ? 0.78f : 0.86f);
+    public override void Reword()
+    {
+        base.Reword();
+        if (Shown) FillOverlay();
+    }
+
+    /// <summary>Also for what the typography audit stages.</summary>
+    public void FillOverlay()
+    {
+        QVSim sim = game.Sim;
+        bool victory = sim.Phase == QVPhase.Victory;
+        title.Style.TextColor = victory ? won : lost;
+        title.Text = QVLoc.T(victory ? "ui.victory" : "ui.defeat");
+        detail.Text = victory ? QVLoc.F("ui.victoryDetail", sim.Lives) : QVLoc.F("ui.defeatDetail", sim.WavesCompleted + 1);
+    }
 }

@@ -6,21 +6,35 @@ sealed class StatusRow : Element
     /// <summary>Narrow enough to end before the purse.</summary>
     public const float Width = 360, Height = 62;
 
+    readonly Picture icon;
+    readonly FittedLabel text;
+
     /// <param name="pressed">What a tap leads to.</param>
     public StatusRow(string name, QVStatusRule rule, Action<QVStatusRule> pressed)
     {
         Name = name;
-        (Style.Width, Style.Height, Style.Margin) = (Width, Height, new(Bottom: 10));
+        (Style.Width, Style.Height, Style.Shrink, Style.Margin) = (Width, Height, 0, new(Bottom: 10));
         (Style.Fill, Style.BorderColor, Style.Border, Style.Radius) = (Palette.Ink with { A = 0.82f }, Palette.Gold, 3, 31);
-        Clicked += () => pressed(rule);
-        Children =
-        [
-            new Picture(name + "Icon", Art.Ui(QVStatusInfo.IconArt(rule)!), Fit.Inside) { Style = { Box = new(6, 4, 48, 48) } },
-            new FittedLabel(name + "Text", 30, 18)
-            {
-                Words = () => QVLoc.T("ui.status" + rule),
-                Style = { Box = new(58, 0, Width - 76, Height - 6), TextAlign = Align.Left },
-            },
-        ];
+        icon = new Picture(name + "Icon", fit: Fit.Inside) { Style = { Box = new(6, 4, 48, 48) } };
+        text = new FittedLabel(name + "Text", 30, 18)
+        {
+            Words = () => QVLoc.T(Rule == QVStatusRule.Rain ? "ui.statusRain" : "ui.statusNight"),
+            Style = { Box = new(58, 0, Width - 76, Height - 6), TextAlign = Align.Left },
+        };
+        Children = [icon, text];
+        Rule = rule;
+        Clicked += () => pressed(Rule);
+    }
+
+    public QVStatusRule Rule
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            icon.Sprite = Art.Ui(QVStatusInfo.IconArt(value)!);
+            text.Reword();
+        }
     }
 }

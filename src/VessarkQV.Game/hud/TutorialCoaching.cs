@@ -1,20 +1,74 @@
 namespace VessarkQV.Game;
 
 /// <summary>Shows the lesson of a tutorial level: its words, the hand, which cards are allowed, and a light on what to look at.</summary>
-sealed class TutorialCoaching(QVGame game, Tray tray, StatusStrip strip, StatusInfoCard card)
+sealed class TutorialCoaching
 {
+    /// <summary>How far above a card's middle the hand points, so that the card's picture stays in sight.</summary>
+    const float AboveCard = 0.55f * QVSlotLattice.PaintedHalfH;
+
+    /// <summary>In the tray.</summary>
+    static readonly Vector2 playButton = new(540, 286.8f);
+
+    readonly QVGame game;
+    readonly Tray tray;
+    readonly StatusInfoCard card;
+    readonly TutorialPlate plate;
+    float pulse;
+
+    /// <summary>The tray has taken its place once; from now on it slides.</summary>
+    bool isTeaching;
+
+    public TutorialCoaching(QVGame game, Tray tray, StatusStrip strip, StatusInfoCard card)
+    {
+        (this.game, this.tray, this.card) = (game, tray, card);
+        plate = new TutorialPlate(game);
+        Spotlight = new TutorialSpotlight(strip, card);
+        Hand.Style.Box = new(0, 0, TutorialSpotlight.HandSize, TutorialSpotlight.HandSize);
+    }
+
     /// <summary>Lies on the board.</summary>
-    public Element Plate { get; } = new() { Name = "TutorialPlate", TakesPointer = false, Shown = false, Style = { Box = new(44, 72, 480, 108) } };
+    public Element Plate => plate;
 
     /// <summary>Lies in the tray.</summary>
     public QVCoachHand Hand { get; } = new("TutorialPointer");
 
     /// <summary>Lies over the whole screen.</summary>
-    public TutorialSpotlight Spotlight { get; } = new(strip, card);
+    public TutorialSpotlight Spotlight { get; }
 
     public void SyncTutorial(float dt)
     {
-        if (game.TutorialEnabled) game.RefreshTutorial();
-        else tray.Cards.Mask = CoachMask.None;
+        if (!game.TutorialEnabled)
+        {
+            if (isTeaching) Stop();
+            return;
+        }
+        QVTutorial lesson = game.Tutorial;
+        lesson.NightRuleRead = card.HasRead(QVStatusRule.Night);
+        game.RefreshTutorial();
+        tray.Cards.Mask = new CoachMask(lesson.DimOtherCards, lesson.AllowedSlotMask, lesson.HighlightSlot);
+        tray.SetTutorialTrayHidden(lesson.HidesTray, animate: isTeaching);
+        isTeaching = true;
+        Spotlight.SyncTutorialSpotlight(lesson.HighlightStatus, lesson.HintId, dt);
+        plate.Follow(lesson);
+        PointHand(lesson, dt);
+    }
+
+    void PointHand(QVTutorial lesson, float dt)
+    {
+        bool atPlay = lesson.Step == QVTutorialStep.Launch;
+        Hand.Shown = plate.Shown && (atPlay || lesson.HighlightSlot >= 0 && !tray.ShowsTower);
+        if (!Hand.Shown) return;
+        pulse += dt;
+        Vector2 target = atPlay ? playButton : QVSlotLattice.FaceCenter(lesson.HighlightSlot) - new Vector2(0, AboveCard);
+        target.Y += QVCoachHand.Bob(pulse);
+        Hand.Style.Move = QVCoachHand.Origin(target, TutorialSpotlight.HandSize);
+        Hand.Style.Opacity = atPlay ? 1 : 1 - tray.TrayCrossfade;
+    }
+
+    void Stop()
+    {
+        isTeaching = plate.Shown = Hand.Shown = Spotlight.Shown = false;
+        tray.Cards.Mask = CoachMask.None;
+        tray.SetTutorialTrayHidden(false, animate: false);
     }
 }

@@ -3,16 +3,58 @@ namespace VessarkQV.Game;
 /// <summary>Darkens everything but one row of the status strip, until that was tapped.</summary>
 sealed class TutorialSpotlight : Element
 {
+    public const float HandSize = 96;
+    const float PlateHeight = 108, Margin = 8;
+
     readonly StatusStrip strip;
     readonly StatusInfoCard card;
+
+    /// <summary>Lies exactly over the row that it copies, so that this one seems lit.</summary>
+    readonly StatusRow badge;
+    readonly QVCoachHand hand = new("SpotlightPointer") { Shown = true, Style = { Box = new(0, 0, HandSize, HandSize) } };
+    readonly FittedLabel text = new("SpotlightText", 34, 22, Face.Body, wrap: true, inset: 6) { Style = { Box = new(24, 0, 512, PlateHeight) } };
+    readonly Element plate;
+    readonly Written<string> written = new();
+    float pulse;
 
     public TutorialSpotlight(StatusStrip strip, StatusInfoCard card)
     {
         (this.strip, this.card) = (strip, card);
         (Name, Shown, Style.Inset, Style.Fill) = ("TutorialSpotlight", false, 0, new Color(0, 0, 0, 0.72f));
+        badge = new StatusRow("SpotlightBadge", QVStatusRule.Night, card.OpenStatusInfo);
+        plate = new Element
+        {
+            Name = "SpotlightPlate",
+            TakesPointer = false,
+            Children = [text],
+            Style = { Fill = Palette.Ivory, BorderColor = Palette.Gold, Border = 4, Radius = 18 },
+        };
+        Children = [badge, plate, hand];
     }
 
     /// <param name="rule">None: everything is lit.</param>
-    public void SyncTutorialSpotlight(QVStatusRule rule, string? hint) =>
-        Shown = rule != QVStatusRule.None && card.Rule == QVStatusRule.None && strip.RowOf(rule).Shown && hint != null;
+    public void SyncTutorialSpotlight(QVStatusRule rule, string? hint, float dt)
+    {
+        Shown = rule != QVStatusRule.None && card.Rule == QVStatusRule.None && strip.RowOf(rule) is { Shown: true, Bounds.Width: > 1 };
+        if (!Shown) return;
+        badge.Rule = rule;
+        Rect row = strip.RowOf(rule).Bounds;
+        Vector2 corner = ToLocal(new Vector2(row.X, row.Y));
+        badge.Style.Box = new(corner.X, corner.Y, row.Width, row.Height);
+
+        pulse += dt;
+        Vector2 place = QVCoachHand.Origin(corner + new Vector2(row.Width / 2, QVCoachHand.Bob(pulse)), HandSize);
+        float screen = PanelSpace.FullPanelHeight;
+        hand.Style.Move = place with { Y = Math.Min(place.Y, screen - HandSize - Margin) };
+
+        plate.Shown = hint != null;
+        plate.Style.Box = new(260, 0.2f * screen, 560, PlateHeight);
+        if (hint != null && written.Changes(hint)) text.Text = QVLoc.T(hint);
+    }
+
+    public override void Reword()
+    {
+        base.Reword();
+        written.Forget();
+    }
 }

@@ -1,41 +1,159 @@
 namespace VessarkQV.Game;
 
-/// <summary>Explains a rule that holds in this battle. A card that nobody has read yet closes only after a long press.</summary>
-/// <param name="opened">Hears whether it is open: the battle waits meanwhile.</param>
+/// <summary>
+/// Explains a rule that holds in this battle. Only its button closes it: with a long press the first time that a player meets the rule,
+/// with a tap from then on.
+/// </summary>
 sealed class StatusInfoCard : Element
 {
-    readonly Action<bool>? opened;
+    const float AckWidth = 0.62f, AckGap = 24, TopMargin = 80;
 
+    readonly Action<bool>? opened;
+    readonly Hold hold = new(QVStatusInfoLayout.HoldSeconds);
+    readonly HashSet<QVStatusRule> readRules = [];
+
+    readonly InkPanel panel = new("StatusInfoPanel", Palette.Ivory, band: true);
+    readonly Element titleRow = new()
+    {
+        Name = "StatusInfoTitleRow",
+        TakesPointer = false,
+        Style = { Row = true, Across = Across.Center, Along = Along.Center },
+    };
+    readonly Picture titleIcon = new("StatusInfoTitleIcon", fit: Fit.Inside) { Style = { Shrink = 0, Margin = new(Right: 18) } };
+    readonly SizedLabel title = new("StatusInfoTitle", 54, Face.Heading) { Style = { TextColor = Palette.TxtInk } };
+    readonly StatusInfoLine[] lines = [.. Enumerable.Range(0, QVStatusInfoLayout.MaxRows).Select(i => new StatusInfoLine(i))];
+    readonly InkPanel ack = new("StatusInfoAck", Palette.Teal);
+    readonly SizedLabel ackText = new("StatusInfoAckText", 38, Face.Heading) { Words = () => QVLoc.T("ui.info.ack"), Style = { Inset = 0 } };
+
+    /// <summary>The finger went down on the button and has not left it.</summary>
+    bool isPressed;
+    bool needsHold;
+
+    /// <param name="opened">Hears whether it is open: the battle waits meanwhile.</param>
     public StatusInfoCard(Action<bool>? opened = null)
     {
         this.opened = opened;
         (Name, Shown) = ("StatusInfoOverlay", false);
         (Style.Inset, Style.Fill) = (0, new Color(0, 0, 0, 0.76f));
-        Clicked += () => CloseStatusInfo(read: true);
+        titleRow.Add(titleIcon);
+        titleRow.Add(title);
+        ack.Add(ackText);
+        foreach (Element part in (Element[])[titleRow, .. lines, ack]) panel.Add(part);
+        Children = [panel];
+
+        // On the way down: nothing in the card or under it hears of a press.
+        OnWayDown(Pointing.Down, Press);
+        OnWayDown(Pointing.Move, Slip);
+        OnWayDown(Pointing.Up, LetGo);
+        On(Pointing.Cancel, _ => CancelStatusInfoHold());
+        Resized += (_, _) => LayOutStatusInfoPanel();
+        foreach (QVStatusRule rule in (QVStatusRule[])[QVStatusRule.Night, QVStatusRule.Rain])
+            if (QVProgressStore.LoadStatusInfoRead(QVStatusInfo.SaveTag(rule))) readRules.Add(rule);
     }
 
     /// <summary>None: it is closed.</summary>
     public QVStatusRule Rule { get; private set; }
 
+    /// <summary>On this very card, in this run or an earlier one. The lesson of the night waits for it.</summary>
+    public bool HasRead(QVStatusRule rule) => readRules.Contains(rule);
+
     public void OpenStatusInfo(QVStatusRule rule)
     {
         if (rule == QVStatusRule.None) return;
-        (Rule, Shown) = (rule, true);
+        CancelStatusInfoHold();
+        Rule = rule;
+        // Who has read it on another page need not hold again.
+        needsHold = !HasRead(rule) && !QVProgressStore.LoadStatusInfoRead(QVStatusInfo.SaveTag(rule));
+        Fill();
+        LayOutStatusInfoPanel();
+        Shown = true;
         opened?.Invoke(true);
     }
 
+    /// <param name="read">The player has acknowledged it.</param>
     public void CloseStatusInfo(bool read)
     {
-        if (read && Rule != QVStatusRule.None) readRules.Add(Rule);
+        if (read && Rule != QVStatusRule.None && readRules.Add(Rule)) QVProgressStore.SaveStatusInfoRead(QVStatusInfo.SaveTag(Rule));
+        CancelStatusInfoHold();
         (Rule, Shown) = (QVStatusRule.None, false);
         opened?.Invoke(false);
     }
 
-    readonly HashSet<QVStatusRule> readRules = [];
-
-    /// <summary>On this very card. The lesson of the night waits for it.</summary>
-    public bool HasRead(QVStatusRule rule) => readRules.Contains(rule);
-
     /// <summary>Once a frame.</summary>
-    public void TickStatusInfoHold(float dt) { }
+    public void TickStatusInfoHold(float dt)
+    {
+        if (!hold.IsRunning) return;
+        bool lasted = hold.Tick(dt);
+        ack.SetProgress(hold.Share, Palette.Gold);
+        if (lasted) CloseStatusInfo(read: true);
+    }
+
+    public override void Reword()
+    {
+        base.Reword();
+        if (Rule != QVStatusRule.None) Fill();
+    }
+
+    void Fill()
+    {
+        titleIcon.Sprite = Art.Ui(QVStatusInfo.IconArt(Rule)!);
+        title.Text = QVLoc.T(QVStatusInfo.TitleId(Rule)!);
+        QVStatusInfoRow[] rows = QVStatusInfo.Rows(Rule);
+        for (int i = 0; i < lines.Length; i++)
+        {
+            lines[i].Shown = i < rows.Length;
+            if (lines[i].Shown) lines[i].Fill(rows[i]);
+        }
+    }
+
+    void LayOutStatusInfoPanel()
+    {
+        int rows = Math.Max(QVStatusInfo.Rows(Rule).Length, 1);
+        float screen = PanelSpace.FullPanelHeight, k = QVCampaignLayout.Squeeze(screen);
+        float width = QVStatusInfoLayout.PlateWidth * k, height = QVStatusInfoLayout.PlateHeight(rows) * k;
+        panel.Style.Box = new((PanelSpace.Width - width) / 2, Math.Max(TopMargin * k, (screen - height) / 2), width, height);
+
+        float left = QVStatusInfoLayout.SidePad * k, inner = width - 2 * left;
+        titleRow.Style.Box = new(left, QVStatusInfoLayout.TitleTop * k, inner, QVStatusInfoLayout.TitleHeight * k);
+        titleIcon.Style.Width = titleIcon.Style.Height = QVStatusInfoLayout.IconSize * k;
+        title.SetSize(54 * k);
+
+        float top = QVStatusInfoLayout.TopInset * k, step = (QVStatusInfoLayout.RowHeight + QVStatusInfoLayout.RowGap) * k;
+        for (int i = 0; i < lines.Length; i++) lines[i].LayOut(new(left, top + i * step, inner, QVStatusInfoLayout.RowHeight * k), k);
+        ack.Style.Box = new(
+            width * (1 - AckWidth) / 2, top + rows * step + AckGap * k, width * AckWidth, QVStatusInfoLayout.AckHeight * k);
+        ackText.SetSize(38 * k);
+    }
+
+    // --- The button
+
+    void Press(PointerEvent e)
+    {
+        e.StopAtOnce();
+        if (!e.Primary || !ack.Bounds.Contains(e.Position)) return;
+        isPressed = true;
+        if (needsHold) hold.Begin();
+    }
+
+    void Slip(PointerEvent e)
+    {
+        if (e.Primary && isPressed && !ack.Bounds.Contains(e.Position)) CancelStatusInfoHold();
+    }
+
+    /// <summary>A rule that is new to the player closes by time alone.</summary>
+    void LetGo(PointerEvent e)
+    {
+        e.StopAtOnce();
+        if (!e.Primary) return;
+        bool acknowledged = isPressed && !needsHold && ack.Bounds.Contains(e.Position);
+        CancelStatusInfoHold();
+        if (acknowledged) CloseStatusInfo(read: true);
+    }
+
+    void CancelStatusInfoHold()
+    {
+        isPressed = false;
+        hold.End();
+        ack.SetProgress(0, Palette.Gold);
+    }
 }

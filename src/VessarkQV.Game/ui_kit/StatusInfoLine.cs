@@ -1,0 +1,32 @@
+namespace VessarkQV.Game;
+
+/// <summary>One line of the card that explains a rule, with a picture before it.</summary>
+sealed class StatusInfoLine : Element
+{
+    readonly Picture icon;
+    readonly SizedLabel text;
+
+    public StatusInfoLine(int index)
+    {
+        (Name, TakesPointer, Shown) = ($"StatusInfoRow{index}", false, false);
+        icon = new Picture($"StatusInfoRowIcon{index}", fit: Fit.Inside);
+        text = new SizedLabel($"StatusInfoRowText{index}", 32, Face.Body) { Style = { Wrap = true, TextAlign = Align.Left } };
+        Children = [icon, text];
+    }
+
+    public void Fill(QVStatusInfoRow row)
+    {
+        icon.Sprite = row.TowerId != null ? Art.Tower(row.TowerId) : Art.Ui(row.UiArt!);
+        text.Text = QVLoc.T(row.TextId);
+    }
+
+    /// <param name="k">How much smaller all is on a low screen.</param>
+    public void LayOut(Rect place, float k)
+    {
+        float side = QVStatusInfoLayout.IconSize * k, left = side + QVStatusInfoLayout.RowIconGap;
+        Style.Box = place;
+        icon.Style.Box = new(0, (place.Height - side) / 2, side, side);
+        text.Style.Box = new(left, 0, Math.Max(0, place.Width - left), place.Height);
+        text.SetSize(32 * k);
+    }
+}
