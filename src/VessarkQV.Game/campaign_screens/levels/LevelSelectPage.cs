@@ -3,11 +3,21 @@ namespace VessarkQV.Game;
 /// <summary>All levels along a road, for the campaign or for endless battles.</summary>
 sealed class LevelSelectPage : Page
 {
+    const float RoadMargin = 24, LeastRoadHeight = 200;
+
     readonly CampaignRecords records;
     readonly Toast toast;
-    readonly SizedLabel title = new("SelectTitle", 52, Face.Heading) { Style = { Box = new(337.5f, 53.7f, 405, 95) } };
-    readonly Scroll road = new() { Name = "LevelRoadScroll", Style = { Inset = new(Top: 220) } };
-    int developerUnlock = -1;
+    readonly Backdrop backdrop;
+    readonly LevelRoad road;
+    readonly Picture header = new("SelectTitlePlate", QVCampaignArt.Texture("level_select_header")) { Style = { Box = OnHeader(0, 8, 624, 121) } };
+    readonly SizedLabel title = new("SelectTitle", 30 * HeaderScale, Face.Heading)
+    {
+        LeastWidth = 0.6f,
+        Style = { Box = OnHeader(195, 31, 234, 55), TextColor = Palette.TxtInk },
+    };
+
+    /// <summary>The level on which a developer's press began, and the one on which it ended.</summary>
+    int probed = -1, developerUnlock = -1;
 
     // What a press on it leads to, the owner of the pages decides.
     public readonly BackButton Back;
@@ -15,16 +25,27 @@ sealed class LevelSelectPage : Page
     public LevelSelectPage(CampaignRecords records, QVCampaignMotionDriver motion, BackdropPan pan, Toast toast) : base("SelectScreen")
     {
         (this.records, this.toast) = (records, toast);
-        Back = new BackButton("SelectBack", motion);
+        if (header.Sprite == null) header.Style.Fill = new Color(0.08f, 0.09f, 0.13f, 0.55f);
         title.Words = () => QVLoc.T(records.IsEndless ? "endless.select" : "campaign.levelSelect");
-        Children = [road, title, Back];
-        AddBehind(new Backdrop(pan));
+        Back = new BackButton("SelectBack", motion);
+        if (Back.Style.Sprite is { } art)
+            Back.Style.Box = OnHeader(78 - art.Pixels.Width / 2, 65 - art.Pixels.Height / 2, art.Pixels.Width, art.Pixels.Height);
+        road = new LevelRoad(motion);
+        road.LevelPressed += level =>
+        {
+            if (probed < 0) LevelChosen?.Invoke(level);
+        };
+        Children = [road, header, title, Back];
+        AddBehind(backdrop = new Backdrop(pan));
+
+        OnWayDown(Pointing.Down, BeginProbe);
+        On(Pointing.Up, _ => (developerUnlock, probed) = (probed, -1));
     }
 
     /// <summary>An open level was tapped.</summary>
     public event Action<int>? LevelChosen;
 
-    public override IEnumerable<Element> Rows => [Back, title, road];
+    public override IEnumerable<Element> Rows => [Back, header, title, .. road.Cards];
 
     /// <summary>A level that a developer wants to be open, once.</summary>
     public int? TakeDeveloperUnlock()
@@ -34,29 +55,32 @@ sealed class LevelSelectPage : Page
         return level < 0 ? null : level;
     }
 
-    protected override void Fill()
+    protected override void Fill() => road.Follow(records);
+
+    protected override void LayOut()
     {
-        road.Clear();
-        for (int i = 0; i < records.Progress.LevelCount; i++)
-        {
-            int level = i;
-            road.Add(new Button(() => Choose(level))
-            {
-                Name = $"LevelCard{i}",
-                Text = QVLoc.T("level.name." + QVCampaignConfig.Level(i)!.id),
-                Style = { Height = 110, FontSize = 40, TextAlign = Align.Middle, TextColor = Palette.UnlockedLevelName },
-            });
-        }
+        float top = header.Style.Box!.Value.Bottom + RoadMargin;
+        road.Style.Box = new(0, top, PanelSpace.Width, Math.Max(LeastRoadHeight, PanelHeight - top - RoadMargin));
     }
 
-    void Choose(int level)
+    public override void Tick(float dt)
     {
-        bool open = records.IsEndless ? QVEndless.IsUnlocked(records.Progress, level) : records.Progress.IsUnlocked(level);
-        if (open) LevelChosen?.Invoke(level);
-        else if (Input.KeyHeld(Key.LeftControl) && QVUrl.GetParam(App.PageUrl, "dev") == "1")
-        {
-            developerUnlock = level;
-            toast.ShowToast(QVLoc.T("debug.levelUnlocked"));
-        }
+        base.Tick(dt);
+        if (Shown) road.Tick(dt);
+        else road.Rest();
+        backdrop.Scrolled = road.Scrolled;
     }
+
+    /// <summary>A press with Control or Command opens any level, for whoever asked for developer tools.</summary>
+    void BeginProbe(PointerEvent e)
+    {
+        probed = (e.Control || e.Command) && new BootSwitches(App.PageUrl, App.Args).DeveloperTools ? road.LevelAt(e.Position) : -1;
+        if (probed >= 0) toast.ShowToast(QVLoc.T("debug.levelUnlocked"));
+    }
+
+    /// <summary>The header is one picture, 624 pixels wide; everything on it is placed in these.</summary>
+    static Rect OnHeader(float x, float y, float width, float height) =>
+        new(x * HeaderScale, y * HeaderScale, width * HeaderScale, height * HeaderScale);
+
+    const float HeaderScale = PanelSpace.Width / 624;
 }

@@ -1,0 +1,158 @@
+namespace VessarkQV.Game;
+
+/// <summary>
+/// The road with its levels. A finger that moves drags it along, and it coasts when let go; one that rests presses a level. The wheel does
+/// nothing here.
+/// </summary>
+sealed class LevelRoad : Scroll
+{
+    const int Nobody = -1;
+
+    /// <summary>In units: a press that moves further is a drag.</summary>
+    const float Slack = 8;
+
+    /// <summary>A finger that has rested this long does not throw the road.</summary>
+    const float FlickSeconds = 0.12f;
+
+    /// <summary>Each second the speed falls to e^-7.</summary>
+    const float Braking = 7, LeastSpeed = 1;
+
+    /// <summary>The road enters above the first cards and leaves below the last ones.</summary>
+    const float SegmentHeight = 525, Head = 50, Foot = 80, CardDrop = 130;
+
+    readonly QVCampaignMotionDriver motion;
+    readonly QVLevelRoadMap map = new();
+    readonly List<LevelCard> cards = [];
+    QVLevelSelectLayout.Layout layout;
+
+    int finger = Nobody;
+    bool isDragging;
+    Vector2 pressedAt;
+    float offsetThen, sinceMoved;
+
+    /// <summary>Units a second, up.</summary>
+    float speed;
+
+    public LevelRoad(QVCampaignMotionDriver motion)
+    {
+        (this.motion, Name) = (motion, "LevelRoadScroll");
+        // While it moves, all of it moves as one picture.
+        Content.Kept = true;
+        Add(map);
+        OnWayDown(Pointing.Wheel, e => e.StopAtOnce());
+        OnWayDown(Pointing.Down, Press);
+        Viewport.On(Pointing.Down, Take);
+        OnWayDown(Pointing.Move, Drag);
+        OnWayDown(Pointing.Up, LetGo);
+        OnWayDown(Pointing.Cancel, _ => Rest());
+        On(Pointing.Lost, e =>
+        {
+            if (e.Pointer == finger) Rest();
+        });
+    }
+
+    public event Action<int>? LevelPressed;
+
+    public IReadOnlyList<LevelCard> Cards => cards;
+
+    /// <summary>How far the road was moved up.</summary>
+    public float Scrolled => Offset.Y;
+
+    public void Follow(CampaignRecords records)
+    {
+        if (cards.Count != QVCampaignConfig.LevelCount) Build(QVCampaignConfig.LevelCount);
+        foreach (LevelCard card in cards) card.Follow(records);
+    }
+
+    /// <summary>The level there, open or not; -1: none.</summary>
+    public int LevelAt(Vector2 panel)
+    {
+        Vector2 at = Content.ToLocal(panel);
+        return QVLevelSelectLayout.CardIndexAt(layout, at.X, at.Y);
+    }
+
+    public void Tick(float dt)
+    {
+        sinceMoved += dt;
+        if (finger != Nobody || MathF.Abs(speed) < LeastSpeed) return;
+        float before = Scrolled;
+        SetRoadScroll(before + speed * dt);
+        speed = Scrolled == before ? 0 : speed * MathF.Exp(-Braking * dt);
+    }
+
+    /// <summary>Forgets the finger, and stands still.</summary>
+    public void Rest() => (finger, isDragging, speed) = (Nobody, false, 0);
+
+    void Build(int count)
+    {
+        foreach (LevelCard card in cards) card.Destroy();
+        cards.Clear();
+        layout = LayOutLevelCards(count);
+        Content.Style.Height = Head + layout.segmentCount * SegmentHeight + Foot;
+        map.SetLayout(layout);
+        for (int i = 0; i < count; i++)
+        {
+            int level = i;
+            QVLevelSelectLayout.Card place = layout.cards[i];
+            cards.Add(new LevelCard(i, motion, () => LevelPressed?.Invoke(level)) { Style = { Box = new(place.x, place.y, place.w, place.h) } });
+            Add(cards[i]);
+        }
+    }
+
+    /// <summary>Along the road, but all cards are of one size.</summary>
+    static QVLevelSelectLayout.Layout LayOutLevelCards(int count)
+    {
+        int segments = (count + QVLevelSelectLayout.RoadLevelsPerSegment - 1) / QVLevelSelectLayout.RoadLevelsPerSegment;
+        QVLevelSelectLayout.Layout road = QVLevelSelectLayout.ComputeRoad(count, Head, Head + segments * SegmentHeight);
+        for (int i = 0; i < count; i++)
+        {
+            float x = road.cards[i].anchorX, y = road.sectionTitleY![i / QVLevelSelectLayout.RoadLevelsPerSegment] + CardDrop;
+            road.cards[i] = new(x - LevelCard.Width / 2, y, LevelCard.Width, LevelCard.Height,
+                x, y + QVLevelSelectLayout.RoadAnchorOffset(i, LevelCard.Height));
+        }
+        return road;
+    }
+
+    // --- The finger
+
+    void Press(PointerEvent e)
+    {
+        if (finger != Nobody || e.Button != 0 || !e.Primary || e.Control || e.Command) return;
+        Rest();
+        (finger, pressedAt, offsetThen, sinceMoved) = (e.Pointer, e.Local, Scrolled, 0);
+    }
+
+    void Take(PointerEvent e)
+    {
+        e.Stop(); // Or the list would drag as well, in its own way.
+        if (e.Pointer == finger && e.Target is not LevelCard) Capture(finger);
+    }
+
+    void Drag(PointerEvent e)
+    {
+        if (e.Pointer != finger) return;
+        Vector2 way = e.Local - pressedAt;
+        if (!isDragging && way.Length() >= Slack)
+        {
+            isDragging = true;
+            Capture(finger); // The card under it is not pressed any more.
+        }
+        if (isDragging)
+        {
+            float before = Scrolled;
+            SetRoadScroll(offsetThen - way.Y);
+            if (sinceMoved > 0.001f) speed = float.Lerp(speed, (Scrolled - before) / sinceMoved, 0.65f);
+        }
+        sinceMoved = 0;
+    }
+
+    void LetGo(PointerEvent e)
+    {
+        if (e.Pointer != finger) return;
+        float thrown = isDragging && sinceMoved < FlickSeconds ? speed : 0;
+        Rest();
+        speed = thrown;
+    }
+
+    void SetRoadScroll(float offset) => Offset = new Vector2(0, Math.Clamp(offset, 0, Math.Max(0, Content.Box.Height - Viewport.Box.Height)));
+}

@@ -1,0 +1,102 @@
+namespace VessarkQV.Game.Tests;
+
+/// <summary>What a finger does on the road of levels.</summary>
+[FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
+public sealed class LevelRoadTests : IDisposable
+{
+    const int OpenLevel = 4, LockedLevel = 8;
+
+    readonly Headless game = new(url: "?dev=1");
+    readonly Element root;
+    readonly Scroll road;
+    readonly List<int> chosen = [], unlocked = [];
+
+    public LevelRoadTests()
+    {
+        var driver = game.Root.Add(new QVGame());
+        var hud = game.Root.Add(new QVUI(driver, game.Root.Add(new QVBoardView(driver, null))));
+        root = hud.CreateOverlayLayer("QVCampaignLayer");
+        var screens = game.Root.Add(new QVCampaignUI(root));
+        screens.LevelChosen += chosen.Add;
+        screens.DebugUnlockRequested += unlocked.Add;
+        screens.ShowLevelSelect(QVProgress.Deserialize("qv1:2:2:1:2:1:1:0", QVCampaignConfig.LevelCount));
+        game.Step(60);
+        road = root.Find<Scroll>("LevelRoadScroll")!;
+    }
+
+    public void Dispose() => game.Dispose();
+
+    Vector2 Card(int level) => root.Panel!.ToScreen(root.Find<Element>($"LevelCard{level}")!.Bounds.Center);
+
+    [TestCase(OpenLevel, 0, 0, ExpectedResult = new[] { OpenLevel })]
+    [TestCase(OpenLevel, 4, 5, ExpectedResult = new[] { OpenLevel }, TestName = "A finger may tremble")]
+    [TestCase(OpenLevel, 12, 0, ExpectedResult = new int[0], TestName = "A finger that moves drags, in whatever direction")]
+    [TestCase(LockedLevel, 0, 0, ExpectedResult = new int[0], TestName = "A locked level does not open")]
+    public int[] A_press_opens_the_level_under_it(int level, float right, float up)
+    {
+        Vector2 at = Card(level);
+        game.Press(at);
+        game.Step();
+        game.Move(at + new Vector2(right, up));
+        game.Step();
+        game.Release();
+        game.Step(2);
+        return [.. chosen];
+    }
+
+    [Test]
+    public void The_road_follows_the_finger_coasts_and_stops_at_its_end()
+    {
+        Vector2 at = Card(OpenLevel);
+        game.Press(at);
+        for (int i = 1; i <= 6; i++)
+        {
+            game.Step();
+            game.Move(at + new Vector2(0, 30 * i));
+        }
+        game.Step();
+        Assert.That(road.Offset.Y, Is.EqualTo(180).Within(1));
+
+        game.Release();
+        game.Step(120);
+        Assert.That(road.Offset.Y, Is.GreaterThan(300), "thrown");
+
+        game.Press(at);
+        game.Step();
+        game.Move(at + new Vector2(0, 900));
+        game.Step(12);
+        game.Release();
+        game.Step();
+        float end = road.Content.Box.Height - road.Viewport.Box.Height;
+        Assert.That(road.Offset.Y, Is.EqualTo(end).Within(0.1f));
+        Assert.That(chosen, Is.Empty);
+    }
+
+    [Test]
+    public void A_finger_that_rests_before_it_lifts_throws_nothing()
+    {
+        Vector2 at = Card(OpenLevel);
+        game.Press(at);
+        game.Step();
+        game.Move(at + new Vector2(0, 100));
+        game.Step(10);
+        game.Release();
+        game.Step(30);
+        Assert.That(road.Offset.Y, Is.EqualTo(100).Within(1));
+    }
+
+    [Test]
+    public void With_control_a_developer_unlocks_a_level_and_chooses_none()
+    {
+        foreach (int level in (int[])[LockedLevel, OpenLevel])
+        {
+            game.Hold(Key.LeftControl);
+            game.Press(Card(level));
+            game.Step();
+            game.Release();
+            game.Step(2);
+        }
+        Assert.That(unlocked, Is.EqualTo(new[] { LockedLevel, OpenLevel }));
+        Assert.That(chosen, Is.Empty);
+    }
+}
