@@ -23,10 +23,10 @@ sealed class Campaigner : IDisposable
     public IEnumerable<string> Said => program.Lines.Select(line => line.Line);
     public IEnumerable<string> Complaints => program.Lines.Where(line => line.Level != LogLevel.Info).Select(line => line.Line);
 
-    /// <summary>A button may still be on its way.</summary>
+    /// <summary>A button may still be on its way, or behind the curtain.</summary>
     public void Tap(string name)
     {
-        WaitUntil(() => Visible(name) != null, name);
+        WaitUntil(() => Visible(name) != null && Scene.Find<QVSceneWipe>()?.Busy != true, name);
         Wait(0.6f);
         program.Press(Screen.ToScreen(Visible(name)!.Bounds.Center));
         program.Step();

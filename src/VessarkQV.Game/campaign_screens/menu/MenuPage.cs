@@ -5,7 +5,11 @@ namespace VessarkQV.Game;
 /// <summary>The first page: the title, and where to go from here.</summary>
 sealed class MenuPage : Page
 {
+    /// <summary>Free room between the title and the foot of its row.</summary>
+    const float BelowTitle = 96;
+
     readonly CampaignRecords records;
+    readonly MenuTitle title = new();
     readonly InkButton clear;
     readonly SizedLabel stars = new("MenuStars", 36) { Style = { TextColor = Palette.Ivory } };
 
@@ -22,23 +26,26 @@ sealed class MenuPage : Page
         Endless = new("Endless", 50, QVInkChrome.Blue, motion) { Caption = { Words = () => QVLoc.T("endless.menu") } };
         clear = new("Wipe", 50, QVInkChrome.Stone, motion, Wipe.OpenWipeDialog) { Caption = { Words = () => QVLoc.T("campaign.wipe") } };
         stars.Words = () => QVLoc.F("campaign.totalStars", records.Progress.TotalStars, 2 * QVCampaignConfig.LevelCount);
-        Children = [Start, Endless, clear, stars, Settings, Wipe];
+        Children = [title, Start, Endless, clear, stars, Settings, Wipe];
         AddBehind(new Backdrop(pan));
     }
 
-    public override IEnumerable<Element> Rows => [Start, Endless, clear, stars];
+    public override IEnumerable<Element> Rows => [.. title.Rows, Start, Endless, clear, stars];
+
+    public override Element Crest => title.Crest;
 
     protected override void Fill()
     {
         Endless.Shown = QVEndless.AnyUnlocked(records.Progress, QVCampaignConfig.LevelCount);
         stars.Shown = records.Progress.AnyProgress;
-        clear.Shown = stars.Shown || records.Meta.XpEarned > 0;
+        clear.Shown = stars.Shown || records.Meta.XpEarned > 0 || QVProgressStore.LoadTutorialDone();
     }
 
     protected override void LayOut()
     {
         float k = Squeeze;
         Stack rows = Menu(PanelHeight, clear.Shown, stars.Shown, Endless.Shown);
+        title.LayOut(rows.Top((int)MenuRow.Crest), rows.Top((int)MenuRow.Title) + rows.Height((int)MenuRow.Title) - BelowTitle * k, k);
         Start.Style.Box = Row(MenuRow.Start);
         Endless.Style.Box = Row(MenuRow.Endless);
         clear.Style.Box = Row(MenuRow.Wipe);
@@ -47,6 +54,8 @@ sealed class MenuPage : Page
         Endless.Caption.Squeeze(k, least: 30);
         clear.Caption.Squeeze(k, least: 32);
         stars.Squeeze(k, least: 22);
+        QVTypography.OuterOutline(stars, Palette.Ink, 4 * k);
+        QVTypography.DownShadow(stars, 36 * k, Palette.Ink, 0.1f);
 
         Rect Row(MenuRow row) => new(220, rows.Top((int)row), 640, rows.Height((int)row));
     }
@@ -54,6 +63,7 @@ sealed class MenuPage : Page
     public override void Tick(float dt)
     {
         base.Tick(dt);
+        title.Tick(dt, Shown);
         Wipe.TickWipeHold(dt);
     }
 }

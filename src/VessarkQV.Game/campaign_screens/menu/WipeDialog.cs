@@ -26,6 +26,10 @@ sealed class WipeDialog : Element
         };
         confirm.OnWayDown(Pointing.Down, _ => hold.Begin());
         foreach (Pointing end in (Pointing[])[Pointing.Up, Pointing.Leave, Pointing.Cancel, Pointing.Lost]) confirm.On(end, _ => hold.End());
+        On(Pointing.Down, e =>
+        {
+            if (e.Target == this) CloseWipeDialog(); // Beside the panel.
+        });
         Children =
         [
             new InkPanel("WipePanel", Palette.Ivory, band: true)
@@ -38,7 +42,18 @@ sealed class WipeDialog : Element
                         Words = () => QVLoc.T("campaign.wipeTitle"),
                         Style = { Box = new(60, 36, 800, 96), TextColor = Palette.TxtInk },
                     },
+                    new SizedLabel("WipeBody", 32, Face.Body)
+                    {
+                        Words = () => QVLoc.T("campaign.wipeBody"),
+                        LeastHeight = 0.7f,
+                        Style = { Box = new(60, 156, 800, 250), TextAlign = Align.UpperLeft, Wrap = true },
+                    },
                     confirm,
+                    new SizedLabel("WipeHoldHint", 28, Face.Body)
+                    {
+                        Words = () => QVLoc.T("campaign.wipeHoldHint"),
+                        Style = { Box = new(60, 570, 800, 56) },
+                    },
                     cancel,
                 ],
             },
@@ -63,7 +78,7 @@ sealed class WipeDialog : Element
     public void TickWipeHold(float dt)
     {
         bool done = hold.Tick(dt);
-        confirm.SetProgress(hold.Share, Palette.HoldGold);
+        confirm.SetProgress(hold.Share, QVInkChrome.Teal);
         if (!done) return;
         CloseWipeDialog();
         toast.ShowToast(QVLoc.T("campaign.wipeDone"));
