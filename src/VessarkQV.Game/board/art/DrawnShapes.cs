@@ -106,7 +106,8 @@ static partial class DrawnShapes
     static Sprite Paint(int size, Func<int, int, Color> color, int perUnit = 0, float pivotY = 0.5f) =>
         new(Fill(size, color), new Rect(0, 0, size, size), new Vector2(0.5f, pivotY), perUnit == 0 ? size : perUnit);
 
-    static Texture Fill(int size, Func<int, int, Color> color)
+    /// <summary>A square picture.</summary>
+    public static Texture Fill(int size, Func<int, int, Color> color)
     {
         var pixels = new Color[size * size];
         for (int i = 0; i < pixels.Length; i++) pixels[i] = color(i % size, i / size);
