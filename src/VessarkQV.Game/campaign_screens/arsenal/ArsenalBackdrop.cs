@@ -1,0 +1,71 @@
+namespace VessarkQV.Game;
+
+/// <summary>Squares with a meander on each, drifting over a slanting blue ground.</summary>
+sealed class ArsenalBackdrop : Element
+{
+    const float Side = QVCampaignMotion.ArsenalBackdropSquareSize, CornerRadius = 17.066668f, StrokeWidth = 8.8f;
+
+    /// <summary>A square spiral that winds inwards.</summary>
+    static readonly Vector2[] Meander =
+    [
+        new(23.466667f, 81.06667f), new(23.466667f, 25.6f), new(81.06667f, 25.6f), new(81.06667f, 81.06667f),
+        new(45.86667f, 81.06667f), new(45.86667f, 48), new(61.86667f, 48), new(61.86667f, 62.933334f),
+    ];
+
+    readonly Element[] shapes = new Element[QVCampaignMotion.ArsenalBackdropShapeCount];
+    float seconds;
+
+    public ArsenalBackdrop()
+    {
+        (Name, TakesPointer, Style.Inset, Style.Clip, Style.Fill) = ("ArsenalGeometryBackdrop", false, 0, true, Palette.ArsenalGroundBlue);
+        for (int i = 0; i < shapes.Length; i++)
+            shapes[i] = new Element
+            {
+                Name = $"ArsenalGeometry{i}",
+                TakesPointer = false,
+                Paint = DrawArsenalMeander,
+                Style = { Fill = Palette.ArsenalPatternBlue, Radius = CornerRadius },
+            };
+        Children = shapes;
+        Resized += (_, now) => LayOutArsenalBackdrop(now.Height);
+    }
+
+    /// <summary>Only while it is seen: it goes on from where it stood.</summary>
+    public void Tick(float dt)
+    {
+        seconds += dt;
+        ApplyArsenalBackdropPoses();
+    }
+
+    void LayOutArsenalBackdrop(float height)
+    {
+        for (int i = 0; i < shapes.Length; i++)
+        {
+            float row = (i / QVCampaignMotion.ArsenalBackdropColumns - 0.5f) / QVCampaignMotion.ArsenalBackdropVisibleRows;
+            shapes[i].Style.Box = new(0, row * height - Side / 2, Side, Side);
+        }
+        ApplyArsenalBackdropPoses();
+    }
+
+    void ApplyArsenalBackdropPoses()
+    {
+        const int Columns = QVCampaignMotion.ArsenalBackdropColumns;
+        float pitch = QVCampaignMotion.ArsenalBackdropPitch(PanelSpace.Width), height = PanelSpace.FullPanelHeight;
+        for (int i = 0; i < shapes.Length; i++)
+        {
+            float homeX = (PanelSpace.Width - Columns * pitch) / 2 + pitch * (i % Columns);
+            var pose = QVCampaignMotion.ArsenalBackdrop(i, seconds, homeX, Side, PanelSpace.Width, height);
+            Style style = shapes[i].Style;
+            (style.Move, style.Turn, style.Scale) = (new Vector2(pose.X, pose.Y), pose.Degrees, new Vector2(pose.Scale));
+        }
+    }
+
+    static void DrawArsenalMeander(Painter pen)
+    {
+        (pen.Color, pen.Width) = (Palette.ArsenalGroundBlue, StrokeWidth);
+        pen.Begin();
+        pen.MoveTo(Meander[0]);
+        foreach (Vector2 point in Meander.AsSpan(1)) pen.LineTo(point);
+        pen.Stroke();
+    }
+}

@@ -1,0 +1,105 @@
+namespace VessarkQV.Game;
+
+/// <summary>What may be bought, packed and taken out, and what happens then. It knows no elements.</summary>
+sealed class ArsenalOrders(CampaignRecords records, ArsenalCoach coach, Toast toast)
+{
+    static QVConfigData Numbers => QVConfig.Data;
+    QVMetaProgress Meta => records.Meta;
+
+    /// <summary>The records may be others now, or the player wanted something that could not be: show what is true.</summary>
+    public event Action? Settled;
+
+    /// <summary>A tower has come into the loadout.</summary>
+    public event Action<string>? Packed;
+
+    /// <summary>Null: it is not for sale, or the lesson has other plans; then a toast says so.</summary>
+    public Offer? OfferTower(string tower)
+    {
+        if (!coach.CoachAllowsTower(tower)) return Refuse();
+        if (QVMeta.MetaOf(Numbers, tower) is not { } entry || Meta.IsTowerUnlocked(Numbers, tower)) return null;
+        return Offer(entry.unlockCost, "arsenal.holdToBuy", "arsenal.needXp", () => BuyTowerWithXp(tower));
+    }
+
+    public Offer? OfferPerk(string tower, string perk)
+    {
+        if (!coach.CoachAllowsPerk(tower, perk)) return Refuse();
+        if (!Meta.IsTowerUnlocked(Numbers, tower) || Meta.IsPerkUnlocked(tower, perk)) return null;
+        if (QVMeta.PerkOf(Numbers, tower, perk) is not { } entry) return null;
+        return Offer(entry.unlockCost, "arsenal.holdToBuy", "arsenal.needXp", () => Settle(Meta.TryUnlockPerk(Numbers, tower, perk)));
+    }
+
+    public Offer? OfferSlot(int slot)
+    {
+        if (Meta.IsSlotUnlocked(Numbers, slot)) return null;
+        if (!coach.CoachAllowsSlot(slot)) return Refuse();
+        int price = QVMeta.SlotCost(Numbers, slot);
+        if (price > 0) return Offer(price, "arsenal.slotHold", "arsenal.slotNeedXp", () => CompleteSlotUnlock(slot));
+        toast.ShowToast(QVLoc.T("arsenal.slotsAll"));
+        return null;
+    }
+
+    /// <summary>Into the first free slot.</summary>
+    public void Pack(string tower)
+    {
+        if (Meta.IsCarried(tower) || !Meta.Carry(Numbers, tower)) return;
+        records.TellMetaChanged();
+        Settled?.Invoke();
+        Packed?.Invoke(tower);
+    }
+
+    /// <summary>A carried tower was let go over a slot; two towers of the loadout change places.</summary>
+    /// <param name="slot">-1: beside the rack, and a tower from there is taken out.</param>
+    /// <returns>Whether anything has changed.</returns>
+    public bool DropDrag(string tower, int slot)
+    {
+        bool done = slot < 0 ? Meta.Drop(tower) : Meta.CarryAt(Numbers, tower, slot);
+        if (done) records.TellMetaChanged();
+        Settled?.Invoke();
+        return done;
+    }
+
+    public void TakeOut(int slot)
+    {
+        if (!Meta.ClearSlot(slot)) return;
+        records.TellMetaChanged();
+        Settled?.Invoke();
+    }
+
+    void BuyTowerWithXp(string tower)
+    {
+        if (!Meta.TryUnlockTower(Numbers, tower))
+        {
+            Settled?.Invoke();
+            return;
+        }
+        bool packed = Meta.Carry(Numbers, tower);
+        Settle(bought: true);
+        if (packed) Packed?.Invoke(tower);
+    }
+
+    void CompleteSlotUnlock(int slot)
+    {
+        bool bought = Meta.TryUnlockSlot(Numbers, slot);
+        Settle(bought);
+        if (bought) toast.ShowToast(QVLoc.T("arsenal.slotUnlocked"));
+    }
+
+    void Settle(bool bought)
+    {
+        if (bought)
+        {
+            QVAudio.PlayReview("perk");
+            records.TellMetaChanged();
+        }
+        Settled?.Invoke();
+    }
+
+    Offer Offer(int price, string hold, string need, Action buy) =>
+        new(price, Meta.XpAvailable >= price, QVLoc.T(hold), QVLoc.F(need, price), buy);
+
+    Offer? Refuse()
+    {
+        toast.ShowToast(coach.CoachHoldToast);
+        return null;
+    }
+}

@@ -1,0 +1,61 @@
+namespace VessarkQV.Game;
+
+/// <summary>Towers that fly by themselves: from their tile into a slot, and out of one.</summary>
+/// <param name="layer">Over all pages.</param>
+sealed class CarryFlights
+{
+    readonly Element layer;
+    readonly CampaignRecords records;
+    readonly LoadoutRack rack;
+    readonly QVCampaignMotionDriver motion;
+    readonly QVCarryFlight flight = new();
+
+    public CarryFlights(Element layer, CampaignRecords records, LoadoutRack rack, QVCampaignMotionDriver motion)
+    {
+        (this.layer, this.records, this.rack, this.motion) = (layer, records, rack, motion);
+        flight.Done += FinishCarryFlight;
+    }
+
+    /// <param name="from">Its picture on the tile; null: it was put there by hand.</param>
+    public void PlayCarried(string tower, Element? from)
+    {
+        int slot = records.Meta.SlotOf(tower);
+        if (slot < 0) return;
+        SlotChip chip = rack.Chips[slot];
+        if (from == null || from.Bounds.Width < 1 || chip.Landing.Width < 1 || QVSpriteMap.TowerPortraitSprite(tower) is not { } portrait)
+        {
+            motion.Bounce(chip);
+            return;
+        }
+        flight.Attach(layer);
+        flight.Begin(portrait, InLayer(from.Bounds), InLayer(chip.Landing));
+        if (!flight.Active) return;
+        rack.ExpectedSlot = slot;
+        rack.Fill();
+    }
+
+    /// <param name="from">Where it stood, in the panel: its slot is empty by now.</param>
+    public void PlayDropped(string tower, Rect from)
+    {
+        if (from.Width < 1 || QVSpriteMap.TowerPortraitSprite(tower) is not { } portrait) return;
+        flight.Attach(layer);
+        flight.BeginDrop(portrait, InLayer(from));
+    }
+
+    public void Tick(float dt) => flight.Tick(dt);
+
+    void FinishCarryFlight()
+    {
+        int slot = rack.ExpectedSlot;
+        rack.ExpectedSlot = -1;
+        if (slot < 0) return;
+        rack.Fill();
+        motion.Bounce(rack.Chips[slot]);
+    }
+
+    Rect InLayer(Rect inPanel)
+    {
+        Vector2 corner = layer.ToLocal(new Vector2(inPanel.X, inPanel.Y));
+        return new Rect(corner.X, corner.Y, inPanel.Width, inPanel.Height);
+    }
+}

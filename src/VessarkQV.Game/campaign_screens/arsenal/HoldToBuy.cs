@@ -1,0 +1,80 @@
+namespace VessarkQV.Game;
+
+/// <summary>
+/// Buys what is held long enough. Meanwhile motes fly from the purse to the finger; let go too early, or without the experience, and a toast
+/// says what was missing.
+/// </summary>
+/// <param name="layer">Over all pages: there the motes fly.</param>
+sealed class HoldToBuy(Element layer, Element purse, Toast toast)
+{
+    const float UnlockHoldSeconds = 0.8f;
+
+    readonly Hold hold = new(UnlockHoldSeconds);
+    readonly QVHoldOrb orb = new();
+    Offer? offer;
+    Action<float>? show;
+
+    /// <param name="ask">Null: nothing that could be bought lies under the finger.</param>
+    /// <param name="progress">Shows how much of the time has passed, from 0 to 1.</param>
+    public void Watch(Element target, Func<Offer?> ask, Action<float> progress)
+    {
+        target.OnWayDown(Pointing.Down, e =>
+        {
+            Cancel();
+            if (ask() is { } wanted) Begin(wanted, progress, layer.ToLocal(e.Position));
+        });
+        target.On(Pointing.Move, e => orb.SetPointer(layer.ToLocal(e.Position)));
+        target.On(Pointing.Up, _ => Release());
+        // These also follow a release, and find nothing left to end.
+        target.On(Pointing.Leave, _ => Cancel());
+        target.On(Pointing.Cancel, _ => Cancel());
+        target.On(Pointing.Lost, _ => Cancel());
+    }
+
+    /// <summary>The page closes, or the finger carries something off.</summary>
+    public void Cancel()
+    {
+        if (offer == null) return;
+        End();
+        orb.Dismiss();
+    }
+
+    public void Tick(float dt)
+    {
+        orb.Tick(dt);
+        if (offer == null) return;
+        hold.Tick(dt);
+        if (offer.Affordable) show!(hold.Share);
+    }
+
+    void Begin(Offer wanted, Action<float> progress, Vector2 finger)
+    {
+        (offer, show) = (wanted, progress);
+        hold.Begin(rewarded: wanted.Affordable);
+        orb.Attach(layer);
+        orb.Begin(layer.ToLocal(purse.Bounds.Center), finger, UnlockHoldSeconds, wanted.Affordable, QVHoldOrb.MoteCountForPrice(wanted.Price));
+    }
+
+    void Release()
+    {
+        if (offer is not { } wanted) return;
+        bool lasted = hold.IsFull;
+        End();
+        if (wanted.Affordable && lasted)
+        {
+            orb.Burst();
+            wanted.Buy();
+            return;
+        }
+        orb.Dismiss();
+        if (!wanted.Affordable) QVAudio.PlayReview("denied");
+        toast.ShowToast(wanted.Affordable ? wanted.HoldWords : wanted.NeedWords);
+    }
+
+    void End()
+    {
+        hold.End();
+        show!(0);
+        (offer, show) = (null, null);
+    }
+}

@@ -1,0 +1,94 @@
+namespace VessarkQV.Game;
+
+/// <summary>A tower under the finger: from its tile into a slot, from one slot to another, or out of the rack.</summary>
+/// <remarks>
+/// The tiles lie in a list that scrolls by the same gesture. What is moved sideways is carried, and so is what leaves the list or is pulled
+/// down from a list that cannot follow; everything else scrolls.
+/// </remarks>
+sealed class LoadoutDrag
+{
+    /// <summary>In units, like <see cref="GhostSize"/>. A press that moves less is a tap.</summary>
+    const float DragSlop = 14;
+    const float GhostSize = 132;
+    const int Nobody = -1;
+
+    readonly Element page, layer;
+    readonly LoadoutRack rack;
+    readonly Scroll list;
+    readonly Picture ghost = new("ArsenalDragGhost", fit: Fit.Inside) { Shown = false, Style = { Opacity = 0.92f } };
+    int pointer = Nobody;
+    Vector2 origin;
+    string tower = "";
+    bool fromRack;
+
+    /// <param name="layer">Over all pages.</param>
+    /// <param name="list">Of the tiles.</param>
+    public LoadoutDrag(Element page, Element layer, LoadoutRack rack, Scroll list)
+    {
+        (this.page, this.layer, this.rack, this.list) = (page, layer, rack, list);
+        layer.Add(ghost);
+        page.OnWayDown(Pointing.Move, OnArsenalPointerMove);
+        page.OnWayDown(Pointing.Up, OnArsenalPointerUp);
+        page.OnWayDown(Pointing.Cancel, _ => CancelDrag());
+    }
+
+    public bool IsDragging => ghost.Shown;
+
+    /// <summary>The finger takes a tower up.</summary>
+    public event Action? Began;
+
+    /// <summary>It lets go of it over a slot, or beside the rack (-1).</summary>
+    public event Action<string, int>? Dropped;
+
+    /// <summary>A press that may become a drag.</summary>
+    public void BeginDragCandidate(string tower, bool fromRack, PointerEvent e)
+    {
+        CancelDrag();
+        (this.tower, this.fromRack, pointer, origin) = (tower, fromRack, e.Pointer, e.Position);
+    }
+
+    public void CancelDrag()
+    {
+        pointer = Nobody;
+        if (!IsDragging) return;
+        ghost.Shown = false;
+        rack.HighlightDropTarget(-1);
+    }
+
+    void OnArsenalPointerMove(PointerEvent e)
+    {
+        if (e.Pointer != pointer) return;
+        if (!IsDragging)
+        {
+            if (Vector2.Distance(e.Position, origin) < DragSlop || !IsCarriedOff(e.Position)) return;
+            // From now on neither the list nor a button hears of this press.
+            page.Capture(pointer);
+            (ghost.Sprite, ghost.Shown) = (QVSpriteMap.TowerPortraitSprite(tower), true);
+            ghost.ToFront();
+            Began?.Invoke();
+        }
+        PlaceDragGhost(layer.ToLocal(e.Position));
+        rack.HighlightDropTarget(rack.SlotUnderPoint(e.Position));
+    }
+
+    bool IsCarriedOff(Vector2 at)
+    {
+        Vector2 way = at - origin;
+        return fromRack || Math.Abs(way.X) > Math.Abs(way.Y) || way.Y > 0 && list.Offset.Y <= 0 || !list.Bounds.Contains(at);
+    }
+
+    void OnArsenalPointerUp(PointerEvent e)
+    {
+        if (e.Pointer != pointer) return;
+        bool dropped = IsDragging;
+        CancelDrag();
+        if (dropped) Dropped?.Invoke(tower, rack.SlotUnderPoint(e.Position));
+    }
+
+    /// <summary>Just above the finger, so that it can be seen.</summary>
+    void PlaceDragGhost(Vector2 at)
+    {
+        float size = GhostSize * QVCampaignLayout.Squeeze(PanelSpace.PanelHeight);
+        ghost.Style.Box = new(at.X - size / 2, at.Y - 0.85f * size, size, size);
+    }
+}

@@ -1,0 +1,96 @@
+namespace VessarkQV.Game;
+
+/// <summary>The chosen tower at work: it moves, and shoots as often as it would in battle.</summary>
+sealed class QVArsenalPortrait : Element
+{
+    readonly Picture picture = new("ArsenalPortraitPicture");
+    QVFrameAnimationClock? clock;
+
+    /// <summary>How the tower stands; its frames are held to the same place.</summary>
+    Sprite? reference;
+    string towerId = "";
+    double rate, shotPhase;
+    QVMirePortrait? mire;
+
+    public QVArsenalPortrait()
+    {
+        (Name, TakesPointer) = ("ArsenalPortrait", false);
+        Children = [picture];
+        Resized += (_, _) => FitPicture();
+        Detached += ReleaseMire;
+    }
+
+    public void Bind(QVTowerDef def)
+    {
+        if (def.id == towerId && def.fireRate == rate) return;
+        ReleaseMire();
+        (towerId, rate, shotPhase) = (def.id, def.fireRate, 0);
+        reference = QVSpriteMap.TowerPortraitSprite(towerId);
+        clock = QVSpriteMap.CreateTowerBodyAnimation(towerId, null) ?? QVSpriteMap.CreateTowerBodyFireAnimation(towerId, null)
+            ?? (towerId == "ballista" ? QVSpriteMap.CreateBallistaHeadFireAnimation(null) : null);
+        if (clock is { Loops: false } && rate > 0) clock.Restart();
+        Show(clock?.CurrentSprite ?? reference);
+    }
+
+    public void Tick(float dt)
+    {
+        if (!(dt > 0) || !float.IsFinite(dt)) return;
+        if (towerId == "mudpit")
+        {
+            mire ??= new QVMirePortrait();
+            mire.Render(dt);
+            picture.Sprite = mire.Texture;
+            return;
+        }
+        if (clock == null) return;
+        if (clock.Loops) clock.Tick(dt);
+        else if (rate > 0) TickShots(dt);
+        Show(clock.CurrentSprite);
+    }
+
+    void TickShots(float dt)
+    {
+        shotPhase += dt;
+        if (shotPhase < 1 / rate)
+        {
+            clock!.Tick(dt);
+            return;
+        }
+        shotPhase %= 1 / rate;
+        clock!.Restart();
+        clock.Tick((float)shotPhase);
+    }
+
+    void Show(Sprite? sprite)
+    {
+        if (picture.Sprite == sprite) return;
+        picture.Sprite = sprite;
+        FitPicture();
+    }
+
+    /// <summary>As large as the standing tower fits, and every frame where it belongs to that.</summary>
+    void FitPicture()
+    {
+        if (reference is not { } still || picture.Sprite is not { } shown || Box.Width <= 0 || Box.Height <= 0) return;
+        Vector2 whole = still.Bounds.Size, part = shown.Bounds.Size;
+        float scale = Math.Min(Box.Width / whole.X, Box.Height / whole.Y);
+        Vector2 corner = (Box.Size - whole * scale) / 2;
+        float left = corner.X + scale * (still.Pivot.X / still.PerUnit - shown.Pivot.X / shown.PerUnit);
+        // The ballista turns about its pivot, all others stand on their feet.
+        float top = towerId == "ballista"
+            ? corner.Y + scale * (TopOf(still) - TopOf(shown))
+            : corner.Y + scale * (whole.Y - part.Y);
+        picture.Style.Box = new(left, top, part.X * scale, part.Y * scale);
+    }
+
+    /// <summary>How far it reaches above its pivot.</summary>
+    static float TopOf(Sprite sprite) => sprite.Bounds.Y + sprite.Bounds.Height;
+
+    void ReleaseMire()
+    {
+        if (mire == null) return;
+        picture.Sprite = reference;
+        mire.Dispose();
+        mire = null;
+    }
+}

@@ -1,0 +1,103 @@
+using static VessarkQV.Game.QVSlotLattice;
+
+namespace VessarkQV.Game;
+
+/// <summary>A slot of the loadout: the tower in it, or its lock and what opening it costs.</summary>
+sealed class SlotChip : DiamondButton
+{
+    const float ShakeSeconds = 0.34f, ShakeWidth = 14;
+    const int ShakeSwings = 4;
+    static readonly Color lockedTint = new(0.56f, 0.56f, 0.53f);
+
+    readonly QVCampaignMotionDriver motion;
+    readonly Picture reveal, lockBadge;
+    float shakeLeft, captionSize;
+
+    public SlotChip(int index, QVCampaignMotionDriver motion)
+    {
+        (this.motion, Index, Name) = (motion, index, $"RackSlot{index}");
+        Style.Sprite = Art.Ui(QVSlotLattice.Art[index]);
+        reveal = new Picture($"RackSlotReveal{index}", Style.Sprite) { Style = { Inset = 0, AmountFrom = From.Left, Amount = 0 } };
+        Icon = new Picture($"RackSlotIcon{index}", fit: Fit.Inside);
+        lockBadge = new Picture($"RackSlotLock{index}");
+        DrawnArt.SetGateBadge(lockBadge);
+        Caption = new Label { Name = $"RackSlotCaption{index}", TakesPointer = false, Style = { TextAlign = Align.Middle, TextColor = Palette.TxtMain } };
+        Children = [reveal, Icon, lockBadge];
+        motion.Pressable(this);
+    }
+
+    public int Index { get; }
+    public Picture Icon { get; }
+
+    /// <summary>Lies over the pictures of all slots, which overlap.</summary>
+    public Label Caption { get; }
+
+    /// <summary>Where a tower that flies here comes to rest, in the panel.</summary>
+    public Rect Landing
+    {
+        get
+        {
+            if (Icon.Bounds.Width > 1) return Icon.Bounds;
+            Rect box = Bounds;
+            Vector2 size = 0.54f * box.Size;
+            return new Rect(box.Center.X - size.X / 2, box.Center.Y - size.Y / 2, size.X, size.Y);
+        }
+    }
+
+    /// <param name="s">The rack's scale.</param>
+    public void LayOut(float originX, float top, float s)
+    {
+        Rect box = SlotRect(Index, originX, top, s);
+        Style.Box = box;
+        Icon.Style.Box = new(ArtX * s, ArtY * s, ArtSize * s, ArtSize * s);
+        lockBadge.Style.Box = new(LockX * s, LockY * s, LockSize * s, LockSize * s);
+
+        // English names take two lines, and more room to both sides.
+        float height = CaptionH * s * QVTypography.RackCaptionHeightScale, width = CaptionW * s * (QVLoc.Lang == QVLoc.En ? 1.33f : 1);
+        Caption.Style.Box = new(
+            box.X + (CaptionX + CaptionW / 2) * s - width / 2, box.Y + (CaptionY + CaptionH / 2) * s - height / 2, width, height);
+        captionSize = 62 * s;
+        DressCaption();
+    }
+
+    /// <param name="expected">A tower is still on its way here.</param>
+    public void Fill(QVMetaProgress meta, bool expected)
+    {
+        QVConfigData numbers = QVConfig.Data;
+        bool locked = !meta.IsSlotUnlocked(numbers, Index);
+        string tower = locked ? "" : meta.CarriedAt(Index);
+        lockBadge.Shown = locked;
+        Icon.Shown = tower != "" && !expected;
+        Icon.Sprite = tower == "" ? null : QVSpriteMap.TowerPortraitSprite(tower);
+        Caption.Text = QVTypography.HeadingText(WordsFor(tower, locked, QVMeta.SlotCost(numbers, Index)), 67);
+        DressCaption();
+
+        Color tint = locked ? lockedTint : Color.White;
+        Style.SpriteTint = tint;
+        motion.Rebase(this, tint);
+    }
+
+    /// <summary>Held open: it comes into its colours from the left.</summary>
+    public void SetProgress(float share) => reveal.Style.Amount = share;
+
+    /// <summary>The slot that a carried tower would fall into stands out.</summary>
+    public void SetTargeted(bool on) => Style.Scale = new Vector2(on ? 1.1f : 1);
+
+    public void ShakeLock() => shakeLeft = ShakeSeconds;
+
+    public void Tick(float dt)
+    {
+        if (shakeLeft <= 0) return;
+        shakeLeft = Math.Max(0, shakeLeft - dt);
+        float rest = shakeLeft / ShakeSeconds;
+        lockBadge.Style.Move = new Vector2(rest * MathF.Sin((1 - rest) * ShakeSwings * 2 * MathF.PI) * ShakeWidth, 0);
+    }
+
+    static string WordsFor(string tower, bool locked, int price)
+    {
+        if (locked) return price > 0 ? $"{price}" : QVLoc.T("prep.slotLocked");
+        return tower == "" ? QVLoc.T("prep.slotEmpty") : TowerTile.NameInLines(tower);
+    }
+
+    void DressCaption() => QVTypography.BuildRow(Caption, captionSize, Palette.Ink, isTowerName: !int.TryParse(Caption.Text, out _));
+}

@@ -1,0 +1,108 @@
+using static VessarkQV.Core.QVCampaignLayout;
+
+namespace VessarkQV.Game;
+
+/// <summary>The chosen tower: how it looks, what it does, what it could learn, or what it costs to have it at all.</summary>
+sealed class TowerCard : Element
+{
+    const int ArsenalPerkRows = 2;
+
+    readonly CampaignRecords records;
+    readonly ArsenalCoach coach;
+    readonly QVInkFrame panel = new(Palette.Ivory, coloredBand: true) { Name = "ArsenalTextPanel" };
+    readonly Element stage;
+    readonly GrassField grass = new();
+    readonly QVArsenalPortrait portrait = new();
+    readonly Picture frame = new("ArsenalPortraitFrame", QVCampaignArt.Texture("arsenal_detail_frame"));
+    readonly SizedLabel name = new("DetailName", 40, Face.Heading) { LeastWidth = 0.6f, Style = { TextColor = Palette.TxtInk } };
+    readonly SizedLabel trait = new("DetailTrait", 27, Face.Body) { LeastHeight = 0.7f, Style = { TextAlign = Align.UpperLeft, Wrap = true } };
+    readonly PerkRow[] perks;
+
+    // Over the perks of a tower that the player has not unlocked.
+    readonly Element cover = new() { Name = "ArsenalLockOverlay", Style = { Fill = new Color(0, 0, 0, 0.66f), Radius = 16 } };
+    readonly Picture lockIcon = new("ArsenalLockIcon");
+    readonly SizedLabel lockHint = new("ArsenalLockHint", 25) { LeastWidth = 0.6f, Style = { TextColor = Palette.Ivory } };
+
+    public TowerCard(CampaignRecords records, ArsenalCoach coach, ArsenalOrders orders, HoldToBuy hold, QVCampaignMotionDriver motion)
+    {
+        (this.records, this.coach, Name) = (records, coach, "ArsenalDetail");
+        QVCampaignArt.Badge(lockIcon, "lock");
+        stage = new Element { Name = "ArsenalPortraitStage", TakesPointer = false, Children = [grass, portrait, frame] };
+        perks = [.. Enumerable.Range(0, ArsenalPerkRows).Select(row => new PerkRow(row, coach, motion))];
+        Unlock = new InkButton("ArsenalUnlock", 34, Palette.Coral, motion) { Caption = { LeastWidth = 0.7f } };
+        Children = [panel, stage, name, trait, .. perks.SelectMany(row => row.Parts), cover, Unlock, lockIcon, lockHint];
+
+        hold.Watch(Unlock, () => orders.OfferTower(Tower), share => Unlock.SetProgress(share, Palette.Teal));
+        foreach (PerkRow row in perks)
+            hold.Watch(row.Button, () => orders.OfferPerk(Tower, row.PerkId), share => row.Button.SetProgress(share, Palette.Teal));
+    }
+
+    public InkButton Unlock { get; }
+
+    /// <summary>Whose card it is.</summary>
+    public string Tower { get; private set; } = "";
+
+    /// <summary>Null: no row offers it.</summary>
+    public InkButton? PerkRowButton(string perk) => perk == "" ? null : Array.Find(perks, row => row.PerkId == perk)?.Button;
+
+    public void Fill(QVTowerDef def)
+    {
+        (Tower, QVMetaProgress meta) = (def.id, records.Meta);
+        portrait.Bind(def);
+        name.Text = QVLoc.TOr("tower.name." + Tower, Tower);
+        trait.Text = QVLoc.TowerTrait(def);
+
+        bool unlocked = meta.IsTowerUnlocked(QVConfig.Data, Tower);
+        QVTowerPerkDef[] known = unlocked ? QVMeta.PerksOf(QVConfig.Data, Tower) : [];
+        for (int row = 0; row < perks.Length; row++) perks[row].Fill(meta, Tower, row < known.Length ? known[row] : null);
+
+        (cover.Shown, Unlock.Shown, lockIcon.Shown, lockHint.Shown) = (!unlocked, !unlocked, !unlocked, !unlocked);
+        if (unlocked || QVMeta.MetaOf(QVConfig.Data, Tower) is not { } entry) return;
+        bool allowed = coach.CoachAllowsTower(Tower);
+        Unlock.Caption.Text = QVLoc.F("arsenal.unlock", entry.unlockCost);
+        Unlock.SetPurchasable(allowed && meta.XpAvailable >= entry.unlockCost, pressable: true);
+        lockHint.Text = allowed ? QVLoc.T("arsenal.holdToBuy") : coach.CoachHoldToast;
+    }
+
+    /// <returns>Where its picture begins, from the card's top: the list of towers lies level with that.</returns>
+    public float LayOut(Rect place)
+    {
+        Style.Box = place;
+        bool english = QVLoc.Lang == QVLoc.En;
+        float width = place.Width, height = place.Height, inner = width - 104;
+        float portraitWidth = (0.5f + 0.3f * Math.Clamp((height - 900) / 700, 0, 1)) * width * (english ? 0.6f : 1);
+        float portraitHeight = portraitWidth / 1.0103449f;
+        Stack rows = Detail(height, portraitHeight);
+        float d = Squeeze(height * AuthoredHeight / AuthoredDetailHeight);
+
+        float top = rows.Top(0), stageTop = top + (rows.Height(0) - portraitHeight) / 2, panelTop = top + portraitHeight - 14;
+        panel.Style.Box = new(6, panelTop, width - 12, height - panelTop);
+        float divider = rows.Top((int)DetailRow.Perk0) - panelTop - 28;
+        panel.SetDivider(divider);
+        stage.Style.Box = new((width - portraitWidth) / 2, stageTop, portraitWidth, portraitHeight);
+        grass.Style.Box = new(0.17f * portraitWidth, 0.33f * portraitHeight, 0.66f * portraitWidth, 0.61f * portraitHeight);
+        portrait.Style.Box = new(0.29f * portraitWidth, 0.42f * portraitHeight, 0.42f * portraitWidth, 0.42f * portraitHeight);
+        frame.Style.Box = new(0, 0, portraitWidth, portraitHeight);
+
+        Rect Line(DetailRow row, float below = 0) => new(52, rows.Top((int)row) + below, inner, rows.Height((int)row));
+        name.Style.Box = Line(DetailRow.Name, below: 16);
+        name.Squeeze(d, least: 26);
+        trait.Style.Box = Line(DetailRow.Trait, below: 16) with { Height = rows.Height((int)DetailRow.Trait) - 16 };
+        trait.SetSize(Math.Max((english ? 25 : 27) * d, english ? 17 : 18));
+        perks[0].LayOut(Line(DetailRow.Perk0), Line(DetailRow.Perk0Effect), d);
+        perks[1].LayOut(Line(DetailRow.Perk1), Line(DetailRow.Perk1Effect), d);
+
+        float middle = panelTop + (height - panelTop) / 2;
+        // What the tower does can still be read.
+        const float Edge = QVInkFrame.BandWidth + QVInkFrame.OuterInset;
+        float coverTop = panelTop + divider + QVInkFrame.BandWidth / 2;
+        cover.Style.Box = new(6 + Edge, coverTop, width - 2 * (6 + Edge), height - Edge - QVInkFrame.ShadowDepth - coverTop);
+        Unlock.Style.Box = new(52, middle - 40, inner, 100);
+        Unlock.Caption.Squeeze(d, least: 22);
+        lockIcon.Style.Box = new((width - 86) / 2, middle - 146, 86, 86);
+        lockHint.Style.Box = new(52, middle + 76, inner, english ? 54 : 42);
+        return stageTop + portraitHeight / 72.5f;
+    }
+
+    public void Tick(float dt) => portrait.Tick(dt);
+}

@@ -1,0 +1,56 @@
+namespace VessarkQV.Game;
+
+/// <summary>All towers of the numbers in force, two in a row.</summary>
+sealed class TowerGrid : Scroll
+{
+    const int Columns = 2;
+
+    readonly QVCampaignMotionDriver motion;
+    readonly QVInkFrame frame = new(Palette.ArsenalPatternBlue, coloredBand: true) { Name = "ArsenalGridFrame", Style = { Inset = 0 } };
+    readonly Element grid = new() { Name = "ArsenalGrid", TakesPointer = false };
+    TowerTile[] tiles = [];
+
+    public TowerGrid(QVCampaignMotionDriver motion)
+    {
+        (this.motion, Name) = (motion, "ArsenalGridScroll");
+        Add(grid);
+        grid.Add(frame);
+    }
+
+    /// <summary>A tile is under the finger: the press may select its tower or carry it off.</summary>
+    public event Action<TowerTile, PointerEvent>? Pressed;
+
+    /// <summary>The finger has left it again without going anywhere.</summary>
+    public event Action<TowerTile>? Tapped;
+
+    /// <summary>The numbers may be others since the last time.</summary>
+    public void RebuildArsenalTiles()
+    {
+        foreach (TowerTile tile in tiles) tile.Destroy();
+        tiles = [.. QVConfig.Data.towers.Select(def => new TowerTile(def.id, motion))];
+        foreach (TowerTile tile in tiles)
+        {
+            grid.Add(tile);
+            tile.OnWayDown(Pointing.Down, e => Pressed?.Invoke(tile, e));
+            tile.Clicked += () => Tapped?.Invoke(tile);
+        }
+    }
+
+    public TowerTile? TileOf(string tower) => Array.Find(tiles, tile => tile.Tower == tower);
+
+    public void Fill(QVMetaProgress meta, string pick)
+    {
+        foreach (TowerTile tile in tiles) tile.Fill(meta, picked: tile.Tower == pick);
+    }
+
+    public void LayOut(Rect place)
+    {
+        Style.Box = place;
+        int rows = (tiles.Length + Columns - 1) / Columns;
+        float height = Math.Max(place.Height, rows * (QVLoc.Lang == QVLoc.En ? 318 : 280));
+        (grid.Style.Width, grid.Style.Height) = (place.Width, height);
+        frame.SetGrid(rows, Columns);
+        for (int i = 0; i < tiles.Length; i++)
+            tiles[i].LayOut(QVInkFrame.CellRect(place.Width, height, rows, Columns, i / Columns, i % Columns, QVInkFrame.BandWidth));
+    }
+}
