@@ -6,6 +6,7 @@ namespace VessarkQV.Game;
 /// <item>page: menu, levels, endless, prep, arsenal, dialogue, victory or defeat; none: the battle</item>
 /// <item>level: of which the page speaks, counted from 1</item>
 /// <item>size: of the screen, in pixels</item>
+/// <item>settings: with a size, opens the settings over the battle</item>
 /// </list>
 /// </summary>
 public sealed class StagedScreen(QVGame game, QVUI hud) : Component
@@ -21,6 +22,7 @@ public sealed class StagedScreen(QVGame game, QVUI hud) : Component
     {
         if (Text("size").Split('x') is [var x, var y] && int.TryParse(x, out int width) && int.TryParse(y, out int height))
             Screen.Resize(width, height);
+        if (Text("settings") != "") hud.OpenShellSettings();
         if (!HasPage) return;
         var screens = Node.Add(new QVCampaignUI(hud.CreateOverlayLayer("QVCampaignLayer")));
         hud.SetVisible(false);

@@ -1,7 +1,94 @@
 namespace VessarkQV.Game;
 
-/// <summary>Who made all this.</summary>
+/// <summary>Who made all this: a list that scrolls. A press beside it closes it.</summary>
 sealed class CreditsOverlay : Element
 {
-    public CreditsOverlay() => (Name, Shown, Style.Inset, Style.Fill) = ("CreditsOverlay", false, 0, new Color(0, 0, 0, 0.78f));
+    const float CreditsHeadingHeight = 78, CreditsBodyHeight = 52, CreditsBodySize = 24;
+    const string Between = "  ·  ";
+
+    readonly QVCampaignMotionDriver motion;
+    readonly InkPanel panel = new("CreditsPanel", Palette.Ivory, band: true), board = new("CreditsBoard", QVInkChrome.Slate);
+    readonly SizedLabel title = new("CreditsTitle", 54, Face.Heading) { Words = () => QVLoc.T("ui.creditsTitle"), Style = { TextColor = Palette.TxtInk } };
+    readonly Scroll list = new() { Name = "CreditsScroll", Style = { Inset = new(8, 8, 8, 8) } };
+    readonly InkButton close;
+
+    public CreditsOverlay(QVCampaignMotionDriver motion)
+    {
+        this.motion = motion;
+        (Name, Shown, Style.Inset, Style.Fill) = ("CreditsOverlay", false, 0, new Color(0, 0, 0, 0.78f));
+        Element beside = new() { Name = "CreditsCatcher", Style = { Inset = 0 } };
+        beside.Clicked += CloseCredits;
+        close = new InkButton("CreditsClose", 38, QVInkChrome.Slate, motion, CloseCredits) { Caption = { Words = () => QVLoc.T("ui.close") } };
+        list.Content.Style.Padding = new(26, 18, 26, 24);
+        board.Add(list);
+        foreach (Element part in (Element[])[title, board, close]) panel.Add(part);
+        Children = [beside, panel];
+        Resized += (_, _) => LayOutCreditsPanel();
+    }
+
+    public void OpenCredits()
+    {
+        FillCreditsContent();
+        LayOutCreditsPanel();
+        Shown = true;
+        list.Offset = default;
+        motion.Enter([title, close]);
+    }
+
+    void CloseCredits() => Shown = false;
+
+    void FillCreditsContent()
+    {
+        list.Clear();
+        AddCreditsHeading("ui.creditsTeam");
+        foreach (string name in QVCreditsData.Team) AddCreditsLine(name);
+        AddCreditsHeading("ui.creditsMusic");
+        foreach (QVCreditsData.MusicGroup group in QVCreditsData.MusicGroups)
+        {
+            AddCreditsLine(group.Author);
+            AddCreditsQuiet(group.LicenceLine);
+            AddCreditsQuiet(group.LicenceUrl);
+            foreach (string work in group.Titles) AddCreditsLine(work);
+        }
+        AddCreditsHeading("ui.creditsSound");
+        foreach (QVCreditsData.Credit credit in QVCreditsData.SoundAttributed)
+        {
+            AddCreditsLine(Joined(credit.Title, credit.Detail, credit.Licence));
+            if (credit.Licence.StartsWith("CC BY", StringComparison.Ordinal)) AddCreditsQuiet(credit.Url);
+        }
+        string courtesy = QVCreditsData.SoundCourtesy;
+        if (courtesy != "") AddCreditsQuiet(Joined("CC0", courtesy));
+    }
+
+    static string Joined(params string[] parts) => string.Join(Between, parts.Where(part => part != ""));
+
+    void AddCreditsHeading(string key) => list.Add(new SizedLabel("CreditsHeading", 32, Face.Heading)
+    {
+        Words = () => QVLoc.T(key),
+        Style = { Height = CreditsHeadingHeight, Margin = new(Top: 28), Shrink = 0, TextAlign = Align.LowerLeft, TextColor = new Color(0.98f, 0.85f, 0.55f) },
+    });
+
+    void AddCreditsLine(string text) => AddRow("CreditsWork", text, Face.Body, Palette.Ivory);
+
+    void AddCreditsQuiet(string text)
+    {
+        if (text != "") AddRow("CreditsNote", text, Face.Main, Palette.CreditsQuietInk);
+    }
+
+    void AddRow(string name, string text, Face face, Color color) => list.Add(new SizedLabel(name, CreditsBodySize, face)
+    {
+        Text = text,
+        Style = { MinHeight = CreditsBodyHeight, Shrink = 0, Wrap = true, TextAlign = Align.Left, TextColor = color },
+    });
+
+    void LayOutCreditsPanel()
+    {
+        const float Width = 780;
+        float room = PanelSpace.PanelHeight, k = QVCampaignLayout.Squeeze(room), height = Math.Min(0.86f * room, room - 200);
+        float margin = (QVCampaignArt.Has("panel_ivory") ? 84 : 52) * k, width = Width - 2 * margin, foot = 108 * k;
+        panel.Style.Box = new((PanelSpace.Width - Width) / 2, PanelSpace.Insets.X + (room - height) / 2, Width, height);
+        title.Style.Box = new(margin, 50.4f * k, width, 92.4f * k);
+        board.Style.Box = new(margin, 159.6f * k, width, Math.Max(120, height - 159.6f * k - foot - 96 * k));
+        close.Style.Box = new((Width - 0.56f * width) / 2, height - foot - 48 * k, 0.56f * width, foot);
+    }
 }

@@ -4,22 +4,32 @@ namespace VessarkQV.Game;
 sealed class SettingsOverlay : Element
 {
     readonly QVGame game;
-    readonly InkButton close;
+    readonly InkPanel panel = new("SettingsPanel", Palette.Ivory, band: true);
+    readonly SizedLabel title = new("SettingsTitle", 54, Face.Heading) { Words = () => QVLoc.T("ui.settingsTitle"), Style = { TextColor = Palette.TxtInk } };
+    readonly AudioRow music = new(music: true), effects = new(music: false);
+    readonly InkButton language, credits, privacy, restart, abandon, close;
+    readonly LanguageMenu menu;
 
     public SettingsOverlay(QVGame game)
     {
         this.game = game;
         (Name, Shown, Style.Inset, Style.Fill) = ("SettingsOverlay", false, 0, new Color(0, 0, 0, 0.68f));
-        close = new InkButton("SettingsClose", 38, QVInkChrome.Slate, Motion, () => SetSettingsVisible(false))
-        {
-            Caption = { Words = () => QVLoc.T("ui.close") },
-            Style = { Box = new(220, 400, 640, 108) },
-        };
-        Children = [new InkPanel("SettingsPanel", Palette.Ivory, band: true) { Style = { Box = new(150, 300, 780, 900) }, Children = [close] }];
+        Credits = new CreditsOverlay(Motion);
+        menu = new LanguageMenu(OnLanguagePicked);
+        language = AddSettingsButton("SettingsLanguage", () => QVLoc.LanguageName(QVLoc.Lang) + " ▼", OpenLanguageMenu);
+        credits = AddSettingsButton("SettingsCredits", () => QVLoc.T("ui.credits"), Credits.OpenCredits);
+        privacy = AddSettingsButton("SettingsPrivacy", () => QVLoc.T("ui.privacy"), () => App.Open(QVPrivacyPolicy.ForThisBuild));
+        restart = AddSettingsButton("SettingsRestart", () => QVLoc.T("ui.restart"), () => Leave(RestartRequested));
+        abandon = AddSettingsButton("SettingsAbandon", () => QVLoc.T("ui.abandon"), () => Leave(AbandonRequested));
+        close = AddSettingsButton("SettingsClose", () => QVLoc.T("ui.close"), () => SetSettingsVisible(false));
+        foreach (Element part in (Element[])[title, music, effects, language, credits, privacy, restart, abandon, close]) panel.Add(part);
+        Children = [panel, menu];
+        Resized += (_, _) => LayOutSettingsPanel();
+        LayOutSettingsPanel();
     }
 
     /// <summary>Lies above it.</summary>
-    public CreditsOverlay Credits { get; } = new();
+    public CreditsOverlay Credits { get; }
 
     QVCampaignMotionDriver Motion { get; } = new();
 
@@ -28,18 +38,70 @@ sealed class SettingsOverlay : Element
 
     public event Action? AbandonRequested, RestartRequested;
 
-    public void SetCampaignMenuActions(bool enabled) => CampaignMenu = enabled;
+    public void SetCampaignMenuActions(bool enabled)
+    {
+        if (CampaignMenu == enabled) return;
+        CampaignMenu = enabled;
+        LayOutSettingsPanel();
+    }
 
     public void SetSettingsVisible(bool visible)
     {
+        bool closes = Shown && !visible;
         Shown = visible;
-        if (!visible) Credits.Shown = false;
+        if (visible)
+        {
+            LayOutSettingsPanel();
+            music.Refresh();
+            effects.Refresh();
+            Motion.Enter([title, language, credits, privacy, restart, abandon, close]);
+        }
+        else (menu.Shown, Credits.Shown) = (false, false);
+        if (closes) QVAudio.SaveVolumes();
         game.SetMenuPaused(visible);
     }
 
     public void Tick(float dt) => Motion.Tick(dt);
 
-    void Abandon() => AbandonRequested?.Invoke();
+    InkButton AddSettingsButton(string name, Func<string> words, Action clicked) =>
+        new(name, 38, QVInkChrome.ButtonColor(name), Motion, clicked) { Caption = { Words = words } };
 
-    void Restart() => RestartRequested?.Invoke();
+    void Leave(Action? requested)
+    {
+        SetSettingsVisible(false);
+        requested?.Invoke();
+    }
+
+    void OpenLanguageMenu()
+    {
+        menu.Shown = true;
+        menu.Refresh();
+        Motion.Enter(menu.Options);
+    }
+
+    void OnLanguagePicked(string code)
+    {
+        menu.Shown = false;
+        QVProgressStore.SaveLanguage(code);
+        QVLoc.SetLanguage(code);
+    }
+
+    void LayOutSettingsPanel()
+    {
+        (privacy.Shown, restart.Shown, abandon.Shown) = (QVPrivacyPolicy.Origin != "", CampaignMenu, CampaignMenu);
+        InkButton[] buttons = [.. new[] { language, credits, privacy, restart, abandon }.Where(button => button.Shown)];
+        float height = PanelSpace.PanelHeight, top = PanelSpace.Insets.X, k = QVCampaignLayout.Squeeze(height);
+        int rows = 2 + buttons.Length;
+        QVCampaignLayout.Plate plate = QVCampaignLayout.Pause(height, rows);
+        QVCampaignLayout.Stack stack = QVCampaignLayout.PauseRows(plate, rows, height);
+        float margin = (QVCampaignArt.Has("panel_ivory") ? 96 : 60) * k, width = plate.Width - 2 * margin;
+
+        panel.Style.Box = new(plate.Left, top + plate.Top, plate.Width, plate.Height);
+        title.Style.Box = new(margin, 50.4f * k, width, 92.4f * k);
+        music.PlaceAudioRow(margin, stack.Top(0), width, stack.Height(0));
+        effects.PlaceAudioRow(margin, stack.Top(1), width, stack.Height(1));
+        for (int i = 0; i < buttons.Length; i++) buttons[i].Style.Box = new(margin, stack.Top(i + 2), width, stack.Height(i + 2));
+        close.Style.Box = new((plate.Width - 0.56f * width) / 2, stack.Top(rows), 0.56f * width, stack.Height(rows));
+        menu.LayOutLanguageMenu(plate.Left + margin, top + plate.Top + stack.Bottom(2), width, stack.Height(2));
+    }
 }

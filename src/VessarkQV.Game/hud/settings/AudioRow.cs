@@ -1,0 +1,76 @@
+namespace VessarkQV.Game;
+
+/// <summary>How loud music or effects are: a switch, a slider and the number.</summary>
+sealed class AudioRow : Element
+{
+    static readonly Color Grey = new(0.44f, 0.49f, 0.53f), Gold = new(232 / 255f, 187 / 255f, 69 / 255f);
+
+    readonly bool music;
+    readonly SizedLabel caption, percent;
+    readonly Button toggle;
+    readonly AudioBadge badge;
+    readonly Slider slider = new() { High = 100 };
+    readonly Element fill = new() { Name = "AudioTrackFill", TakesPointer = false, Style = { Absolute = true, Left = 0, Top = 0, Height = 8 } };
+
+    public AudioRow(bool music)
+    {
+        this.music = music;
+        string name = music ? "AudioMusic" : "AudioEffects";
+        Name = name + "Row";
+        caption = new SizedLabel(name + "Label", 32) { Words = () => QVLoc.T(music ? "ui.audioMusic" : "ui.audioEffects") };
+        percent = new SizedLabel(name + "Percent", 28);
+        (caption.Style.TextAlign, percent.Style.TextAlign) = (Align.Left, Align.Right);
+        caption.Style.TextColor = percent.Style.TextColor = Palette.TxtInk;
+        badge = new AudioBadge(music);
+        toggle = new Button(Toggle) { Name = name + "Toggle", Children = [badge] };
+        toggle.On(Pointing.Down, _ => badge.Pressed = true);
+        foreach (Pointing end in (Pointing[])[Pointing.Up, Pointing.Lost, Pointing.Leave]) toggle.On(end, _ => badge.Pressed = false);
+        slider.Name = name + "Slider";
+        Style thumb = slider.Thumb.Style;
+        (thumb.Width, thumb.Height, thumb.Radius, thumb.Border, thumb.BorderColor) = (38, 38, 19, 3, Palette.TxtInk);
+        (slider.Track.Style.Height, slider.Track.Style.Fill) = (8, new Color(0.55f, 0.51f, 0.41f));
+        slider.Track.Add(fill);
+        slider.Changed += value =>
+        {
+            QVAudio.SetVolume(music, value / 100);
+            Refresh();
+        };
+        slider.On(Pointing.Up, _ =>
+        {
+            QVAudio.SaveVolumes();
+            if (!music) QVAudio.PlayReview("button");
+        });
+        Children = [caption, toggle, slider, percent];
+    }
+
+    bool IsOff => music ? QVAudio.MusicOff : QVAudio.EffectsOff;
+
+    public void PlaceAudioRow(float x, float y, float w, float h)
+    {
+        const float LeastTouch = 132;
+        float size = Math.Min(0.19f * w, 0.9f * h), touch = Math.Max(size, LeastTouch), inset = (touch - size) / 2;
+        Style.Box = new(x, y, w, h);
+        caption.Style.Box = new(0, 0, 0.19f * w, h);
+        toggle.Style.Box = new(0.21f * w - inset, (h - touch) / 2, touch, touch);
+        badge.Style.Box = new(inset, inset, size, size);
+        slider.Style.Box = new(0.43f * w, 0, 0.38f * w, h);
+        percent.Style.Box = new(0.83f * w, 0, 0.17f * w, h);
+    }
+
+    public void Refresh()
+    {
+        float volume = (music ? QVAudio.MusicVolume : QVAudio.EffectsVolume) * 100;
+        slider.SetSilently(volume);
+        (slider.Enabled, badge.IsOff) = (!IsOff, IsOff);
+        percent.Text = $"{MathF.Round(volume)}%";
+        fill.Style.Width = Length.Percent(volume);
+        fill.Style.Fill = IsOff ? Grey : QVInkChrome.Teal;
+        slider.Thumb.Style.Fill = IsOff ? Grey : Gold;
+    }
+
+    void Toggle()
+    {
+        QVAudio.ToggleSound(music ? "musicOff" : "effectsOff");
+        Refresh();
+    }
+}

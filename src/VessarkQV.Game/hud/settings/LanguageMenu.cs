@@ -1,0 +1,55 @@
+namespace VessarkQV.Game;
+
+/// <summary>Drops down from its button. Whatever is pressed while it is open closes it.</summary>
+sealed class LanguageMenu : Element
+{
+    readonly InkPanel menu = new("SettingsLanguageMenu", Palette.Ivory);
+    readonly Button[] options;
+    readonly SizedLabel[] names;
+
+    public LanguageMenu(Action<string> picked)
+    {
+        (Name, Shown, Style.Inset) = ("SettingsLanguageCatcher", false, 0);
+        Clicked += () => Shown = false;
+        names = Array.ConvertAll(QVLoc.Languages, code => new SizedLabel("Name", 34) { Words = () => QVLoc.LanguageName(code), Style = { Inset = 0 } });
+        options = new Button[names.Length];
+        for (int i = 0; i < options.Length; i++)
+        {
+            string code = QVLoc.Languages[i];
+            options[i] = new Button(() => picked(code)) { Name = "SettingsLanguage_" + code, Children = [names[i]] };
+            options[i].Style.BorderColor = Palette.Ink with { A = 0.22f };
+            menu.Add(options[i]);
+        }
+        Add(menu);
+    }
+
+    public IReadOnlyList<Element> Options => options;
+
+    /// <param name="top">The lower edge of its button.</param>
+    public void LayOutLanguageMenu(float left, float top, float width, float buttonHeight)
+    {
+        float h = Math.Max(buttonHeight, 1) * 0.82f, pad = 0.12f * h, side = 0.1f * h;
+        menu.Style.Box = new(left, top - pad, width, options.Length * h + pad + 2 * side);
+        for (int i = 0; i < options.Length; i++)
+        {
+            options[i].Style.Box = new(side, pad + side + i * h, width - 2 * side, h);
+            options[i].Style.Border = new(Bottom: i < options.Length - 1 ? 2 : 0);
+        }
+    }
+
+    public override void Reword()
+    {
+        base.Reword();
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        for (int i = 0; i < options.Length; i++)
+        {
+            bool current = QVLoc.Languages[i] == QVLoc.Lang;
+            options[i].Style.Fill = current ? QVInkChrome.Teal with { A = 0.2f } : null;
+            (names[i].Style.TextColor, names[i].Style.Bold) = (Palette.TxtInk with { A = current ? 1 : 0.78f }, current);
+        }
+    }
+}

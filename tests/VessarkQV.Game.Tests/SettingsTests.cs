@@ -1,0 +1,68 @@
+namespace VessarkQV.Game.Tests;
+
+/// <summary>The menu in a battle, with nothing but a finger.</summary>
+[FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
+public sealed class SettingsTests : IDisposable
+{
+    readonly Headless game = new();
+    readonly QVGame driver;
+    readonly Element root;
+
+    public SettingsTests()
+    {
+        QVLoc.SetLanguage(QVLoc.En);
+        driver = game.Root.Add(new QVGame());
+        driver.LoadLevel(3, QVCampaignConfig.Level(3));
+        QVUI hud = game.Root.Add(new QVUI(driver, game.Root.Add(new QVBoardView(driver, null))));
+        root = hud.LayoutRoot;
+        game.Step(3);
+        Tap("SettingsShield");
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        QVLoc.SetLanguage(QVLoc.ZhCN);
+    }
+
+    [Test]
+    public void The_battle_waits_until_the_menu_is_closed()
+    {
+        Assert.That(driver.MenuPaused);
+        Tap("SettingsClose");
+        Assert.That(driver.MenuPaused, Is.False);
+    }
+
+    [Test]
+    public void Another_language_reaches_the_menu_itself()
+    {
+        Tap("SettingsLanguage");
+        Tap("SettingsLanguage_zh-TW");
+        Assert.That(QVLoc.Lang, Is.EqualTo("zh-TW"));
+        Assert.That(Find("SettingsTitle").Text, Does.Contain(QVLoc.T("ui.settingsTitle")));
+    }
+
+    [Test]
+    public void Credits_open_and_a_press_beside_them_closes_them()
+    {
+        Tap("SettingsCredits");
+        Assert.That(root.Find<Element>("CreditsOverlay")!.Shown);
+        game.Press(new Vector2(20, 20));
+        game.Step(2);
+        game.Release();
+        game.Step(2);
+        Assert.That(root.Find<Element>("CreditsOverlay")!.Shown, Is.False);
+        Assert.That(driver.MenuPaused, "the menu itself stays open");
+    }
+
+    Label Find(string name) => root.Find<Label>(name)!;
+
+    void Tap(string name)
+    {
+        game.Step(40);
+        game.Press(root.Panel!.ToScreen(root.Find<Element>(name)!.Bounds.Center));
+        game.Step(2);
+        game.Release();
+        game.Step(2);
+    }
+}
