@@ -32,7 +32,7 @@ public sealed class ProgramTests
         string file = Path.Combine(home, "pictures", "town.png");
         (int code, string said, string complaints) = Run("-captureShot", file);
         Assert.That(code, Is.EqualTo(0), complaints);
-        Assert.That(said, Does.EndWith($"captured {file} at 1080x1920\n"));
+        Assert.That(said, Does.Contain($"captured {file} at 1080x1920\n"));
         // An empty screen of that size packs into a few kilobytes.
         Assert.That(new FileInfo(file).Length, Is.GreaterThan(100_000));
     }

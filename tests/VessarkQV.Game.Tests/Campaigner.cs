@@ -34,6 +34,23 @@ sealed class Campaigner : IDisposable
         program.Step();
     }
 
+    /// <summary>Carries something from one place to another.</summary>
+    public void Drag(string from, string to)
+    {
+        WaitUntil(() => Visible(from) != null && Visible(to) != null, from);
+        Wait(0.6f);
+        Vector2 start = Visible(from)!.Bounds.Center, end = Visible(to)!.Bounds.Center;
+        program.Press(Screen.ToScreen(start));
+        for (int i = 0; i <= 12; i++)
+        {
+            program.Step();
+            program.Move(Screen.ToScreen(Vector2.Lerp(start, end, i / 12f)));
+        }
+        program.Step();
+        program.Release();
+        program.Step();
+    }
+
     public void Reach(QVFlow.State state) => WaitUntil(() => Flow.Current == state, state.ToString());
 
     public void Wait(float seconds) => program.Step((int)MathF.Round(seconds * 60));

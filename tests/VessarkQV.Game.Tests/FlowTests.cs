@@ -45,6 +45,22 @@ public sealed class FlowTests
     }
 
     [Test]
+    public void A_new_player_packs_as_he_is_taught_and_marches()
+    {
+        using Campaigner player = new();
+        player.Tap("Start");
+        player.Tap("LevelCard0");
+        player.Tap("PrepReady");
+        player.Tap("DialogueSkip");
+        player.Drag("ArsenalTile_house", "RackSlot0");
+        player.Drag("ArsenalTile_arrow", "RackSlot1");
+        player.Tap("PrepStart");
+        player.Tap("DialogueSkip");
+        player.Reach(State.Playing);
+        Assert.That(player.Complaints, Is.Empty);
+    }
+
+    [Test]
     public void A_battle_that_was_abandoned_stands_still()
     {
         using Campaigner player = new("?lang=en&level=4");
