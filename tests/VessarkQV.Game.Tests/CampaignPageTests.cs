@@ -4,6 +4,8 @@ namespace VessarkQV.Game.Tests;
 [FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
 public sealed class CampaignPageTests : IDisposable
 {
+    static readonly string[] resultButtons = ["ResultNext", "ResultRetry", "ResultToLevels"];
+
     readonly Headless game = new(url: "?lang=en");
     readonly Panel panel;
     readonly QVCampaignUI screens;
@@ -85,6 +87,64 @@ public sealed class CampaignPageTests : IDisposable
         Assert.That((wipe.Busy, layer.Shown, done.Count), Is.EqualTo((false, false, 2)));
         Assert.That(game.Lines.Count(line => line.Level == LogLevel.Error), Is.EqualTo(1));
     }
+
+    [Test]
+    public void A_scene_goes_on_only_after_a_tap_on_a_line_that_was_said()
+    {
+        int ended = 0;
+        screens.ScriptedDialogueFinished += () => ended++;
+        StagedScreen.Show(screens, "prep", 0);
+        screens.ShowScriptedDialogue([Line("Salve!", "legate", false), Line("So many words that it takes a while.", "scout", true)], true);
+        Wait(1);
+        Tap("DialoguePlate");
+        Assert.That(Said, Does.EndWith("takes a while."), "the plate lets presses through");
+        Assert.That(Find("DialoguePortraitLeft").Style.Opacity, Is.EqualTo(0.82f), "who listens stands in the shade");
+
+        game.Press(On(Find("DialogueAdvance")));
+        Wait(3);
+        game.Release();
+        Wait(0.1f);
+        Assert.That((Said, ended), Is.EqualTo(("So many words that it takes a while.", 0)), "held to hurry, not to go on");
+        Tap("DialogueAdvance");
+        Assert.That((ended, screens.Current), Is.EqualTo((1, QVCampaignUI.ScreenId.Prep)));
+    }
+
+    [Test]
+    public void A_scene_that_follows_on_another_lies_over_the_same_page()
+    {
+        List<string> ended = [];
+        screens.ScriptedDialogueFinished += () => ended.Add("scripted");
+        screens.TutorialDialogueFinished += () => ended.Add("tutorial");
+        StagedScreen.Show(screens, "prep", 0);
+        screens.ShowScriptedDialogue([Line("One", "legate", false)], true);
+        screens.ShowScriptedDialogue([Line("Two", "nobody painted him", true)], true);
+        Wait(0.5f);
+        Tap("DialogueSkip");
+        Assert.That(screens.Current, Is.EqualTo(QVCampaignUI.ScreenId.Prep));
+
+        screens.ShowTutorialDialogue("campaign.resultWave", 3);
+        Wait(0.5f);
+        Tap("DialogueSkip");
+        screens.ShowScriptedDialogue([], false);
+        Assert.That(string.Join(' ', ended), Is.EqualTo("scripted tutorial scripted"));
+        Assert.That(screens.AnyScreenVisible, Is.False);
+    }
+
+    /// <summary>Tops of the buttons, hidden ones in brackets, and the card's height.</summary>
+    [TestCase(true, 2, true, 35, "750 884 1018 / 1188")]
+    [TestCase(false, 0, false, 0, "(452) 452 586 / 756")]
+    public void A_result_card_is_as_high_as_what_it_tells(bool won, int stars, bool hasNext, int xp, string expected)
+    {
+        screens.ShowResult(new BattleResult(QVCampaignConfig.Level(0)!, won, stars, 20, won ? 10 : 9, 10, hasNext, false, xp, 50));
+        game.Step(2);
+        IEnumerable<string> tops = resultButtons.Select(Find)
+            .Select(button => button.Shown ? $"{button.Style.Box!.Value.Y}" : $"({button.Style.Box!.Value.Y})");
+        Assert.That($"{string.Join(' ', tops)} / {Find("ResultPlaque").Style.Box!.Value.Height}", Is.EqualTo(expected));
+    }
+
+    string Said => panel.Root.Find<Label>("DialogueText")!.Text;
+
+    static QVDialogueLine Line(string text, string portrait, bool right) => new() { speaker = "char.scout", text = text, portrait = portrait, right = right };
 
     Element Layer(string name)
     {

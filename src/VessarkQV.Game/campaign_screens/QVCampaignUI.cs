@@ -145,12 +145,21 @@ public sealed class QVCampaignUI : Component
         motion.Enter(page.Rows);
     }
 
-    void Play(QVDialogueLine[] lines, bool over, Action ended, int count = 0)
+    /// <param name="count">Not null: the number that the line's text names.</param>
+    void Play(QVDialogueLine[] lines, bool over, Action ended, int? count = null)
     {
-        underDialogue = over ? Current : ScreenId.None;
-        Open(dialogue, ScreenId.Dialogue, over);
+        // A scene may follow on one that is still being played: both lie over the same page.
+        if (!over) underDialogue = ScreenId.None;
+        else if (Current != ScreenId.Dialogue) underDialogue = Current;
         dialogue.Play(lines, Ended, count);
-        dialogue.Refresh();
+        if (lines.Length > 0)
+        {
+            Open(dialogue, ScreenId.Dialogue, over);
+            return;
+        }
+        if (!over) HideAll();
+        dialogue.Shown = false;
+        Ended();
 
         void Ended()
         {

@@ -1,56 +1,87 @@
 namespace VessarkQV.Game;
 
-/// <summary>People speak, one line at a time. A tap goes on, a finger that rests makes them hurry.</summary>
+/// <summary>People speak, one line at a time. A tap on a line that was said goes on; a finger that rests makes them hurry.</summary>
 sealed class DialoguePage : Page
 {
-    readonly SizedLabel speaker = new("DialogueSpeaker", 40, Face.Heading) { Style = { Box = new(36, 20, 420, 86), TextColor = Palette.TxtInk } };
-    readonly SizedLabel text = new("DialogueText", 32, Face.Body)
-    {
-        Style = { Box = new(76, 108, 808, 310), TextAlign = Align.UpperLeft, Wrap = true },
-    };
-    readonly InkButton skip;
+    readonly PortraitStage stage = new();
+    readonly SpeechPlate plate = new();
+
+    /// <summary>"dlgcps=30" in the page address: so many characters a second, whatever the language; -1: not given.</summary>
+    readonly float typeCps = QVUrl.ParseSecondsParam(App.PageUrl, "dlgcps");
 
     QVDialogueLine[] lines = [];
-    int index, count;
+    int index;
+    int? count;
     Action? ended;
+    bool isNewLine, holding, pressedOnTypedLine;
 
     public DialoguePage(QVCampaignMotionDriver motion) : base("DialogueScreen")
     {
         Style.Fill = new Color(0.04f, 0.06f, 0.12f, 0.72f);
-        skip = new InkButton("DialogueSkip", 34, QVInkChrome.Blue, motion, FinishDialogue)
-        {
-            Caption = { Words = () => QVLoc.T("campaign.skip") },
-            Style = { Box = new(780, 120, 220, 100) },
-        };
-        InkPanel plate = new("DialoguePlate", Palette.Ivory, band: true)
-        {
-            TakesPointer = false,
-            Style = { Absolute = true, Left = 60, Bottom = 170, Width = 960, Height = 580 },
-            Children = [speaker, text],
-        };
-        Children = [plate, skip];
-        Clicked += Advance;
+        Children =
+        [
+            PressSurface(), stage, plate,
+            new InkButton("DialogueSkip", 34, QVInkChrome.Blue, motion, FinishDialogue)
+            {
+                Caption = { Words = () => QVLoc.T("campaign.skip") },
+                Style = { Box = new(780, 120, 220, 100) },
+            },
+        ];
     }
 
-    /// <param name="count">What a line's text may name as "{0}".</param>
+    /// <summary>Before the page opens. There has to be a line.</summary>
+    /// <param name="count">Not null: the number that the line's text names.</param>
     /// <param name="ended">The last line was read, or the player had enough. It may open another scene.</param>
-    public void Play(QVDialogueLine[] lines, Action ended, int count = 0)
+    public void Play(QVDialogueLine[] lines, Action ended, int? count)
     {
         (this.lines, this.ended, this.count, index) = (lines, ended, count, 0);
-        if (lines.Length == 0) FinishDialogue();
+        (isNewLine, holding) = (true, false);
+        stage.Empty();
     }
 
+    /// <summary>The same line again, in another language, is typed again only if it was not yet read to its end.</summary>
     protected override void Fill()
     {
         if (index >= lines.Length) return;
         QVDialogueLine line = lines[index];
-        speaker.Text = QVLoc.TOr(line.speaker, line.speaker);
-        text.Text = string.Format(QVLoc.TOr(line.text, line.text), count);
+        float cps = typeCps >= 0 ? typeCps : QVTypewriter.CpsFor(QVLoc.Lang);
+        if (!isNewLine && plate.IsTyped) cps = 0;
+        isNewLine = false;
+        stage.TakeStage(line.right, line.portrait);
+        string text = count is { } number ? QVLoc.F(line.text, number) : QVLoc.TOr(line.text, line.text);
+        plate.Say(QVLoc.TOr(line.speaker, line.speaker), text, line.right, cps);
+    }
+
+    public override void Tick(float dt)
+    {
+        base.Tick(dt);
+        if (!Shown) return;
+        plate.Tick(dt, holding);
+        stage.Tick(dt);
+    }
+
+    /// <summary>Everything but the button: people and plate let presses through.</summary>
+    Element PressSurface()
+    {
+        Element surface = new() { Name = "DialogueAdvance", Style = { Inset = 0 } };
+        surface.On(Pointing.Down, e =>
+        {
+            surface.Capture(e.Pointer);
+            (holding, pressedOnTypedLine) = (true, plate.IsTyped);
+        });
+        surface.On(Pointing.Up, _ =>
+        {
+            bool goOn = holding && pressedOnTypedLine;
+            holding = false;
+            if (goOn) Advance();
+        });
+        surface.On(Pointing.Lost, _ => holding = false);
+        return surface;
     }
 
     void Advance()
     {
-        index++;
+        (index, isNewLine) = (index + 1, true);
         if (index < lines.Length) Refresh();
         else FinishDialogue();
     }

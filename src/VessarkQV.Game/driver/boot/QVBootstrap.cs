@@ -28,6 +28,7 @@ public sealed class QVBootstrap : Component
 
         QVAnalytics.TrackGameOpen(experiment.id, asked.AlternativeLook);
         Run(QVAnalytics.BootAsync(App.PageUrl));
+        Run(QVCampaignPortraitArt.LoadAsync());
         QVGame game = AddBattle(experiment);
         AddWatchers(game);
         BattleLogs.Begin(game, asked.EventLog);

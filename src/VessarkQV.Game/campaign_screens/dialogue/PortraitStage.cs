@@ -1,0 +1,97 @@
+namespace VessarkQV.Game;
+
+/// <summary>The people of a scene, one on each side. Who speaks stands in the light, who listens in the shade.</summary>
+sealed class PortraitStage : Element
+{
+    readonly Actor left = new("DialoguePortraitLeft", middle: 300, mirror: 1);
+    readonly Actor right = new("DialoguePortraitRight", middle: 780, mirror: -1);
+
+    public PortraitStage()
+    {
+        (TakesPointer, Style.Inset) = (false, 0);
+        Children = [left, right];
+    }
+
+    public void Empty()
+    {
+        left.Leave();
+        right.Leave();
+    }
+
+    /// <param name="portrait">Somebody new on this side comes in; whoever stands there already stays as he is.</param>
+    public void TakeStage(bool onRight, string portrait)
+    {
+        (onRight ? right : left).Speak(portrait);
+        (onRight ? left : right).Listen();
+    }
+
+    public void Tick(float dt)
+    {
+        left.Tick(dt);
+        right.Tick(dt);
+    }
+
+    /// <param name="mirror">-1: pictures look to the right, so those on the right are turned round.</param>
+    sealed class Actor : Element
+    {
+        const float PortraitHeight = 525, PortraitBottom = 750, PortraitEnterSeconds = 0.22f, EdgeRoom = 16;
+
+        static readonly Color shade = new(0.42f, 0.42f, 0.5f);
+
+        readonly float middle, mirror;
+        readonly Slide entrance = new(PortraitEnterSeconds);
+        string? portrait;
+
+        public Actor(string name, float middle, float mirror)
+        {
+            (this.middle, this.mirror) = (middle, mirror);
+            (Name, TakesPointer, Shown) = (name, false, false);
+            (Style.Fit, Style.Origin) = (Fit.InsideBottom, new Vector2(0.5f, 1));
+        }
+
+        public void Leave() => (portrait, Shown) = (null, false);
+
+        public void Speak(string id)
+        {
+            bool isNew = portrait != id;
+            if (isNew) Dress(id);
+            (Shown, Style.SpriteTint) = (true, Color.White);
+            if (isNew) entrance.Go(false, atOnce: true);
+            entrance.Go(true, atOnce: !isNew);
+            Pose();
+        }
+
+        public void Listen()
+        {
+            if (portrait == null) return;
+            entrance.Go(true, atOnce: true);
+            (Style.Opacity, Style.SpriteTint) = (0.82f, shade);
+            (Style.Scale, Style.Move) = (new Vector2(mirror * 0.94f, 0.94f), null);
+        }
+
+        public void Tick(float dt)
+        {
+            if (entrance.Advance(dt)) Pose();
+        }
+
+        /// <summary>As wide as the picture, and all of it on the screen.</summary>
+        void Dress(string id)
+        {
+            portrait = id;
+            Texture picture = QVCampaignPortraitArt.Texture(id) ?? PortraitPlaceholder.Of(id);
+            float width = picture.Width, nearest = width / 2 + EdgeRoom;
+            float center = middle < nearest ? nearest : Math.Min(middle, PanelSpace.Width - nearest);
+            Style.Sprite = picture;
+            (Style.Absolute, Style.Left, Style.Bottom) = (true, center - width / 2, PortraitBottom);
+            (Style.Width, Style.Height) = (width, PortraitHeight);
+        }
+
+        /// <summary>Rises into its place, and out of the dark.</summary>
+        void Pose()
+        {
+            float there = Ease.Out(entrance.Value), scale = 0.95f + 0.05f * there;
+            (Style.Opacity, Style.Move) = (0.15f + 0.85f * there, new Vector2(0, 34 * (1 - there)));
+            Style.Scale = new Vector2(scale * mirror, scale);
+        }
+    }
+}

@@ -1,0 +1,49 @@
+using static VessarkQV.Game.ResultTitles;
+
+namespace VessarkQV.Game;
+
+/// <summary>How a battle ended, in painted letters on a tablet; without those, in plain ones.</summary>
+sealed class ResultTitle : Element
+{
+    /// <summary>Of the tablet. The card below it begins there.</summary>
+    public const float ResultTitleCenterY = 181.5f;
+
+    const float MostWidth = 800, MostHeight = 299;
+
+    readonly Picture backing = new("ResultTitleBacking", fit: Fit.Inside), art = new("ResultTitleArt", fit: Fit.Inside);
+    readonly SizedLabel text = new("ResultTitle", 72, Face.Heading) { LeastWidth = 0.7f, Style = { Box = new(40, 50, 820, 130) } };
+
+    public ResultTitle()
+    {
+        (Name, TakesPointer, Style.Inset) = ("ResultTitleGroup", false, 0);
+        Children = [backing, art, text];
+    }
+
+    public bool IsPainted => backing.Shown;
+
+    public void RefreshResultTitle(bool won, bool endless)
+    {
+        (backing.Sprite, art.Sprite) = (ResultTitleBase, ResultTitles.ResultTitle(won, endless));
+        backing.Shown = art.Shown = backing.Sprite != null && art.Sprite != null;
+        text.Shown = !IsPainted;
+        text.Style.TextColor = won ? new Color(0.75f, 0.43f, 0.08f) : new Color(0.72f, 0.15f, 0.13f);
+        text.Text = QVLoc.T((won, endless) switch
+        {
+            (true, false) => "ui.victory",
+            (true, true) => "endless.clearedTitle",
+            (false, false) => "ui.defeat",
+            (false, true) => "endless.title",
+        });
+        if (IsPainted) PlacePictures(backing.Sprite!.Pixels.Size);
+    }
+
+    void PlacePictures(Vector2 tablet)
+    {
+        tablet *= Math.Min(MostWidth / tablet.X, MostHeight / tablet.Y);
+        var place = new Rect((ResultPage.CardWidth - tablet.X) / 2, ResultTitleCenterY - tablet.Y / 2, tablet.X, tablet.Y);
+        Rect free = ResultTitleTextSafeRect;
+        backing.Style.Box = place;
+        art.Style.Box = new(
+            place.X + tablet.X * free.X, place.Y + tablet.Y * free.Y, tablet.X * free.Width, tablet.Y * free.Height);
+    }
+}
