@@ -14,6 +14,10 @@ sealed class DragGhost : Element
     /// <summary>-1: none.</summary>
     int carried = -1;
 
+    /// <summary>Of its body, in cells' widths, for cells of the shape that they had when it was measured.</summary>
+    Vector2 body;
+    readonly Written<(int Tower, double CellRatio)> measured = new();
+
     public DragGhost(QVGame game, BuildRow cards, DenyToast toast)
     {
         (this.game, this.cards, this.toast) = (game, cards, toast);
@@ -43,7 +47,8 @@ sealed class DragGhost : Element
     void Float(QVTowerDef tower)
     {
         float unit = PanelSpace.PerPixel;
-        Vector2 size = TowerArt.TowerBodyWorldSize(tower, game.CellRatio) * game.ScreenPixelsPerWorldUnit * unit;
+        if (measured.Changes((carried, game.CellRatio))) body = TowerArt.TowerBodyWorldSize(tower, game.CellRatio);
+        Vector2 size = body * game.ScreenPixelsPerWorldUnit * unit;
         if (size.X <= 0 || size.Y <= 0) size = new(DragGhostSize);
         size *= QVDragAssist.CurrentGhostScale;
         Vector2 lift = new Vector2(QVDragAssist.CurrentLateralPixels, -QVDragAssist.CurrentLiftPixels) * unit;

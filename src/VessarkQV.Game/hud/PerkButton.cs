@@ -17,6 +17,8 @@ sealed class PerkButton : TrayButton
         {
             Style = { Box = new(276, 0, 70, faceHeight), TextAlign = Align.Right },
         };
+        // The face is grey when the perk is locked or too dear, and pale letters would be lost on it.
+        foreach (FittedLabel text in (FittedLabel[])[name, price]) QVTypography.OuterOutline(text, Palette.Ink, 2);
         badge = new Picture($"PerkLock{row}") { Style = { Box = new(302, (faceHeight - 44) / 2, 44, 44) } };
         DrawnArt.SetGateBadge(badge);
         foreach (Element part in (Element[])[name, price, badge]) Add(part);

@@ -6,12 +6,15 @@ class TrayButton : Button
     /// <summary>Below the face lies its shadow, where no text belongs.</summary>
     protected const float ShadowDepth = 11;
 
-    readonly InkPanel face;
+    readonly QVInkFrame face;
+
+    /// <summary>The mouse is over it.</summary>
+    bool isLit;
 
     public TrayButton(string name, Color fill, QVCampaignMotionDriver motion)
     {
+        face = new QVInkFrame(fill, coloredBand: false) { Name = "BasicInkChrome", Style = { Inset = 0 } };
         (Name, Fill) = (name, fill);
-        face = new InkPanel("BasicInkChrome", fill) { TakesPointer = false, Style = { Inset = 0 } };
         Children = [face];
         motion.Pressable(this);
         On(Pointing.Move, _ => ShowFace(lit: true));
@@ -25,9 +28,13 @@ class TrayButton : Button
         {
             if (field == value) return;
             field = value;
-            if (face != null) ShowFace(lit: false);
+            ShowFace(isLit);
         }
     }
 
-    void ShowFace(bool lit) => face.Fill = lit ? Color.Lerp(Fill, Color.White, 0.15f) : Fill;
+    void ShowFace(bool lit)
+    {
+        isLit = lit;
+        face.SetFill(lit ? Color.Lerp(Fill, Color.White, 0.15f) : Fill);
+    }
 }

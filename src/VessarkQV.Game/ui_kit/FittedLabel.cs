@@ -35,6 +35,8 @@ sealed class FittedLabel : Label
         };
         fit = ConstraintLayoutEngine.ScheduleTextFit(this, spec);
         TextChanged += fit.Invalidate;
+        // Within the layout: what comes into sight is never seen too large, not even for a frame.
+        Resized += (_, _) => ConstraintLayoutEngine.FitText(this, spec);
     }
 
     /// <summary>The loudest letters, inked round by so much, over a hard shadow.</summary>

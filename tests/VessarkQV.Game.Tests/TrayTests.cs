@@ -1,0 +1,117 @@
+namespace VessarkQV.Game.Tests;
+
+/// <summary>The tray under a finger, and what it says of towers.</summary>
+[FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
+public sealed class TrayTests : IDisposable
+{
+    readonly Headless game = new();
+    readonly QVGame driver;
+    readonly QVUI hud;
+
+    public TrayTests()
+    {
+        QVLoc.SetLanguage(QVLoc.En);
+        driver = game.Root.Add(new QVGame());
+        driver.LoadLevel(3, QVCampaignConfig.Level(3));
+        hud = game.Root.Add(new QVUI(driver, game.Root.Add(new QVBoardView(driver, null))));
+        game.Step(3);
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        QVLoc.SetLanguage(QVLoc.ZhCN);
+    }
+
+    QVSim Sim => driver.Sim;
+    Tray Tray => hud.LayoutRoot.Find<Tray>()!;
+    DenyToast Toast => hud.LayoutRoot.Find<DenyToast>()!;
+
+    [TestCase(QVBuildBlock.None, null)]
+    [TestCase(QVBuildBlock.Road, "Towers cannot stand on the road")]
+    public void A_card_becomes_a_tower_or_an_answer(QVBuildBlock block, string? answer)
+    {
+        int tower = driver.Loadout[1], gold = Sim.Gold, price = Sim.PriceOf(PurchaseKind.Tower, Sim.Cfg.towers[tower].cost);
+        (int x, int y) = CellFor(tower, block);
+        game.Press(PixelOf("Build_1"));
+        game.Step();
+        game.Move(driver.PointerForDropCell(x, y));
+        game.Step(20);
+        Assert.That((Tray.ShowsTower, Tray.TrayCrossfade), Is.EqualTo((true, 1f)), "the tray shows what is carried");
+
+        game.Release();
+        game.Step(20);
+        Assert.That(Sim.TowerIndexAt(x, y) >= 0, Is.EqualTo(answer == null));
+        Assert.That(Sim.Gold, Is.EqualTo(answer == null ? gold - price : gold));
+        Assert.That(Toast.Shown ? Toast.Find<Label>()!.Text : null, Is.EqualTo(answer));
+        Assert.That((Tray.ShowsTower, Tray.TrayCrossfade), Is.EqualTo((false, 0f)), "the cards are back");
+    }
+
+    [Test]
+    public void A_press_takes_the_nearest_card_that_the_lesson_allows_and_none_under_a_button()
+    {
+        Assert.That(hud.PickBuildCardIndex(PixelOf("Build_2")), Is.EqualTo(driver.Loadout[2]));
+        Assert.That(hud.PickBuildCardIndex(PixelOf("StartWave")), Is.EqualTo(-1));
+        Tray.Cards.Mask = new CoachMask(DimsOthers: true, Allowed: 1 << 2, FocusSlot: 2);
+        Assert.That(hud.PickBuildCardIndex(PixelOf("Build_2")), Is.EqualTo(driver.Loadout[2]));
+        Assert.That(hud.PickBuildCardIndex(PixelOf("Build_0")), Is.EqualTo(-1));
+    }
+
+    [Test]
+    public void A_tower_learns_and_is_sold()
+    {
+        int arrow = QVValidate.FindTower(Sim.Cfg, "arrow");
+        Sim.DevGiveGold(1000);
+        (int x, int y) = CellFor(arrow, QVBuildBlock.None);
+        Sim.Build(arrow, x, y);
+        driver.DevSelectCell(x, y);
+        game.Step(2);
+        Click("Perk0");
+        Assert.That(Sim.Towers[0].perk, Is.Not.Null);
+        Assert.That(hud.LayoutRoot.Find<Label>("PerkNote")!.Text, Does.StartWith("FITTED"));
+        Click("Sell");
+        Assert.That((Sim.Towers.Count, driver.HasSelection, Tray.ShowsTower), Is.EqualTo((0, false, false)));
+    }
+
+    // kind, rate, neighbours' help to its rate and to its aim → reach and rate
+    [TestCase("", 1.25, 0, 1, "Range 3 | Rate 1.25/s")]
+    [TestCase("", 1.25, 0.125, 0.9995, "Range 3 | Rate 1.25/s (Levy +12%)")]
+    [TestCase("", 1.25, 0.375, 0.9, "Range 3 (calib. −10%) | Rate 1.25/s (Levy +38%)")]
+    [TestCase("trap", 0, 0, 1, "This tile | Reloads 0s")]
+    [TestCase("trap", 0.4, 0.2, 1, "This tile | Reloads 2.5s (Levy +20%)")]
+    [TestCase("beacon", 0, 0, 0.5, "Range 3 | Always lit")]
+    [TestCase("yield", 0, 0, 1, "Never attacks | Every 8s")]
+    public void A_tower_tells_what_it_does(string kind, double rate, double levy, double aim, string text)
+    {
+        TowerNumbers numbers = new(new QVTowerDef { attackKind = kind }, 10, 0, 5, Range: 3, rate, YieldPeriod: 8)
+        {
+            NeighbourRateBonus = levy,
+            NeighbourAimMult = aim,
+        };
+        Assert.That($"{numbers.RangeText} | {numbers.RateText}", Is.EqualTo(text));
+    }
+
+    void Click(string name)
+    {
+        game.Press(PixelOf(name));
+        game.Step();
+        game.Release();
+        game.Step(2);
+    }
+
+    Vector2 PixelOf(string name)
+    {
+        Element element = hud.LayoutRoot.Find<Element>(name)!;
+        return element.Panel!.ToScreen(element.Bounds.Center);
+    }
+
+    /// <summary>The first one, well inside the board, on which building the tower meets this answer.</summary>
+    (int X, int Y) CellFor(int tower, QVBuildBlock answer)
+    {
+        for (int y = Sim.PlayY + 6; y < Sim.PlayY + Sim.PlayRows; y++)
+            for (int x = Sim.PlayX + 2; x < Sim.PlayX + Sim.PlayCols; x++)
+                if (Sim.BuildRefusal(tower, x, y) == answer && driver.DropAnchorFor(x, y, tower) is var anchor
+                    && (anchor == (x, y) || anchor.X < 0)) return (x, y);
+        throw new InvalidOperationException($"No cell answers {answer}");
+    }
+}
