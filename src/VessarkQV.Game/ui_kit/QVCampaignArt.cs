@@ -22,6 +22,12 @@ static class QVCampaignArt
     /// <summary>How large the corners of a frame are on the screen: what lies in it keeps clear of them. 0: unknown.</summary>
     public static float CornerUnits(string? piece) => Has(piece) && SlicesOf(piece!) is { } slices ? slices.Inset * slices.Scale : 0;
 
+    /// <summary>How far from the edge of such a panel its contents begin.</summary>
+    /// <param name="flat">The same where there is no frame to keep clear of.</param>
+    /// <param name="k">How much smaller everything is on a low screen.</param>
+    public static float FramePad(string? piece, float authored, float flat, float k) =>
+        CornerUnits(piece) is > 0 and var corner ? Math.Max(corner, authored * k) : flat * k;
+
     /// <summary>Round the whole element: corners keep their size, edges and middle repeat.</summary>
     public static bool Frame(Element element, string? piece)
     {

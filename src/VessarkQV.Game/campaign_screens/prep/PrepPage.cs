@@ -1,11 +1,31 @@
+using static VessarkQV.Core.QVCampaignLayout;
+
 namespace VessarkQV.Game;
 
 /// <summary>What a level will bring: its story, its weather, everybody who is coming.</summary>
 sealed class PrepPage : Page
 {
+    /// <summary>So far ahead one looks into a battle without end.</summary>
+    const int PreviewWaves = 10;
+
+    const float HandSide = 100;
+
     readonly CampaignRecords records;
-    readonly StatusInfoCard card;
-    readonly SizedLabel title = new("PrepTitle", 52, Face.Heading) { Style = { TextColor = Palette.TitleBlue } };
+    readonly ArsenalCoach coach;
+    readonly XpReadout purse;
+    readonly SizedLabel title = new("PrepTitle", 56, Face.Heading) { LeastWidth = 0.6f, Style = { TextAlign = Align.Left, TextColor = Palette.TxtInk } };
+    readonly InkPanel brief = new("PrepBrief", Palette.Ivory, band: true) { TakesPointer = false };
+    readonly SizedLabel briefTitle = new("PrepBriefTitle", 34, Face.Heading)
+    {
+        Words = () => QVLoc.T("prep.brief"),
+        Style = { TextAlign = Align.Left, TextColor = Palette.Blue },
+    };
+    readonly SizedLabel briefText = new("PrepBriefText", 34, Face.Body) { LeastHeight = 0.6f, Style = { TextAlign = Align.UpperLeft, Wrap = true } };
+    readonly WeatherTags weather;
+    readonly SizedLabel enemyTitle = new("PrepEnemyTitle", 30, Face.Heading) { Style = { TextAlign = Align.Left, TextColor = Palette.Ivory } };
+    readonly EnemyList enemies = new();
+    readonly QVCoachHand hand = new("PrepCoachPointer");
+    float handSeconds;
 
     // What a press on them leads to, the owner of the pages decides.
     public readonly BackButton Back;
@@ -14,27 +34,113 @@ sealed class PrepPage : Page
     /// <param name="card">Explains the weather.</param>
     public PrepPage(CampaignRecords records, QVCampaignMotionDriver motion, BackdropPan pan, StatusInfoCard card) : base("PrepScreen")
     {
-        (this.records, this.card) = (records, card);
+        this.records = records;
+        coach = new ArsenalCoach(records);
+        purse = new XpReadout("PrepXp", records);
+        weather = new WeatherTags(card);
         Back = new BackButton("PrepBack", motion);
-        Ready = new InkButton("PrepReady", 50, QVInkChrome.Teal, motion) { Caption = { Words = () => QVLoc.T("prep.ready") } };
+        Ready = new InkButton("PrepReady", 46, QVInkChrome.Teal, motion) { Caption = { Words = () => QVLoc.T("prep.ready") } };
         title.Words = () => records.Level is { } level ? QVLoc.TOr("level.name." + level.id, level.id) : "";
-        Children = [title, Ready, Back];
+        briefText.Words = Brief;
+        enemyTitle.Words = () => QVLoc.T(records.IsEndless ? "endless.enemies" : "prep.enemies");
+        foreach (Element part in (Element[])[briefTitle, briefText, weather]) brief.Add(part);
+        Children = [Back, purse, title, brief, enemyTitle, enemies, Ready, hand];
         AddBehind(new Backdrop(pan));
     }
 
-    public override IEnumerable<Element> Rows => [Back, title, Ready];
+    public override IEnumerable<Element> Rows => [Back, purse, title, brief, enemyTitle, enemies, Ready];
 
-    /// <summary>Explains the first thing that is special about this level's weather.</summary>
-    public void ExplainWeather()
+    public override void Tick(float dt)
     {
-        foreach (QVStatusRule rule in QVWeatherTags.For(records.Level, records.IsEndless, QVConfig.Data)) card.OpenStatusInfo(rule);
+        base.Tick(dt);
+        if (!Shown)
+        {
+            enemies.Offset = default; // The next level's list begins at its top.
+            return;
+        }
+        enemies.Tick(dt);
+        if (!hand.Shown) return;
+        handSeconds += dt;
+        hand.Style.Move = new Vector2(0, QVCoachHand.Bob(handSeconds));
+    }
+
+    protected override void Fill()
+    {
+        if (coach.Sync(records.Coach?.PickedTowerId ?? "")) records.TellMetaChanged();
+        // What was spent in the arsenal has been counted there.
+        purse.Aim(atOnce: true);
+        hand.Shown = coach is { BlocksMarch: true, Lesson.HintId: not (null or "") };
+
+        QVConfigData? config = ConfigOrNull();
+        weather.Follow(QVWeatherTags.For(records.Level, records.IsEndless, config));
+        enemies.Fill(config, records.Level?.enemyNameSet ?? "", records.IsEndless);
     }
 
     protected override void LayOut()
     {
-        QVCampaignLayout.Stack rows = QVCampaignLayout.Prep(PanelHeight);
-        title.Style.Box = new(60, rows.Top((int)QVCampaignLayout.PrepRow.Title), 960, rows.Height((int)QVCampaignLayout.PrepRow.Title));
-        Ready.Style.Box = new(160, rows.Top((int)QVCampaignLayout.PrepRow.Ready), 760, rows.Height((int)QVCampaignLayout.PrepRow.Ready));
-        Back.LayOutTopChrome(Squeeze);
+        Stack rows = Prep(PanelHeight);
+        float k = Squeeze;
+        bool english = QVLoc.Lang == QVLoc.En;
+        Back.LayOutTopChrome(k);
+        purse.LayOutTopChrome(k);
+        title.Style.Box = new(44, Math.Max(Top(PrepRow.Title), 148 * k), 992, Height(PrepRow.Title));
+        title.Squeeze(k, least: 34);
+        LayOutBrief(new(60, Top(PrepRow.Brief), 960, Height(PrepRow.Brief)), k);
+
+        float rise = english ? 10 * k : 0, extra = english ? 24 * k : 0;
+        enemyTitle.Style.Box = new(64, Top(PrepRow.EnemyTitle) - rise, 960, Height(PrepRow.EnemyTitle) + extra);
+        float enemyTitleSize = Math.Max((english ? 52 : 30) * k, 19);
+        enemyTitle.SetSize(enemyTitleSize);
+        // It stands before the open landscape, which may be as light as itself.
+        QVTypography.OuterOutline(enemyTitle, Palette.Ink, 4 * k);
+        QVTypography.DownShadow(enemyTitle, enemyTitleSize, Palette.Ink, 0.12f);
+        enemies.LayOut(new(60, Top(PrepRow.EnemyList), 960, Height(PrepRow.EnemyList)), k);
+
+        Ready.Style.Box = new((PanelSpace.Width - PrepReadyWidth) / 2, Top(PrepRow.Ready), PrepReadyWidth, Height(PrepRow.Ready));
+        Ready.Caption.Squeeze(k, least: 28);
+        Vector2 corner = QVCoachHand.Origin(new Vector2(737.6f, rows.Middle((int)PrepRow.Ready)), HandSide * k);
+        hand.Style.Box = new(corner.X, corner.Y, HandSide * k, HandSide * k);
+
+        float Top(PrepRow row) => rows.Top((int)row);
+        float Height(PrepRow row) => rows.Height((int)row);
+    }
+
+    void LayOutBrief(Rect box, float k)
+    {
+        bool english = QVLoc.Lang == QVLoc.En;
+        float pad = QVCampaignArt.FramePad("panel_ivory", 64, 48, k) + 18, inner = box.Width - 2 * pad;
+        float titleHeight = k * (english ? 72 : 56) + 8, tagHeight = WeatherTags.TagHeight * k, textTop = pad + titleHeight + 16;
+        brief.Style.Box = box;
+        briefTitle.Style.Box = new(pad, pad, inner, titleHeight);
+        briefTitle.SetSize(Math.Max((english ? 52 : 34) * k, 22));
+        weather.LayOut(new(pad, pad + Math.Max(0, (titleHeight - tagHeight) / 2), inner, tagHeight), k);
+        briefText.Style.Box = new(pad, textTop, inner, Math.Max(60, box.Height - textTop - pad));
+        briefText.Squeeze(k, least: 22);
+    }
+
+    string Brief()
+    {
+        if (records.Level is not { } level) return "";
+        if (!records.IsEndless) return QVLoc.TOr("level.brief." + level.id, QVLoc.TOr("level.desc." + level.id, ""));
+        string brief = QVLoc.T("endless.brief");
+        if (records.Endless.BestWave(records.LevelIndex) <= 0) return brief;
+        return brief + "\n" + QVLoc.F("endless.bestHint", records.Endless.BestKills(records.LevelIndex));
+    }
+
+    /// <summary>The numbers of the battle to come. A level that somebody is still drawing may have none.</summary>
+    QVConfigData? ConfigOrNull()
+    {
+        if (records.Level is not { } level) return null;
+        try
+        {
+            return records.IsEndless
+                ? QVEndless.BuildPreviewConfig(QVConfig.Data, level, PreviewWaves)
+                : QVCampaign.BuildConfig(QVConfig.Data, level);
+        }
+        catch (Exception error)
+        {
+            Log.Warn($"[PrepPage] nobody knows who comes to {level.id}: {error.Message}");
+            return null;
+        }
     }
 }
