@@ -80,7 +80,7 @@ public sealed class BattleTests
         battle.AttachMechanic(new ProbeSimMechanic());
         battle.RegisterRoadsideTarget(new() { targetId = 1, cellX = 17, cellY = 16, bitable = true });
         PlayUntil(battle, () => battle.LeakedThisWave > 0 && battle.AlertingWaveIndex < 0 && battle.FirePatches.Count > 0
-            && battle.Projectiles.Exists(shot => shot.pierced?.Count > 0));
+            && battle.Projectiles.Exists(shot => shot.pierced.Count > 0));
 
         QVSim copy = battle.Clone();
         string before = Contents.Of(battle);
@@ -107,7 +107,7 @@ public sealed class BattleTests
         for (int i = 0; i < 3600; i++)
         {
             battle.Tick(Step);
-            if (i % 600 == 0) contents[i / 600] = Contents.Of(battle, "CrowdCapHits", "pierceOrder", "places");
+            if (i % 600 == 0) contents[i / 600] = Contents.Of(battle, "CrowdCapHits", "pierceOrder", "places", "spentProjectiles");
         }
         return contents;
     }

@@ -45,7 +45,6 @@ public sealed class ProjectileTests
         decel = QVBallistics.DecelForTravel(speed, travel),
         hitRadius = 0.2,
         damage = 80,
-        pierced = [],
     };
 
     static readonly TestCaseData[] Landings =

@@ -44,8 +44,8 @@ public sealed class QVProjectile
     public double startSpeed;
     public double decel;
 
-    /// <summary>Spawn ids of those it went through already; null for arcs.</summary>
-    public HashSet<int>? pierced;
+    /// <summary>Spawn ids of those it went through already. Only bolts fill it.</summary>
+    public HashSet<int> pierced = [];
 
     // What it does to those it hits
     /// <summary>Raw damage of one hit; for an incendiary shot what its fire burns at a time.</summary>
@@ -117,10 +117,20 @@ public sealed class QVProjectile
         return speed >= fadeSpeed ? 1 : QVBallistics.Clamp01(speed / fadeSpeed);
     }
 
+    /// <summary>Forgets the last flight. What it carries and where it starts is written anew for each one.</summary>
+    internal void Renew()
+    {
+        elapsed = flightTime = arcHeight = 0;
+        dirX = dirY = speed = startSpeed = decel = 0;
+        pierced.Clear();
+        alive = true;
+        hitSomething = false;
+    }
+
     internal QVProjectile Copy()
     {
         var copy = (QVProjectile)MemberwiseClone();
-        if (pierced != null) copy.pierced = [.. pierced];
+        copy.pierced = [.. pierced];
         return copy;
     }
 }

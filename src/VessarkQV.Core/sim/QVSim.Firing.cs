@@ -34,37 +34,37 @@ public sealed partial class QVSim
         QVCombatParams combat = CombatNumbers;
         QVAttackKind kind = QVMath.AttackKindOf(def);
         int shotId = nextShotId++;
-        return new()
-        {
-            id = nextProjectileId++,
-            shotId = shotId,
-            towerDefIndex = tower.defIndex,
-            towerCellX = tower.cellX,
-            towerCellY = tower.cellY,
-            kind = kind,
-            srcX = tower.cellX + 0.5,
-            srcY = tower.cellY + 0.5,
-            muzzleHeight = def.muzzleHeight,
-            damage = DamageOf(tower),
-            slowPct = SlowOf(tower),
-            aoeRadius = def.aoeRadius * PerkMult(tower, QVPerkEffect.Aoe) * QVWeather.AoeMul(IsRaining, def, combat),
-            hitRadius = combat.hitRadius,
-            shipBodyRadius = combat.shipBodyRadius,
-            targetSpawnId = target.spawnId,
-            displayTargetIsShip = target.isShip,
-            sticksOnMiss = def.stickOnMiss,
-            vulnDuration = PerkValue(tower, QVPerkEffect.Vulnerable),
-            vulnMult = VulnMultOf(tower),
-            freezeDuration = PerkValue(tower, QVPerkEffect.Freeze),
-            knockback = PerkValue(tower, QVPerkEffect.Knockback),
-            fireSlowPct = PerkValue(tower, QVPerkEffect.FireSlow),
-            burnDuration = PerkValue(tower, QVPerkEffect.BurnDuration),
-            shipDamageMult = PerkMult(tower, QVPerkEffect.AntiShip),
-            ignoresArmor = tower.perk?.effect == QVPerkEffect.IgnoreArmor,
-            armorPen = def.armorPen,
-            crit = kind != QVAttackKind.Incendiary && IsCritical(tower, shotId),
-            cosmetic = combat.instantHit,
-        };
+        QVProjectile shot = spentProjectiles.TryPop(out QVProjectile? spent) ? spent : new();
+        shot.Renew();
+        shot.id = nextProjectileId++;
+        shot.shotId = shotId;
+        shot.towerDefIndex = tower.defIndex;
+        shot.towerCellX = tower.cellX;
+        shot.towerCellY = tower.cellY;
+        shot.kind = kind;
+        shot.srcX = tower.cellX + 0.5;
+        shot.srcY = tower.cellY + 0.5;
+        shot.muzzleHeight = def.muzzleHeight;
+        shot.damage = DamageOf(tower);
+        shot.slowPct = SlowOf(tower);
+        shot.aoeRadius = def.aoeRadius * PerkMult(tower, QVPerkEffect.Aoe) * QVWeather.AoeMul(IsRaining, def, combat);
+        shot.hitRadius = combat.hitRadius;
+        shot.shipBodyRadius = combat.shipBodyRadius;
+        shot.targetSpawnId = target.spawnId;
+        shot.displayTargetIsShip = target.isShip;
+        shot.sticksOnMiss = def.stickOnMiss;
+        shot.vulnDuration = PerkValue(tower, QVPerkEffect.Vulnerable);
+        shot.vulnMult = VulnMultOf(tower);
+        shot.freezeDuration = PerkValue(tower, QVPerkEffect.Freeze);
+        shot.knockback = PerkValue(tower, QVPerkEffect.Knockback);
+        shot.fireSlowPct = PerkValue(tower, QVPerkEffect.FireSlow);
+        shot.burnDuration = PerkValue(tower, QVPerkEffect.BurnDuration);
+        shot.shipDamageMult = PerkMult(tower, QVPerkEffect.AntiShip);
+        shot.ignoresArmor = tower.perk?.effect == QVPerkEffect.IgnoreArmor;
+        shot.armorPen = def.armorPen;
+        shot.crit = kind != QVAttackKind.Incendiary && IsCritical(tower, shotId);
+        shot.cosmetic = combat.instantHit;
+        return shot;
     }
 
     /// <summary>Nobody aims perfectly, and in the dark a shot may go far off. The light of a beacon helps with both.</summary>
@@ -112,7 +112,6 @@ public sealed partial class QVSim
         bolt.speed = bolt.startSpeed = def.projectileSpeed;
         bolt.decel = QVBallistics.DecelForTravel(bolt.speed, Math.Max(travel, 0.25));
         bolt.hitRadius = CombatNumbers.pierceRadius;
-        bolt.pierced = [];
     }
 
     void LaunchArc(QVProjectile arc, QVTowerDef def, double range, double seconds)

@@ -15,7 +15,19 @@ public sealed partial class QVSim
             if (projectile.IsBolt) FlyStraight(projectile, dt);
             else FlyArc(projectile, dt);
         }
-        Projectiles.RemoveAll(static projectile => !projectile.alive);
+        SweepProjectiles();
+    }
+
+    void SweepProjectiles()
+    {
+        int flying = 0;
+        for (int i = 0; i < Projectiles.Count; i++)
+        {
+            QVProjectile projectile = Projectiles[i];
+            if (projectile.alive) Projectiles[flying++] = projectile;
+            else spentProjectiles.Push(projectile);
+        }
+        Projectiles.RemoveRange(flying, Projectiles.Count - flying);
     }
 
     void FlyStraight(QVProjectile bolt, double dt)
@@ -53,15 +65,15 @@ public sealed partial class QVSim
             if (!enemy.alive || BodyDistanceSq(enemy, bolt.x, bolt.y) > reach * reach) continue;
             double distanceSq = QVBallistics.PointSegmentDistanceSq(enemy.posX + enemy.offX, enemy.posY + enemy.offY,
                 bolt.prevX, bolt.prevY, bolt.x, bolt.y, out double along);
-            if (Touches(bolt, enemy, distanceSq) && !bolt.pierced!.Contains(enemy.spawnId)) pierceOrder.Add((along, enemy));
+            if (Touches(bolt, enemy, distanceSq) && !bolt.pierced.Contains(enemy.spawnId)) pierceOrder.Add((along, enemy));
         }
         if (pierceOrder.Count > 1) pierceOrder.Sort(NearestFirst);
 
         double falloff = CombatNumbers.pierceDamageFalloff;
         foreach ((_, QVEnemy enemy) in pierceOrder)
         {
-            double damageMult = falloff >= 1 ? 1 : Math.Pow(falloff, bolt.pierced!.Count);
-            bolt.pierced!.Add(enemy.spawnId);
+            double damageMult = falloff >= 1 ? 1 : Math.Pow(falloff, bolt.pierced.Count);
+            bolt.pierced.Add(enemy.spawnId);
             Strike(bolt, enemy, damageMult);
         }
     }

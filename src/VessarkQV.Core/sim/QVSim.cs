@@ -139,6 +139,9 @@ public sealed partial class QVSim
     public int CrowdCapHits { get; private set; }
     readonly List<(double Along, QVEnemy Enemy)> pierceOrder = [];
 
+    /// <summary>Those that are over are fired again: a battle shoots many times a second.</summary>
+    readonly Stack<QVProjectile> spentProjectiles = [];
+
     public int WavesTotal => Cfg.waves.Length;
 
     /// <summary>Counted from 1; after a victory it stays at the last one.</summary>
