@@ -13,13 +13,22 @@ internal sealed class Atlas(int pageSize) : IDisposable
     public bool Takes(Sprite sprite) =>
         sprite.Texture.Smooth && WithMargin((int)Math.Max(sprite.Pixels.Width, sprite.Pixels.Height)) <= pageSize;
 
-    /// <summary>Where the sprite's picture is, as it looks now.</summary>
-    public TextureArea Find(Sprite sprite)
+    /// <summary>Its place, which holds no picture yet when it is new.</summary>
+    public Slot PlaceOf(Sprite sprite)
     {
         if (sprite.Slot is not { } slot || slot.Atlas != this)
             sprite.Slot = slot = Reserve((int)sprite.Pixels.Width, (int)sprite.Pixels.Height);
+        return slot;
+    }
+
+    /// <summary>Where the sprite's picture is, as it looks now.</summary>
+    public TextureArea Find(Sprite sprite)
+    {
+        Slot slot = PlaceOf(sprite);
         if (slot.Version == sprite.Texture.Version) return slot.Area;
         slot.Version = sprite.Texture.Version;
+        // Not before there is something to write: so it grows once for all who took their places together.
+        if (pages.Count > texture.Pages) texture.Grow(pages.Count);
         (int width, int height) = (WithMargin((int)sprite.Pixels.Width), WithMargin((int)sprite.Pixels.Height));
         texture.Write(slot.Area.Page, slot.Place.X, slot.Place.Y, width, height,
             sprite.Texture.Texels(sprite.Pixels, AtlasPage.Margin, width, height));
@@ -37,7 +46,6 @@ internal sealed class Atlas(int pageSize) : IDisposable
             var area = new TextureArea(texture.Name, i, low / pageSize, (low + new Vector2(width, height)) / pageSize);
             return new Slot(this, pages[i], place, area);
         }
-        if (pages.Count == texture.Pages) texture.Grow();
         pages.Add(new AtlasPage(pageSize));
         return Reserve(width, height);
     }

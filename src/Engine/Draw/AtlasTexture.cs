@@ -4,6 +4,7 @@ namespace Engine;
 internal sealed unsafe class AtlasTexture : IDisposable
 {
     public const int Levels = 3;
+    const int Spare = 2;
 
     readonly int size;
 
@@ -25,13 +26,14 @@ internal sealed unsafe class AtlasTexture : IDisposable
     }
 
     /// <summary>
-    /// Doubles the room. The texture keeps its name on the graphics card, which sprites of this frame have noted already.
+    /// Makes room for so many pages, and a few more: growing takes longer than a frame. The texture keeps its name on the graphics card,
+    /// which sprites of this frame have noted already.
     /// </summary>
-    public void Grow()
+    public void Grow(int pages)
     {
         using var copy = new AtlasTexture(size, Pages);
         copy.Take(this);
-        Allot(Math.Max(1, 2 * Pages));
+        Allot(pages + Spare);
         Take(copy);
     }
 

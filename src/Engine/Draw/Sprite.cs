@@ -35,6 +35,18 @@ public sealed class Sprite : Thing
         Bounds = new Rect(-Pivot.X / perUnit, -Pivot.Y / perUnit, pixels.Width / perUnit, pixels.Height / perUnit);
     }
 
+    /// <summary>Takes its place on the graphics card, so that no room has to be made when it is first drawn.</summary>
+    public void Reserve()
+    {
+        if (AtlasForIt is { } atlas) atlas.PlaceOf(this);
+    }
+
+    /// <summary>Also brings the picture there. Else the first frame that shows it does.</summary>
+    public void Prepare()
+    {
+        if (AtlasForIt is { } atlas) atlas.Find(this);
+    }
+
     public override void Destroy()
     {
         if (Gone) return;
@@ -44,6 +56,8 @@ public sealed class Sprite : Thing
 
     /// <summary>False once it or its texture was destroyed.</summary>
     internal bool HasPixels => !Gone && !Texture.Gone;
+
+    Atlas? AtlasForIt => HasPixels && Board.Current?.Atlas is { } atlas && atlas.Takes(this) ? atlas : null;
 
     /// <summary>All of a texture, always the same sprite for it.</summary>
     public static implicit operator Sprite?(Texture? texture) => texture?.Whole;

@@ -8,6 +8,9 @@ sealed class BattleBoard
 {
     readonly BoardSite site;
 
+    /// <summary>Null while nobody has seen this board: the one behind the menu needs none.</summary>
+    BattlePictures? pictures;
+
     // --- What lies and stands there
     public readonly Ground Ground;
     readonly RoadLights roadLights;
@@ -94,6 +97,7 @@ sealed class BattleBoard
     public void Follow()
     {
         var time = new BoardTime(site.Game);
+        if (Root.Active) (pictures ??= new BattlePictures(Sim.Cfg)).PrepareNext();
         if (Ground.IsStale)
         {
             RefreshGround();
