@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace VessarkQV.Game.Tests;
 
 public sealed class BoardViewTests
@@ -28,4 +30,35 @@ public sealed class BoardViewTests
         static Node Board() => Scene.Roots.Single(IsBoard);
         static bool IsBoard(Node node) => node.Name == "BoardRoot";
     }
+
+    [Test, Platform("Linux", Reason = "It asks the graphics driver by the name that it has there")]
+    public void Restarts_leave_nothing_behind()
+    {
+        using Headless game = new(270, 480, graphics: true);
+        var driver = game.Root.Add(new QVGame());
+        driver.LoadLevel(2, QVCampaignConfig.Level(2));
+        game.Root.Add(new QVBoardView(driver, null));
+        Restart(2);
+        (int objects, long memory) = (GraphicsObjects(), GC.GetTotalMemory(forceFullCollection: true));
+        Restart(48);
+        Assert.That(GraphicsObjects(), Is.EqualTo(objects));
+        Assert.That(GC.GetTotalMemory(forceFullCollection: true) - memory, Is.LessThan(1_000_000));
+
+        void Restart(int times)
+        {
+            for (int i = 0; i < times; i++)
+            {
+                driver.ResetGame();
+                driver.Sim.StartNextWave();
+                game.Step(5);
+            }
+        }
+    }
+
+    /// <summary>The driver numbers them from 1 and gives free numbers away again.</summary>
+    static int GraphicsObjects() => Enumerable.Range(1, 10_000).Sum(name => glIsTexture(name) + glIsBuffer(name) + glIsFramebuffer(name));
+
+    [DllImport("libGL.so.1")] static extern byte glIsTexture(int name);
+    [DllImport("libGL.so.1")] static extern byte glIsBuffer(int name);
+    [DllImport("libGL.so.1")] static extern byte glIsFramebuffer(int name);
 }
