@@ -1,40 +1,76 @@
+using System.Diagnostics;
 using VessarkQV.Core;
 using VessarkQV.Game;
 
 namespace Bench;
 
 /// <summary>
-/// The main game's own board, with a swarm of all kinds under fire. Frames in which nobody is born, hit or shot at should allocate
-/// nothing; the others only what is new.
+/// The whole main game at its hardest: the largest board, in rain at night, with 90 enemies of all kinds under the fire of 40 towers.
+/// A frame should take the processor less than 4 ms and 120 draw calls. Only what is new may allocate: who is born, and what burns.
 /// </summary>
 static class SwarmFrames
 {
-    const int Rounds = 600;
+    const int Enemies = 90, Towers = 40, WarmUp = 900, Rounds = 600;
+    const double Health = 1e6;
+
+    static int moves;
 
     public static void Run()
     {
-        QVSwarm.Count = 90;
-        foreach (string towers in (string[])["", "&towers=2"])
-        {
-            using var game = new Headless(url: "?wave=1&at=24" + towers, graphics: true);
-            var driver = game.Root.Add(new QVGame());
-            driver.LoadLevel(3, QVCampaignConfig.Level(3));
-            game.Root.Add(new QVBoardView(driver, null));
-            game.Root.Add(new StagedBattle(driver));
-            game.Step(200);
+        using var game = new Headless(url: $"?level=12&scene=night&rain=1&swarm={Enemies}&wave=1&at=0&dev=1", graphics: true);
+        game.Root.Add(new QVBootstrap());
+        while (game.Root.Get<StagedBattle>() == null) game.Step();
+        game.Step(2);
+        QVSim sim = game.Root.Get<QVGame>()!.Sim;
+        Fortify(sim);
+        int[] road = [.. sim.RoadCellKeys];
+        while (sim.Enemies.Count < Enemies) Frame(game, sim, road);
+        for (int i = 0; i < WarmUp; i++) Frame(game, sim, road);
 
-            long most = 0, sum = 0;
-            int calls = 0, quiet = 0;
-            for (int i = 0; i < Rounds; i++)
-            {
-                long before = GC.GetAllocatedBytesForCurrentThread();
-                game.Step();
-                long bytes = GC.GetAllocatedBytesForCurrentThread() - before;
-                (most, sum, calls) = (Math.Max(most, bytes), sum + bytes, Math.Max(calls, Board.Current!.Batch.Calls));
-                if (bytes == 0) quiet++;
-            }
-            Console.WriteLine($"{driver.Sim.Enemies.Count} enemies, {driver.Sim.Towers.Count} towers: up to {calls} draw calls; "
-                + $"{sum / Rounds} bytes a frame, {most} at most, none in {quiet} of {Rounds} frames");
+        var times = new List<double>(Rounds);
+        var allocated = new List<long>(Rounds);
+        int calls = 0;
+        for (int i = 0; i < Rounds; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
+            Frame(game, sim, road);
+            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            allocated.Add(GC.GetAllocatedBytesForCurrentThread() - before);
+            calls = Math.Max(calls, Board.Current!.Batch.Calls);
+        }
+        times.Sort();
+        Console.WriteLine($"{sim.Enemies.Count} enemies, {sim.Towers.Count} towers, {sim.PlayCols} × {sim.PlayRows} cells, "
+            + $"{(sim.IsNight ? "night" : "day")}{(sim.IsRaining ? ", rain" : "")}");
+        Console.WriteLine($"  {times[Rounds / 2]:F2} ms a frame, {times[Rounds * 95 / 100]:F2} in the slowest of 20; up to {calls} draw calls");
+        Console.WriteLine($"  {allocated.Average():F0} bytes a frame, {allocated.Max()} at most, none in {allocated.Count(bytes => bytes == 0)} of {Rounds}");
+    }
+
+    /// <summary>
+    /// Nobody dies, and nobody arrives: whoever was just born or is nearly there goes on from somewhere else on the road. So all frames
+    /// have the same to do, and the entrances are free for the next ones.
+    /// </summary>
+    static void Frame(Headless game, QVSim sim, int[] road)
+    {
+        foreach (QVEnemy enemy in sim.Enemies)
+        {
+            (enemy.hp, enemy.maxHp) = (Health / 2, Health);
+            int x = (int)enemy.posX, y = (int)enemy.posY;
+            if (!sim.IsSpawnCell(x, y) && Math.Abs(x - sim.GoalCenterX) + Math.Abs(y - sim.GoalCenterY) > 4) continue;
+            int cell = road[(enemy.spawnId * 31 + moves++) % road.Length];
+            (enemy.posX, enemy.posY) = (cell % sim.Cfg.gridCols + 0.5, cell / sim.Cfg.gridCols + 0.5);
+        }
+        game.Step();
+    }
+
+    /// <summary>All kinds in turn, spread over the board.</summary>
+    static void Fortify(QVSim sim)
+    {
+        sim.DevGiveGold(1_000_000);
+        sim.DevGiveLives(1_000_000);
+        for (int i = 0; sim.Towers.Count < Towers; i++)
+        {
+            int cell = i * 37 % (sim.PlayCols * sim.PlayRows);
+            sim.Build(sim.Towers.Count % sim.Cfg.towers.Length, sim.PlayX + cell % sim.PlayCols, sim.PlayY + cell / sim.PlayCols);
         }
     }
 }
