@@ -76,6 +76,20 @@ public sealed class ProjectileTests
     }
 
     [Test]
+    public void A_shot_that_is_fired_again_has_not_hit_yet()
+    {
+        QVSim sim = new(Staged.Road());
+        QVEnemy enemy = sim.Put(5);
+        sim.Hit(enemy, new() { hitRadius = 0.5, damage = 1 });
+        Assert.That(sim.ProjectileEndsThisTick.Single().hit);
+
+        sim.Fire(sim.Place("arrow", 5, 1), enemy, Step);
+        enemy.posX = 15;
+        do sim.Tick(Step); while (sim.Projectiles.Count > 0);
+        Assert.That(sim.ProjectileEndsThisTick.Single().hit, Is.False);
+    }
+
+    [Test]
     public void An_arc_rises_and_falls_and_lands_on_time()
     {
         QVSim sim = new(Staged.Road());
