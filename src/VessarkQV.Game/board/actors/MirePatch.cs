@@ -17,6 +17,4 @@ sealed class MirePatch : TowerView
     protected override Rect BadgeBounds => new(-0.5f, -0.5f * Site.CellRatio, 1, Site.CellRatio);
 
     protected override bool Wear(string? perkId) => false;
-
-    protected override void Move(float battleDt) { }
 }

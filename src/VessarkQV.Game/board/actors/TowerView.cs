@@ -61,7 +61,8 @@ abstract class TowerView
     /// <summary>Changes the body to that of a perk, null for none. False: it has no such look, and a badge tells of the perk.</summary>
     protected abstract bool Wear(string? perkId);
 
-    protected abstract void Move(float battleDt);
+    /// <summary>Lets the body act. Mud lies still.</summary>
+    protected virtual void Move(float battleDt) { }
 
     /// <summary>Where a badge finds top and feet, from the node.</summary>
     protected virtual Rect BadgeBounds
