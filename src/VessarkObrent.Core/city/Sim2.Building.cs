@@ -1,0 +1,112 @@
+namespace VessarkObrent.Core;
+
+// What the player builds, improves and sells.
+partial class Sim2
+{
+    /// <summary>No purse holds more, so nobody can pay it.</summary>
+    const int Priceless = int.MaxValue;
+
+    /// <summary>-1: the kind is no tower, or the numbers lack it. Such a tower cannot be built, and one that stands does not shoot.</summary>
+    public int TowerDefIndex(BKind kind) => kind switch
+    {
+        BKind.Arrow => Cfg.FindTower("arrow"),
+        BKind.Cannon => Cfg.FindTower("cannon"),
+        BKind.Ice => Cfg.FindTower("ice"),
+        BKind.Ballista => Cfg.FindTower("ballista"),
+        _ => -1,
+    };
+
+    ObrentTowerDef? TowerDef(BKind kind) => TowerDefIndex(kind) is >= 0 and var index ? Cfg.towers[index] : null;
+
+    public bool CanBuildKind(BKind kind) => kind switch
+    {
+        BKind.Wall or BKind.Farm or BKind.Warehouse => true,
+        BKind.Goldmine or BKind.Temple => Era > 1,
+        _ => TowerDef(kind) is { } tower && SenateLevel >= tower.minSenateLevel,
+    };
+
+    public bool CanPlaceAt(int x, int y) => InBounds(x, y) && OccupantAny(x, y) == null && !EnemyOccupies(x, y);
+
+    /// <summary>Without the surcharge of a wave.</summary>
+    public int BuildCost(BKind kind) => kind switch
+    {
+        BKind.Wall => Cfg.wallPrice,
+        BKind.Farm => Cfg.farmPrice,
+        BKind.Goldmine => Cfg.goldminePrice,
+        BKind.Temple => Cfg.templePrice,
+        BKind.Warehouse => Cfg.warehousePrice,
+        _ => TowerDef(kind)?.cost ?? Priceless,
+    };
+
+    public static double HpOf(ObrentConfigData cfg, BKind kind) => kind switch
+    {
+        BKind.Wall => cfg.wallHp,
+        BKind.Farm => cfg.farmHp,
+        BKind.Goldmine => cfg.goldmineHp,
+        BKind.Temple => cfg.templeHp,
+        BKind.Warehouse => cfg.warehouseHp,
+        _ => cfg.towerHp,
+    };
+
+    public bool Build(BKind kind, int x, int y)
+    {
+        if (!CanBuildKind(kind) || !CanPlaceAt(x, y)) return false;
+        int price = BuildCost(kind);
+        if (!Pay(WaveActive ? Rounded(price * Cfg.combatBuildCostFactor) : price)) return false;
+        AddBuilding(Founded($"{kind}_{Buildings.Count}", kind, x, y, HpOf(Cfg, kind), price));
+        return true;
+    }
+
+    public bool CanUpgrade(Building2? building) =>
+        building is { Alive: true, level: < ObrentConfigData.MaxTowerLevel } && (building.IsWarehouse || TowerDef(building.kind) != null);
+
+    public int UpgradeCostOf(Building2 building)
+    {
+        bool first = building.level == 1;
+        if (building.IsWarehouse) return Rounded(Cfg.warehousePrice * (first ? Cfg.warehouseUpgradeMult2 : Cfg.warehouseUpgradeMult3));
+        return TowerDef(building.kind) is { } tower ? Rounded(tower.cost * (first ? Cfg.upgradeCostMult2 : Cfg.upgradeCostMult3)) : Priceless;
+    }
+
+    public bool Upgrade(Building2? building)
+    {
+        if (!CanUpgrade(building)) return false;
+        int cost = UpgradeCostOf(building!);
+        if (!Pay(cost)) return false;
+        building!.level++;
+        building.invested += cost;
+        RecomputeSynergy();
+        return true;
+    }
+
+    public int SenateUpgradeCost() =>
+        SenateLevel >= ObrentConfigData.MaxSenateLevel ? Priceless : Cfg.senateUpgradeCosts[SenateLevel - 1];
+
+    public bool UpgradeSenate()
+    {
+        if (FindSenate() is not { Alive: true } senate || SenateLevel >= ObrentConfigData.MaxSenateLevel) return false;
+        int cost = SenateUpgradeCost();
+        if (!Pay(cost)) return false;
+        SenateLevel++;
+        senate.invested += cost;
+        TryUnlockEra2();
+        return true;
+    }
+
+    public bool CanSell(Building2? building) => building is { Alive: true, kind: not BKind.Senate };
+
+    public int SellRefund(Building2? building) => CanSell(building) ? Rounded(Cfg.sellRefundFactor * building!.invested) : 0;
+
+    /// <summary>The gold that came in. It is paid before the building goes, so a warehouse still holds its own price.</summary>
+    public int Sell(Building2? building)
+    {
+        if (!CanSell(building)) return -1;
+        int credited = Gain(SellRefund(building));
+        Buildings.Remove(building!);
+        LoseTarget(building!);
+        RecomputeSynergy();
+        return credited;
+    }
+
+    /// <summary>Halves go to the even neighbour: 12.5 costs 12, 13.5 costs 14.</summary>
+    static int Rounded(double gold) => (int)Math.Round(gold);
+}
