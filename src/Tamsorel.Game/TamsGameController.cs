@@ -65,10 +65,9 @@ sealed class TamsGameController : Component
         drawer.Refresh();
     }
 
-    /// <summary>Every shape of window has room for the whole layout: with less than that the buttons would cover each other.</summary>
     void FitWindow()
     {
-        panel.Match = Screen.Width / panel.Reference.X < Screen.Height / panel.Reference.Y ? 0 : 1;
+        panel.FitReference();
         map.Fit(panel.Size);
     }
 

@@ -17,6 +17,12 @@ public sealed class Panel : Component
     /// <summary>What the reference size fits: 0 the screen's width, 1 its height, or something between.</summary>
     public float Match { get; set; }
 
+    /// <summary>
+    /// Whatever the window's shape, all of the reference size has room: with less, a layout's parts would cover each other. To be called
+    /// every frame.
+    /// </summary>
+    public void FitReference() => Match = Screen.Width / Reference.X < Screen.Height / Reference.Y ? 0 : 1;
+
     /// <summary>In units.</summary>
     public Vector2 Size => new Vector2(Screen.Width, Screen.Height) / Scale;
 

@@ -43,7 +43,7 @@ sealed class CityMap : Plate
 
     public void SpawnFloater(int biz, double amount)
     {
-        var text = new Caption("floater", 30, Palette.TxtMain, outlined: true)
+        var text = new Caption("floater", 30, Palette.TxtMain, outline: 5)
         {
             Pin = At(biz, 280, 50),
             Text = "+" + strings.Price(amount),
@@ -84,7 +84,7 @@ sealed class BlockUi : Plate
     readonly TamsLogic logic;
     readonly TamsStrings strings;
     readonly int biz;
-    readonly Caption lv = new("lv", 28, Palette.TxtMain, outlined: true) { Pin = Pin.Spot(0.5f, 1, 140, 44, up: 34) };
+    readonly Caption lv = new("lv", 28, Palette.TxtMain, outline: 5) { Pin = Pin.Spot(0.5f, 1, 140, 44, up: 34) };
     readonly Written<int> level = new();
 
     public BlockUi(TamsLogic logic, TamsStrings strings, PlayerOrders orders, int biz, string key)

@@ -28,18 +28,6 @@ class Plate : Element
     }
 }
 
-/// <summary>A text that never wraps and may be larger than its box. Presses go through it.</summary>
-sealed class Caption : Label
-{
-    /// <param name="outlined">For texts that lie on a picture.</param>
-    public Caption(string name, float size, Color color, Align align = Align.Middle, bool outlined = false)
-    {
-        (Name, TakesPointer) = (name, false);
-        (Style.FontSize, Style.TextColor, Style.TextAlign, Style.Wrap) = (size, color, align, false);
-        if (outlined) (Style.Outline, Style.OutlineColor) = (5, Color.Black);
-    }
-}
-
 /// <summary>A slab to press. Whether it can be pressed, its colour says.</summary>
 sealed class SolidButton : Plate
 {

@@ -10,7 +10,7 @@ sealed class RowUi : Plate
     readonly TamsStrings strings;
     readonly int biz;
     readonly Plate avatar;
-    readonly Caption lockHint = new("lock", 22, Palette.TxtDim, outlined: true) { Pin = Pin.Whole() };
+    readonly Caption lockHint = new("lock", 22, Palette.TxtDim, outline: 5) { Pin = Pin.Whole() };
     readonly Caption lv = new("lv", 24, Palette.TxtDim, Align.Left) { Pin = Pin.Part(0.42f, 0.62f, 0.56f, 1) };
     readonly Caption status = new("status", 22, Palette.TxtDim, Align.Left) { Pin = Pin.Part(0.13f, 0.34f, 0.56f, 0.62f) };
     readonly Plate progFill = new("fill", Palette.FillBar, "bar") { Pin = Pin.Part(0, 0, 0, 1) };

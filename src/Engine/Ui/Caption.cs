@@ -1,0 +1,13 @@
+namespace Engine;
+
+/// <summary>A text that never wraps and may be larger than its box. Presses go through it.</summary>
+public class Caption : Label
+{
+    /// <param name="outline">Black round the glyphs, half of it under them: for texts that lie on a picture.</param>
+    public Caption(string name, float size, Color color, Align align = Align.Middle, float outline = 0)
+    {
+        (Name, TakesPointer) = (name, false);
+        (Style.FontSize, Style.TextColor, Style.TextAlign, Style.Wrap) = (size, color, align, false);
+        if (outline > 0) (Style.Outline, Style.OutlineColor) = (outline, Color.Black);
+    }
+}

@@ -1,0 +1,156 @@
+namespace Ostrevan.Core;
+
+/// <summary>
+/// The rules. Whatever is refused returns false or 0 and changes nothing. An industry or a wonder is named by its index in the balance.
+/// </summary>
+public sealed class GameLogic
+{
+    public readonly GameState State;
+
+    public GameLogic(GameState state)
+    {
+        State = state;
+        // A saved purse may hold what no rule of today would put there.
+        (state.drachma, state.runLifetimeEarn) = (CostMath.Money(state.drachma), CostMath.Money(state.runLifetimeEarn));
+    }
+
+    /// <summary>1 without a wonder.</summary>
+    public double WonderMultFor(int idx)
+    {
+        int wonder = State.selectedWonder;
+        if (wonder < 0 || wonder >= GameConfig.WonderCount) return 1;
+        return GameConfig.Wonders[wonder].ClassMult[GameConfig.Industries[idx].ClassId - 1];
+    }
+
+    public double PrestigeMult() => CostMath.PrestigeMult(State.ownedPrestigePoints);
+
+    /// <summary>A second's output before the prestige factor.</summary>
+    public double IndustryRatePreGlobal(int idx)
+    {
+        int owned = State.industries[idx].owned;
+        return owned <= 0 ? 0 : GameConfig.Industries[idx].ProdBase * owned * CostMath.MilestoneMult(owned) * WonderMultFor(idx);
+    }
+
+    public double IndustryRate(int idx) => IndustryRatePreGlobal(idx) * PrestigeMult();
+
+    public double TotalOutputPerSecond()
+    {
+        double sum = 0;
+        for (int i = 0; i < State.industries.Length; i++) sum += IndustryRatePreGlobal(i);
+        return sum * PrestigeMult();
+    }
+
+    public double CostNext(int idx) => CostMath.CostNext(GameConfig.Industries[idx].BaseCost, GameConfig.Industries[idx].Rate, State.industries[idx].owned);
+
+    public double CostBulk(int idx, int count) =>
+        CostMath.CostBulk(GameConfig.Industries[idx].BaseCost, GameConfig.Industries[idx].Rate, State.industries[idx].owned, count);
+
+    public int MaxAffordable(int idx) =>
+        CostMath.MaxAffordable(GameConfig.Industries[idx].BaseCost, GameConfig.Industries[idx].Rate, State.industries[idx].owned, State.drachma);
+
+    /// <summary>Buys so many, or as many of them as the purse pays for, and tells how many.</summary>
+    public int Buy(int idx, int count)
+    {
+        int n = Math.Min(count, MaxAffordable(idx));
+        if (n <= 0) return 0;
+        State.drachma -= CostBulk(idx, n);
+        State.industries[idx].stalled = false;
+        State.industries[idx].owned += n;
+        return n;
+    }
+
+    public int BuyMax(int idx) => Buy(idx, MaxAffordable(idx));
+
+    public bool CanHireManager(int idx) => !State.industries[idx].hasManager && State.drachma >= GameConfig.ManagerCost(idx);
+
+    /// <summary>The manager finds the bucket as it is and pays it out with his first earnings.</summary>
+    public bool HireManager(int idx)
+    {
+        if (!CanHireManager(idx)) return false;
+        State.drachma -= GameConfig.ManagerCost(idx);
+        State.industries[idx].stalled = false;
+        State.industries[idx].hasManager = true;
+        return true;
+    }
+
+    /// <summary>Empties a bucket into the purse and tells what that paid.</summary>
+    public double Collect(int idx)
+    {
+        IndustryState industry = State.industries[idx];
+        industry.stalled = false;
+        if (industry.bucket <= 0) return 0;
+        double amount = industry.bucket * PrestigeMult();
+        industry.bucket = 0;
+        Bank(amount);
+        return amount;
+    }
+
+    public double CollectAll()
+    {
+        double sum = 0;
+        for (int i = 0; i < State.industries.Length; i++) sum += Collect(i);
+        return sum;
+    }
+
+    /// <summary>Into the purse, and into what the run has earned.</summary>
+    public void Bank(double amount)
+    {
+        State.drachma = CostMath.Money(State.drachma + amount);
+        State.runLifetimeEarn = CostMath.Money(State.runLifetimeEarn + amount);
+    }
+
+    /// <summary>A tap on the town; tells what it paid.</summary>
+    public double Click()
+    {
+        double amount = Math.Max(TotalOutputPerSecond() * GameConfig.ClickFractionOfPerSec, GameConfig.ClickMinimum);
+        Bank(amount);
+        return amount;
+    }
+
+    /// <summary>Time passes, all of it in one step: managers earn for the whole of it, however long it was.</summary>
+    public void Tick(double dt)
+    {
+        if (dt <= 0) return;
+        double mult = PrestigeMult();
+        for (int i = 0; i < State.industries.Length; i++)
+        {
+            IndustryState industry = State.industries[i];
+            double rate = IndustryRatePreGlobal(i);
+            if (rate <= 0) continue;
+            if (industry.hasManager)
+            {
+                double amount = mult * (rate * dt + industry.bucket);
+                (industry.bucket, industry.stalled) = (0, false);
+                Bank(amount);
+            }
+            else if (!industry.stalled) Fill(industry, rate, dt);
+        }
+    }
+
+    public int PendingPrestigeGain() => CostMath.PrestigePoints(State.runLifetimeEarn);
+
+    /// <summary>Ends the run: units and money go, managers stay. Tells how many points it brought.</summary>
+    public int Prestige()
+    {
+        int gain = PendingPrestigeGain();
+        State.ownedPrestigePoints = (int)Math.Min((long)State.ownedPrestigePoints + gain, int.MaxValue);
+        foreach (IndustryState industry in State.industries) (industry.owned, industry.bucket, industry.stalled) = (0, 0, false);
+        (State.drachma, State.runLifetimeEarn, State.selectedWonder) = (0, 0, -1);
+        return gain;
+    }
+
+    public void SelectWonder(int wonderIdx)
+    {
+        if (wonderIdx >= 0 && wonderIdx < GameConfig.WonderCount) State.selectedWonder = wonderIdx;
+    }
+
+    public void AdvanceEra() => State.era = Math.Max(State.era, 2);
+
+    static void Fill(IndustryState industry, double rate, double dt)
+    {
+        double full = rate * GameConfig.CapWindowSeconds;
+        industry.bucket += rate * dt;
+        if (industry.bucket < full) return;
+        (industry.bucket, industry.stalled) = (full, true);
+    }
+}

@@ -1,0 +1,110 @@
+namespace Ostrevan.Tests;
+
+/// <summary>Everything that is read or written as text: amounts, the balance file, the saved game.</summary>
+public sealed class FileTests
+{
+    [TearDown]
+    public void End() => GameConfig.ResetToDefault();
+
+    [TestCase(0.4, "0")]
+    [TestCase(999.99, "999")]
+    [TestCase(1000, "1.00K")]
+    [TestCase(1234, "1.23K")]
+    [TestCase(45600, "45.6K")]
+    [TestCase(999999, "1000K")]
+    [TestCase(2.5e6, "2.50M")]
+    [TestCase(-1500, "-1.50K")]
+    [TestCase(1e63, "1.00Vg")]
+    [TestCase(1e69, "1.00E+69")]
+    [TestCase(1e300, "1.00E+300")]
+    [TestCase(double.NegativeInfinity, "∞")]
+    [TestCase(double.NaN, "∞")]
+    public void Amounts_are_short(double amount, string text) => Assert.That(NumberFormat.Format(amount), Is.EqualTo(text));
+
+    // what the built-in balance has, what a file has instead → why it is refused; "": it is not
+    [TestCase("\"capWindowSeconds\": 30", "\"x\": 1", "capWindowSeconds must be > 0")]
+    [TestCase("\"classCount\": 5", "\"x\": 1", "")]
+    [TestCase("\"classCount\": 5", "\"classCount\": 6", "classCount must be 5")]
+    [TestCase("\"rate\": 1.13", "\"rate\": 1", "industry 3 rate must be > 1 (got 1)")]
+    [TestCase("\"prodBase\": 90,", "", "industry 2 prodBase must be > 0")]
+    [TestCase("\"baseCost\": 60", "\"baseCost\": \"NaN\"", "industry 1 baseCost must be > 0")]
+    [TestCase("\"classId\": 5", "\"classId\": 6", "industry 9 classId 6 out of range 1..5")]
+    [TestCase("\"industries\"", "\"workshops\"", "industries must have exactly 10 entries")]
+    [TestCase("\"wonders\": [", "\"wonders\": [ null,", "wonders must have exactly 3 entries")]
+    [TestCase("2.5,", "", "wonder 1 classMult must have 5 entries")]
+    [TestCase("[\n    25,", "[\n    25;", "';' is an invalid end")]
+    public void A_balance_file_that_breaks_a_rule_changes_nothing(string had, string has, string reason)
+    {
+        using var program = new Headless();
+        string before = GameConfig.ToJson().ReplaceLineEndings("\n");
+        Assert.That(before, Does.Contain(had));
+        Assert.That(GameConfig.ApplyJson(before.Replace(had, has)), Is.EqualTo(reason == ""));
+        Assert.That(program.Lines.Select(line => line.Line), reason == "" ? Is.Empty : Has.One.Contains(reason));
+        Assert.That(GameConfig.ToJson().ReplaceLineEndings("\n"), Is.EqualTo(before));
+        Assert.That(GameConfig.Source, Does.StartWith(reason == "" ? "numbers.json (" : "default"));
+    }
+
+    static GameState Played()
+    {
+        var state = new GameState { era = 2, drachma = 0.1 + 0.2, runLifetimeEarn = 1e20, ownedPrestigePoints = 7, selectedWonder = 1 };
+        (state.industries[4].owned, state.industries[4].hasManager, state.industries[5].bucket, state.industries[5].stalled) = (12, true, 1 / 3.0, true);
+        return state;
+    }
+
+    [Test]
+    public void A_saved_game_comes_back_as_it_was()
+    {
+        using var program = new Headless();
+        Assert.That(SaveSystem.Load(), Is.Null);
+        File.WriteAllText(SaveSystem.SavePath + ".tmp", "left behind by a crash");
+        program.SetWall(DateTimeOffset.FromUnixTimeSeconds(1700000000));
+
+        GameState state = Played();
+        Assert.That(SaveSystem.Save(state), Is.True);
+        Assert.That(state.lastSaveUnixSeconds, Is.EqualTo(1700000000));
+        Assert.That(SaveSystem.ToJson(SaveSystem.Load()!), Is.EqualTo(SaveSystem.ToJson(state)));
+        Assert.That(Directory.GetFiles(App.SaveFolder), Is.EqualTo(new[] { SaveSystem.SavePath }));
+        SaveSystem.Delete();
+        Assert.That(SaveSystem.HasSave, Is.False);
+    }
+
+    [TestCase(12)]
+    [TestCase(3)]
+    public void A_game_with_other_industries_keeps_those_that_have_a_place(int count)
+    {
+        using var program = new Headless();
+        GameState state = Played();
+        state.industries[1] = null!;
+        Array.Resize(ref state.industries, count);
+        SaveSystem.Save(state);
+
+        GameState loaded = SaveSystem.Load()!;
+        Assert.That((loaded.era, loaded.drachma, loaded.ownedPrestigePoints, loaded.selectedWonder), Is.EqualTo((2, 0.1 + 0.2, 7, 1)));
+        Assert.That(loaded.industries, Has.Length.EqualTo(10).And.All.Not.Null);
+        Assert.That(loaded.industries[4].owned, Is.EqualTo(count > 4 ? 12 : 0));
+    }
+
+    [Test]
+    public void A_save_that_cannot_be_read_is_kept_beside_the_new_one()
+    {
+        using var program = new Headless();
+        File.WriteAllText(SaveSystem.SavePath, "{\"drachma\": 8");
+        Assert.That(SaveSystem.Load(), Is.Null);
+        Assert.That(program.Lines, Has.One.Matches<(LogLevel, string Line)>(line => line.Line.StartsWith("[SaveSystem] Load failed: ")));
+
+        Assert.That(SaveSystem.Save(new GameState()) && SaveSystem.Save(new GameState()), Is.True);
+        Assert.That(File.ReadAllText(SaveSystem.SavePath + ".bad"), Is.EqualTo("{\"drachma\": 8"));
+        Assert.That(SaveSystem.Load(), Is.Not.Null);
+    }
+
+    [Test]
+    public void A_disk_that_refuses_costs_a_warning_and_not_the_old_save()
+    {
+        using var program = new Headless();
+        SaveSystem.Save(Played());
+        Directory.CreateDirectory(SaveSystem.SavePath + ".tmp");
+        Assert.That(SaveSystem.Save(new GameState()), Is.False);
+        Assert.That(program.Lines, Has.One.Matches<(LogLevel, string Line)>(line => line.Line.StartsWith("[SaveSystem] Save failed")));
+        Assert.That(SaveSystem.Load()!.ownedPrestigePoints, Is.EqualTo(7));
+    }
+}
