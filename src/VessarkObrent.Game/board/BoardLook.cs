@@ -1,0 +1,46 @@
+namespace VessarkObrent.Game;
+
+/// <summary>What something on the board shows: a picture, its colour and its size.</summary>
+/// <param name="Angle">Degrees that bring the picture into the position that the others have by nature.</param>
+readonly record struct Wear(Sprite Sprite, Color Color, Vector2 Scale, float Angle = 0);
+
+/// <summary>What each thing on the board wears. Who wears it does not know whether the game is painted or grey.</summary>
+abstract class BoardLook
+{
+    /// <summary>Everything that lies still, frame included.</summary>
+    public abstract void LayGround(CityBoard board);
+
+    /// <summary>Once a frame: the camera may have moved.</summary>
+    public virtual void FollowCamera() { }
+
+    public abstract Wear Building(Building2 building);
+
+    /// <summary>Lies under the building. Null: nothing does.</summary>
+    public virtual Wear? BuildingEdge(Building2 building) => null;
+
+    public abstract Wear LevelPip { get; }
+
+    public abstract Wear Enemy(string id);
+    public abstract Wear Bag { get; }
+
+    /// <summary>Flies to the right.</summary>
+    public abstract Wear Shot(BKind tower);
+
+    /// <summary>The dark bar that shows how much is missing, 0.6 × 0.1 cells.</summary>
+    public abstract Wear BarBack { get; }
+    public abstract Color BarFill { get; }
+    public abstract Color BarFillDamaged { get; }
+
+    public abstract Wear Selection { get; }
+
+    /// <summary>A cell wide.</summary>
+    public abstract Wear Range { get; }
+
+    public abstract Wear Gate { get; }
+
+    /// <summary>Points up.</summary>
+    public abstract Wear GateArrow { get; }
+
+    /// <summary>Along the whole edge through which a wave will come.</summary>
+    public abstract Color GateBand { get; }
+}

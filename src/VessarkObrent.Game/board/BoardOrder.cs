@@ -1,0 +1,15 @@
+namespace VessarkObrent.Game;
+
+/// <summary>What is drawn over what on the board, from the ground up.</summary>
+static class BoardOrder
+{
+    public const int Land = -10, Tiles = 0;
+
+    /// <summary>Whatever lies on the tiles: decorations, lines, rails, the band of a gate.</summary>
+    public const int Marks = 1;
+    public const int Corners = 2, Gates = 2, BuildingEdges = 2, Buildings = 3, BuildingBars = 4, Selection = 4, Pips = 5, Range = 5, GateArrows = 6;
+
+    /// <summary>Who stands lower on the board is in front.</summary>
+    public const int Enemies = 20;
+    public const int EnemyBars = 21, Bags = 23, Shots = 30;
+}

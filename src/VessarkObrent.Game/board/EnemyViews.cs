@@ -1,0 +1,51 @@
+namespace VessarkObrent.Game;
+
+/// <summary>A view for each living enemy.</summary>
+sealed class EnemyViews(CityBoard board, BoardLook look)
+{
+    readonly Mirror<int, EnemyView> views = new(view => view.Node.Destroy());
+
+    public void Follow(float dt)
+    {
+        foreach (Enemy2 enemy in board.City.Enemies)
+            if (enemy.alive) (views.Find(enemy.spawnId) ?? views.Add(enemy.spawnId, new EnemyView(board, look, enemy))).Follow(dt);
+        views.Sweep();
+    }
+}
+
+sealed class EnemyView
+{
+    /// <summary>Above its middle, in cells.</summary>
+    const float BarHeight = 0.56f;
+
+    readonly CityBoard board;
+    readonly Enemy2 enemy;
+    readonly SpriteView body, bag;
+    readonly HealthBar bar;
+    readonly Color baseColor;
+    readonly Blow blow = new();
+
+    public Node Node { get; }
+
+    public EnemyView(CityBoard board, BoardLook look, Enemy2 enemy)
+    {
+        (this.board, this.enemy) = (board, enemy);
+        string id = board.City.Cfg.enemies![enemy.defIndex].id;
+        Node = board.NewNode($"E_{id}_{enemy.spawnId}");
+        body = board.Place("Body", look.Enemy(id), BoardOrder.Enemies, parent: Node);
+        baseColor = body.Color;
+        bar = new HealthBar(board, look, Node, BarHeight, look.BarFill, BoardOrder.EnemyBars);
+        bag = board.Place("Bag", look.Bag, BoardOrder.Bags, 0.18f, 0.3f, Node);
+    }
+
+    public void Follow(float dt)
+    {
+        Vector3 place = board.Game.WorldFromGrid(enemy.x, enemy.y);
+        // Far ones are drawn first.
+        Node.Position = place with { Z = place.Y * 0.001f };
+        bar.Show(HealthBar.Share(enemy.hp, enemy.maxHp));
+        blow.Follow(enemy.hp, dt);
+        body.Color = blow.Tint(enemy.slowTimer > 0 ? baseColor * ObrentSpriteMap.SlowTint : baseColor);
+        bag.Node.Active = enemy is { plunderer: true, bag: > 0 };
+    }
+}

@@ -1,0 +1,62 @@
+namespace VessarkObrent.Game;
+
+/// <summary>Shots on their way. The damage is done when they are fired; they are for the eye.</summary>
+sealed class ShotViews(CityBoard board, BoardLook look)
+{
+    sealed class Shot(SpriteView view)
+    {
+        public readonly SpriteView View = view;
+
+        /// <summary>In the world.</summary>
+        public Vector2 At, Target;
+
+        /// <summary>Cells a second of the city's time.</summary>
+        public float Speed;
+    }
+
+    readonly List<Shot> flying = [];
+
+    /// <summary>Those that have arrived are fired again.</summary>
+    readonly Stack<Shot> idle = [];
+
+    public void Follow(float dt)
+    {
+        foreach (Shot2 shot in board.City.ShotsThisTick) Fire(shot);
+        for (int i = flying.Count - 1; i >= 0; i--)
+            if (Arrives(flying[i], dt)) Rest(i);
+    }
+
+    void Fire(in Shot2 fired)
+    {
+        if (board.City.TowerDefIndex(fired.towerKind) is not (>= 0 and var tower)) return;
+        Shot shot = idle.TryPop(out Shot? rested) ? rested : new Shot(board.Place("Shot", look.Shot(fired.towerKind), BoardOrder.Shots));
+        (shot.At, shot.Target) = (ToWorld(fired.fromX, fired.fromY), ToWorld(fired.toX, fired.toY));
+        shot.Speed = (float)board.City.Cfg.towers![tower].projectileSpeed;
+
+        CityBoard.Dress(shot.View, look.Shot(fired.towerKind));
+        Vector2 way = shot.Target - shot.At;
+        shot.View.Node.Angle += float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
+        shot.View.Node.Active = true;
+        flying.Add(shot);
+    }
+
+    static bool Arrives(Shot shot, float dt)
+    {
+        Vector2 way = shot.Target - shot.At;
+        float distance = way.Length(), step = shot.Speed * dt;
+        if (distance <= step) return true;
+        shot.At += way * (step / distance);
+        shot.View.Node.Position = new Vector3(shot.At, 0);
+        return false;
+    }
+
+    void Rest(int index)
+    {
+        Shot shot = flying[index];
+        flying.RemoveAt(index);
+        shot.View.Node.Active = false;
+        idle.Push(shot);
+    }
+
+    Vector2 ToWorld(double x, double y) => new((float)x, (float)(board.Rows - y));
+}

@@ -1,0 +1,67 @@
+using System.Collections;
+
+namespace VessarkObrent.Game;
+
+/// <summary>Starts the city defence game: language, data files, the saved city or a new one, then every component in its order.</summary>
+public sealed class ObrentBootstrap : Component
+{
+    static readonly Color parchment = new(0.957f, 0.906f, 0.784f);
+
+    static readonly string[] fonts = ["Fonts/ObrentFont", "Fonts/Gorvath", "Fonts/NotoSansSC-subset"];
+
+    /// <summary>What the whole game is written in.</summary>
+    internal static Font Font => fonts.Select(Assets.Load<Font>).FirstOrDefault(font => font != null) ?? Font.Default;
+
+    protected override void Start()
+    {
+        App.FrameRate = 60;
+        Run(Boot());
+    }
+
+    IEnumerator Boot()
+    {
+        string url = App.PageUrl;
+        ObrentLoc.SetLanguage(ObrentLoc.PickLanguage(url, App.Language));
+        Font font = Font;
+        ObrentLoc.GlyphCoverageCheck = text => text.All(unit => char.IsControl(unit) || font.Has(unit));
+
+        yield return ObrentConfigLoader.LoadAsync(cacheBust: true);
+        yield return ObrentStringsLoader.LoadAsync(cacheBust: true);
+        yield return ObrentLayoutB.LoadAsync(cacheBust: true);
+        yield return KitArt.LoadKitAsync();
+
+        Scene.Camera.Clear = ObrentLayoutB.Active ? ObrentLayoutB.WorldBg : parchment;
+        (ObrentGame game, string save) = OpenCity(ObrentUrl.Variant(url) != "off");
+        ObrentAnalytics analytics = AddComponents(game, url);
+        game.SaveNow();
+        Log.Info($"[ObrentBootstrap] up — config: {ObrentConfig.Source}; loader: {ObrentConfigLoader.LastStatus}; save: {save}; "
+            + $"pid: {analytics.Pid}; variant: {analytics.Variant}; layoutB: {ObrentLayoutB.LastStatus}");
+        Captures.Begin(this, "[ObrentBootstrap] ");
+    }
+
+    /// <param name="lasting">The page address lets damage outlast its segment, if the numbers want that.</param>
+    static (ObrentGame Game, string Save) OpenCity(bool lasting)
+    {
+        ObrentConfigData numbers = ObrentConfig.Data;
+        lasting &= numbers.persistDamage;
+        string? text = ObrentSaveIO.LoadRaw();
+        if (ObrentSave.FromJson(text) is { } saved && Sim2.FromSave(numbers, saved, numbers.synergyEnabled, lasting) is { } restored)
+            return (new ObrentGame(restored, saved.lastSeenMs, saved.firstOpenDone), "restored");
+
+        if (text != null) Log.Warn($"[ObrentBootstrap] the saved city cannot be used; its text is kept as {ObrentSaveIO.SetAside(text)}");
+        var city = new Sim2(numbers, numbers.synergyEnabled, lasting, 0);
+        city.AddInitialCity();
+        return (new ObrentGame(city, ObrentSaveIO.NowMs, firstOpenDone: false), "fresh");
+    }
+
+    ObrentAnalytics AddComponents(ObrentGame game, string url)
+    {
+        Node.Add(game);
+        var analytics = Node.Add(new ObrentAnalytics(url, ObrentConfig.Data.heartbeatSeconds,
+            () => game.Sim.WaveActive ? game.Sim.CurrentWave : game.Sim.NextWave));
+        analytics.Track("session_start", 0);
+        Node.Add(new ObrentBoardView(game));
+        if (ObrentDevPanel.IsRequested(url, App.Args)) Node.Add(new ObrentDevPanel(game, analytics));
+        return analytics;
+    }
+}

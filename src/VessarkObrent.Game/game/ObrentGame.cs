@@ -1,0 +1,212 @@
+namespace VessarkObrent.Game;
+
+/// <summary>
+/// Lets the city live: feeds it steps of equal length, keeps it saved, and does what the player asks for. All others read the city here,
+/// each time anew: a reset replaces it.
+/// </summary>
+public sealed class ObrentGame : Component
+{
+    /// <summary>Seconds. Single precision is part of the rules: six of them are longer than a tenth.</summary>
+    public const float SimStep = 1f / 60;
+
+    /// <summary>In one frame. What a longer pause leaves over is dropped.</summary>
+    const int MostSteps = 480;
+
+    readonly CityCamera camera = new();
+    readonly Interval autosave = new(5);
+
+    /// <summary>Seconds that the city has not lived yet.</summary>
+    double accum;
+    Phase lastSavedPhase;
+
+    /// <summary>Of an absence whose gold is not collected yet.</summary>
+    long heldMs;
+
+    public Sim2 Sim { get; private set; }
+
+    /// <summary>The player's choice: 1 or 2.</summary>
+    public int UserSpeed = 1;
+
+    /// <summary>The developer's, on top of it.</summary>
+    public float DevSpeed = 1;
+
+    /// <summary>The gift to a new city has been collected.</summary>
+    public bool FirstOpenDone { get; private set; }
+
+    public bool HasSelection { get; private set; }
+    public int SelX { get; private set; }
+    public int SelY { get; private set; }
+
+    /// <summary>Unix milliseconds: from here on the gold of an absence is counted.</summary>
+    public long HarvestAnchorMs { get; private set; }
+
+    /// <summary>Set, moved or cleared.</summary>
+    public event Action? SelectionChanged;
+
+    /// <summary>What it earned, and its cell.</summary>
+    public event Action<int, int, int>? FarmTapped;
+
+    /// <summary>There is a new city in <see cref="Sim"/>; listen to that one.</summary>
+    public event Action? GameReset;
+
+    /// <summary>Something was built or sold, or the city has grown.</summary>
+    public event Action? BoardDirty;
+    public event Action? SegmentClosed;
+
+    public ObrentGame(Sim2 sim, long harvestAnchorMs, bool firstOpenDone)
+    {
+        (Sim, HarvestAnchorMs, FirstOpenDone, lastSavedPhase) = (sim, harvestAnchorMs, firstOpenDone, sim.Phase);
+        sim.Era2Unlocked += OnEra2;
+        FitCamera();
+    }
+
+    /// <summary>Single precision and at least 0: how many seconds the city lives in one of the player's.</summary>
+    public float Speed => UserSpeed * Math.Max(DevSpeed, 0);
+
+    protected override void Frame()
+    {
+        camera.Follow(Sim);
+        if (RunSteps())
+        {
+            SaveNow();
+            SegmentClosed?.Invoke();
+        }
+        else if (Sim.Phase != lastSavedPhase) SaveNow();
+        if (autosave.Due(Clock.Delta)) SaveNow();
+        if (BoardTaps.Next(Sim, out (int X, int Y)? cell)) HandleClick(cell);
+    }
+
+    protected override void Away(bool away)
+    {
+        if (away) SaveNow();
+    }
+
+    protected override void Focus(bool has)
+    {
+        if (!has) SaveNow();
+    }
+
+    protected override void Quitting() => SaveNow();
+
+    /// <summary>True: the last step closed a segment, and time stands until the next frame.</summary>
+    bool RunSteps()
+    {
+        accum += Clock.Delta * Speed;
+        int steps = 0;
+        for (; accum >= SimStep && steps < MostSteps; steps++)
+        {
+            Sim.Tick(SimStep);
+            accum -= SimStep;
+            if (!Sim.SegmentJustClosed) continue;
+            accum = 0;
+            return true;
+        }
+        if (steps == MostSteps) accum = 0;
+        return false;
+    }
+
+    /// <param name="cell">Null: beside the city.</param>
+    void HandleClick((int X, int Y)? cell)
+    {
+        if (cell is not var (x, y))
+        {
+            ClearSelection();
+            return;
+        }
+
+        if (Sim.OccupantAlive(x, y) is { kind: BKind.Farm } farm)
+        {
+            FarmTapped?.Invoke(Sim.ClickFarm(farm), x, y);
+            if (HasSelection && (SelX, SelY) == (x, y)) return;
+        }
+        Select(x, y);
+    }
+
+    public void Select(int x, int y)
+    {
+        (HasSelection, SelX, SelY) = (true, x, y);
+        SelectionChanged?.Invoke();
+    }
+
+    public void ClearSelection()
+    {
+        if (!HasSelection) return;
+        HasSelection = false;
+        SelectionChanged?.Invoke();
+    }
+
+    public bool TryBuild(BKind kind, int x, int y)
+    {
+        if (!Sim.Build(kind, x, y)) return false;
+        BoardDirty?.Invoke();
+        SaveNow();
+        return true;
+    }
+
+    /// <summary>What it paid; -1: there is nothing that can be sold.</summary>
+    public int TrySell(int x, int y)
+    {
+        if (Sim.OccupantAny(x, y) is not { } building || Sim.Sell(building) is not (>= 0 and var refund)) return -1;
+        BoardDirty?.Invoke();
+        SaveNow();
+        return refund;
+    }
+
+    /// <summary>Never below 0, however the machine's clock was set.</summary>
+    public long MsSinceHarvest => Math.Max(0, ObrentSaveIO.NowMs - HarvestAnchorMs);
+
+    /// <summary>
+    /// The gold of an absence is offered to the player. Until <see cref="CollectHarvest"/> every save remembers the absence, so that whoever
+    /// closes the game now is offered it again.
+    /// </summary>
+    public void HoldHarvest() => heldMs = MsSinceHarvest;
+
+    public void CollectHarvest(int amount)
+    {
+        heldMs = 0;
+        Sim.GrantGold(amount);
+        SaveNow();
+    }
+
+    public void MarkFirstOpenDone() => FirstOpenDone = true;
+
+    public void SaveNow()
+    {
+        autosave.Restart();
+        HarvestAnchorMs = ObrentSaveIO.NowMs - heldMs;
+        lastSavedPhase = Sim.Phase;
+        ObrentSaveIO.SaveRaw(ObrentSave.ToJson(Sim.ToSave(HarvestAnchorMs, FirstOpenDone)));
+    }
+
+    /// <summary>The saved city is gone, and a new one begins with the numbers now in force.</summary>
+    public void ResetRun()
+    {
+        Sim.Era2Unlocked -= OnEra2;
+        ObrentSaveIO.Delete();
+        ObrentConfigData numbers = ObrentConfig.Data;
+        Sim = new Sim2(numbers, numbers.synergyEnabled, numbers.persistDamage, 0);
+        Sim.AddInitialCity();
+        Sim.Era2Unlocked += OnEra2;
+        (FirstOpenDone, HarvestAnchorMs, heldMs) = (false, ObrentSaveIO.NowMs, 0);
+        ClearSelection();
+        (accum, lastSavedPhase) = (0, Sim.Phase);
+        autosave.Restart();
+        FitCamera();
+        GameReset?.Invoke();
+        BoardDirty?.Invoke();
+    }
+
+    /// <summary>For whoever has changed the room that is left for the board.</summary>
+    public void FitCamera() => camera.Fit(Sim);
+
+    /// <summary>The city has columns and rows from its upper left corner; in the world y grows upward.</summary>
+    public Vector3 WorldFromGrid(double gx, double gy) => new((float)gx, (float)(Sim.Rows - gy), 0);
+
+    public Vector3 WorldFromCellCenter(int x, int y) => WorldFromGrid(x + 0.5, y + 0.5);
+
+    void OnEra2()
+    {
+        FitCamera();
+        BoardDirty?.Invoke();
+    }
+}
