@@ -30,6 +30,7 @@ sealed class ActionColumn : Element
     /// <param name="learned">The tower has a perk now.</param>
     public ActionColumn(QVGame game, DenyToast toast, QVCampaignMotionDriver motion, Action learned)
     {
+        BattleOrders orders = new(game);
         (this.game, this.toast, this.learned) = (game, toast, learned);
         (Name, TakesPointer) = ("ActionColumn", false);
         SetClass("selected-column");
@@ -38,7 +39,7 @@ sealed class ActionColumn : Element
         sell = new TrayButton("Sell", QVInkChrome.Teal, motion) { Style = { Box = new(0, SellButtonTop, ActionColumnWidth, SellButtonHeight) } };
         sell.SetClass("action-button");
         sell.Add(sellLabel);
-        sell.Clicked += OnSellClicked;
+        sell.Clicked += () => orders.Sell();
         Children = [.. perks, note, sell];
     }
 
@@ -82,16 +83,5 @@ sealed class ActionColumn : Element
         QVEventLog.Emit(sim, "action", ("act", "perk"), ("perk", perk.id), ("x", game.SelX), ("y", game.SelY), ("ok", ok),
             ("gold_before", goldBefore));
         if (ok) learned();
-    }
-
-    void OnSellClicked()
-    {
-        if (!game.HasSelection) return;
-        QVSim sim = game.Sim;
-        int tower = sim.TowerIndexAt(game.SelX, game.SelY), goldBefore = sim.Gold;
-        bool ok = tower >= 0 && sim.Sell(tower);
-        QVEventLog.Emit(sim, "action", ("act", "sell"), ("x", game.SelX), ("y", game.SelY), ("ok", ok),
-            ("fail", ok ? null : QVEventLog.SellDeny(sim, tower)), ("gold_before", goldBefore));
-        if (ok) game.ClearSelection();
     }
 }

@@ -9,11 +9,12 @@ sealed class PlayBar : Element
     const float PlayRetractSeconds = 0.26f, DisabledOpacity = 0.38f;
 
     readonly QVGame game;
+    readonly BattleOrders orders;
     readonly Slide retract = new(QVUrl.ParseSecondsParam(App.PageUrl, "playbar") is >= 0 and var seconds ? seconds : PlayRetractSeconds);
 
     public PlayBar(QVGame game)
     {
-        this.game = game;
+        (this.game, orders) = (game, new BattleOrders(game));
         (Name, TakesPointer, Style.Inset) = ("WaveBridge", false, 0);
         Button = new FaceButton("StartWave", "ui_play", OnStartWaveClicked) { Style = { Box = new(447, 228, 186, 196) } };
         Children = [Button];
@@ -53,9 +54,7 @@ sealed class PlayBar : Element
     void OnStartWaveClicked()
     {
         if (game.ToggleWavePause()) return;
-        QVSim sim = game.Sim;
-        bool first = sim.WavesCompleted == 0, started = sim.StartNextWave();
-        if (started && first) QVAudio.PlayBattleHorn();
-        QVEventLog.Emit(sim, "action", ("act", "start_wave"), ("ok", started), ("fail", started ? null : QVEventLog.StartWaveDeny(sim)));
+        bool first = game.Sim.WavesCompleted == 0;
+        if (orders.StartWave() && first) QVAudio.PlayBattleHorn();
     }
 }

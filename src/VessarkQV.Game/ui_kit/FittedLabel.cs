@@ -33,10 +33,17 @@ sealed class FittedLabel : Label
             inset = inset,
             allowWrap = wrap,
         };
-        fit = ConstraintLayoutEngine.ScheduleTextFit(this, spec);
-        TextChanged += fit.Invalidate;
+        fit = Keep(this, spec);
+    }
+
+    /// <summary>Whatever the text becomes, it fits from now on. Also for labels that a document brings.</summary>
+    public static ConstraintLayoutEngine.TextFitBinding Keep(Label text, ConstraintTextFitSpec spec)
+    {
+        ConstraintLayoutEngine.TextFitBinding fit = ConstraintLayoutEngine.ScheduleTextFit(text, spec);
+        text.TextChanged += fit.Invalidate;
         // Within the layout: what comes into sight is never seen too large, not even for a frame.
-        Resized += (_, _) => ConstraintLayoutEngine.FitText(this, spec);
+        text.Resized += (_, _) => ConstraintLayoutEngine.FitText(text, spec);
+        return fit;
     }
 
     /// <summary>The loudest letters, inked round by so much, over a hard shadow.</summary>

@@ -6,7 +6,7 @@ namespace Atelier;
 /// </summary>
 static class AlternativePictures
 {
-    const string Root = "VessarkQVAlter/Art/";
+    public const string Root = "VessarkQVAlter/Art/";
 
     /// <summary>The games make towers that wide, in hundredths of a cell, and hold them half a cell above the ground.</summary>
     const float Width = 155, Hold = 50;
@@ -29,6 +29,7 @@ static class AlternativePictures
         Gates.Palisade(Root + "terrain-spawn-gate"),
         Gates.Arch(Root + "terrain-goal-gate"),
         DesertTile,
+        .. AlternativeHud.All,
     ];
 
     static Picture OfTower(string name, float height, Action<SKCanvas, Cutout> paint, float drawnAt = 1) =>

@@ -6,7 +6,7 @@ namespace Atelier;
 static class Gates
 {
     /// <summary>Of sharpened trunks, with horns over the way: here the enemies come from.</summary>
-    public static Picture Palisade(string path) => Standing(path, 52, 104, (ground, cutout) =>
+    public static Picture Palisade(string path) => Tower.Standing(path, 52, 104, (ground, cutout) =>
     {
         ground.Shadow(4, -9, 44, 8);
         cutout.Add(Box(-26, -62, 52, 56), Palette.Soot.Dark);
@@ -19,10 +19,11 @@ static class Gates
         foreach (int side in new[] { -1, 1 }) Features.Horn(cutout, side * 9, -66, side, 17, Palette.Ivory);
         cutout.Add(Blob(-11, -72, 0, -77, 11, -72, 8, -58, 4, -50, -4, -50, -8, -58), Palette.Ivory, 1.6f, 3);
         foreach (int side in new[] { -4, 4 }) cutout.AddSpot(Oval(side, -65, 2.6f, 3), Palette.Ink);
-    });
+    }) with
+    { Pivot = new SKPoint(0.5f, 0.5f) };
 
     /// <summary>Of stone, with an eagle: here Rome begins. The games tint it, so it is light.</summary>
-    public static Picture Arch(string path) => Standing(path, 62, 141, (ground, cutout) =>
+    public static Picture Arch(string path) => Tower.Standing(path, 62, 141, (ground, cutout) =>
     {
         var site = new Site(cutout, 0, -20, -18);
         site.Shadow(ground, 0, 0, 92, 24, 3);
@@ -36,7 +37,4 @@ static class Gates
         SKPoint top = site.At(0, 86, -8);
         cutout.At(top.X, top.Y, () => Things.Eagle(cutout), scale: 0.9f);
     });
-
-    static Picture Standing(string path, float halfWidth, float height, Action<SKCanvas, Cutout> paint) =>
-        Tower.Standing(path, halfWidth, height, paint) with { Pivot = new SKPoint(0.5f, 0.5f) };
 }

@@ -51,6 +51,7 @@ public sealed class QVBootstrap : Component
         {
             game.UseAlterLayoutFraming = true;
             game.FitCamera();
+            Node.Add(new QVAlterToolkitUI(game));
             return game;
         }
 

@@ -1,0 +1,51 @@
+namespace VessarkQV.Game;
+
+/// <summary>What the buttons of a HUD ask of the battle. The event log notes each order, with the reason when it was refused.</summary>
+sealed class BattleOrders(QVGame game)
+{
+    /// <summary>On the selected cell.</summary>
+    public bool Build(int tower)
+    {
+        if (!game.HasSelection) return false;
+        QVSim sim = game.Sim;
+        int goldBefore = sim.Gold;
+        bool ok = sim.Build(tower, game.SelX, game.SelY);
+        QVEventLog.Emit(sim, "action", ("act", "build_tower"), ("def", sim.Cfg.towers[tower].id), ("x", game.SelX), ("y", game.SelY),
+            ("ok", ok), ("fail", ok ? null : QVEventLog.BuildDeny(sim, tower, game.SelX, game.SelY)), ("gold_before", goldBefore));
+        return ok;
+    }
+
+    /// <summary>The selected tower, by one level.</summary>
+    public bool Upgrade()
+    {
+        if (!game.HasSelection) return false;
+        QVSim sim = game.Sim;
+        int tower = sim.TowerIndexAt(game.SelX, game.SelY), goldBefore = sim.Gold;
+        bool ok = tower >= 0 && sim.Upgrade(tower);
+        NoteOnCell("upgrade", ok, ok ? null : QVEventLog.UpgradeDeny(sim, tower), goldBefore);
+        return ok;
+    }
+
+    /// <summary>The selected tower. Then nothing is selected.</summary>
+    public bool Sell()
+    {
+        if (!game.HasSelection) return false;
+        QVSim sim = game.Sim;
+        int tower = sim.TowerIndexAt(game.SelX, game.SelY), goldBefore = sim.Gold;
+        bool ok = tower >= 0 && sim.Sell(tower);
+        NoteOnCell("sell", ok, ok ? null : QVEventLog.SellDeny(sim, tower), goldBefore);
+        if (ok) game.ClearSelection();
+        return ok;
+    }
+
+    public bool StartWave()
+    {
+        QVSim sim = game.Sim;
+        bool ok = sim.StartNextWave();
+        QVEventLog.Emit(sim, "action", ("act", "start_wave"), ("ok", ok), ("fail", ok ? null : QVEventLog.StartWaveDeny(sim)));
+        return ok;
+    }
+
+    void NoteOnCell(string act, bool ok, string? fail, int goldBefore) => QVEventLog.Emit(game.Sim, "action",
+        ("act", act), ("x", game.SelX), ("y", game.SelY), ("ok", ok), ("fail", fail), ("gold_before", goldBefore));
+}
