@@ -29,7 +29,11 @@ partial class Sim2
     {
         int count = 0;
         foreach (Building2 other in Buildings)
-            if (other.kind == kind && other.Alive && Math.Abs(other.cellX - tower.cellX) + Math.Abs(other.cellY - tower.cellY) == 1) count++;
+        {
+            int cells = Math.Abs(other.cellX - tower.cellX) + Math.Abs(other.cellY - tower.cellY);
+            if (cells == 1 && other.kind == kind && other.Alive) count++;
+        }
+
         return count;
     }
 }

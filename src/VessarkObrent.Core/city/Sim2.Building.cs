@@ -6,7 +6,7 @@ partial class Sim2
     /// <summary>No purse holds more, so nobody can pay it.</summary>
     const int Priceless = int.MaxValue;
 
-    /// <summary>-1: the kind is no tower, or the numbers lack it. Such a tower cannot be built, and one that stands does not shoot.</summary>
+    /// <summary>-1: the kind is no tower, or the numbers lack it. Then it cannot be built, and one that stands does not shoot.</summary>
     public int TowerDefIndex(BKind kind) => kind switch
     {
         BKind.Arrow => Cfg.FindTower("arrow"),
@@ -64,7 +64,8 @@ partial class Sim2
     {
         bool first = building.level == 1;
         if (building.IsWarehouse) return Rounded(Cfg.warehousePrice * (first ? Cfg.warehouseUpgradeMult2 : Cfg.warehouseUpgradeMult3));
-        return TowerDef(building.kind) is { } tower ? Rounded(tower.cost * (first ? Cfg.upgradeCostMult2 : Cfg.upgradeCostMult3)) : Priceless;
+        if (TowerDef(building.kind) is not { } tower) return Priceless;
+        return Rounded(tower.cost * (first ? Cfg.upgradeCostMult2 : Cfg.upgradeCostMult3));
     }
 
     public bool Upgrade(Building2? building)

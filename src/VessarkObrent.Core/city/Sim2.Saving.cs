@@ -70,8 +70,6 @@ partial class Sim2
     {
         (int dx, int dy) = Growth();
         if ((dx, dy) != (0, 0) && FindSenate() is { } senate && senate.cellX == SenateX + dx && senate.cellY == SenateY + dy) return true;
-        foreach (Building2 building in Buildings)
-            if (!InBounds(building.cellX, building.cellY) || !InBounds(building.cellX + building.w - 1, building.cellY + building.h - 1)) return true;
-        return false;
+        return Buildings.Exists(building => building.cellX + building.w > Cols || building.cellY + building.h > Rows);
     }
 }

@@ -48,7 +48,7 @@ partial class Sim2
     }
 
     /// <summary>
-    /// The board grows on all sides, so the city moves with its middle. A city that lost era 2 still has the large board: it stays where it is.
+    /// The board grows on all sides, so the city moves with its middle. One that lost era 2 kept the large board, and stays where it is.
     /// </summary>
     void UnlockEra2()
     {

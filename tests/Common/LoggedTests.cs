@@ -1,4 +1,4 @@
-namespace VessarkQV.Core.Tests;
+namespace Tests.Common;
 
 /// <summary>Tests that read what is logged meanwhile.</summary>
 public abstract class LoggedTests

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace VessarkQV.Core.Tests;
+namespace Tests.Common;
 
 /// <summary>
 /// Texts that were right once, kept in the folder "golden". The first line that differs shows when something went another way.
