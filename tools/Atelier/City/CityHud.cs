@@ -61,9 +61,7 @@ static class CityHud
         plate.AddSpot(Oval(36, 46.5f, 4.4f, 4.4f), Palette.Ink);
     });
 
-    /// <summary>Two texts share it down to its lower edge: it has no key.</summary>
-    static Picture Info => CityPictures.Plate("A08_info_surface", 484, 120, plate =>
-        Ware.Slab(plate, RoundBox(4, 3, 476, 110, 10), Ware.Parchment, 4, 3));
+    static Picture Info => CityPictures.Plate("A08_info_surface", 484, 120, plate => AddFrame(plate, 4, 3, 476, 108));
 
     /// <summary>Under tabs and cards. Both ends are light: the arrows to other pages are dark.</summary>
     static Picture Tray(string name, bool hasKey) => CityPictures.Plate(name, 1080, 166, tray =>

@@ -2,23 +2,19 @@ using static Atelier.Shape;
 
 namespace Atelier;
 
-/// <summary>Buttons, and the two windows that have their button painted in: the live one over it is invisible.</summary>
+/// <summary>Buttons, and the two windows that one of them closes: it stands on the lower edge of their frame.</summary>
 static class CityWindows
 {
-    static readonly Tone go = new(0xFFEFB0, 0xF9CF57, 0xD59A2B);
-
     public static IEnumerable<Picture> All =>
     [
-        Button("A11_button_primary", go),
+        Button("A11_button_primary", new(0xFFEFB0, 0xF9CF57, 0xD59A2B)),
         Button("A13_button_warning", new(0xD6EFC0, 0xA5D183, 0x6FA257)),
         Button("A14_button_danger", new(0xFFCBB4, 0xF39A7F, 0xC96552)),
         Harvest, Result, Coin, Lock,
     ];
 
-    static Picture Button(string name, Tone tone) => CityPictures.Plate(name, 300, 96, plate => AddButton(plate, 5, 4, 290, 80, tone));
-
-    static void AddButton(Cutout plate, float x, float y, float width, float height, Tone tone) =>
-        Ware.Slab(plate, RoundBox(x, y, width, height, 14), tone, 7, 6, 3.6f);
+    static Picture Button(string name, Tone tone) => CityPictures.Plate(name, 300, 96, plate =>
+        Ware.Slab(plate, RoundBox(5, 4, 290, 80, 14), tone, 7, 6, 3.6f));
 
     static Picture Harvest => CityPictures.Plate("A15_harvest_frame", 600, 516, window =>
     {
@@ -33,7 +29,6 @@ static class CityWindows
         window.OnBothSides(600, () => window.At(46, 80, () => Ornament.Twig(window, 66, 4, 24, Palette.Green), -28));
         window.AddDetail(canvas => canvas.At(480, 224, CityBuildings.Farm, scale: 1.28f));
         foreach ((float x, float y) in new[] { (430f, 286f), (462, 292), (447, 268) }) Ware.Coin(window, x, y, 17);
-        AddButton(window, 150, 400, 300, 68, go);
     }, 3);
 
     /// <summary>The title stands in gold on a ribbon.</summary>
@@ -44,7 +39,6 @@ static class CityWindows
         Ware.Slab(window, RoundBox(22, 60, 556, 304, 13), Ware.Parchment.Base, 0, 0, 0);
         window.OnBothSides(600, () => Ware.Slab(window, Poly(5, 36, 70, 36, 70, 106, 5, 106, 24, 71), Ware.Wine, 0, 5, 0));
         Ware.Slab(window, RoundBox(54, 14, 492, 86, 10), new Tone(0xC5524A, 0x8F2A2D, 0x5F1B24), 7, 6);
-        AddButton(window, 150, 302, 300, 66, go);
     }, 3);
 
     static Picture Coin => CityPictures.Plate("A18_icon_coin", 34, 34, icon => Ware.Coin(icon, 17, 17, 13.5f), 2, 1.4f);

@@ -1,0 +1,37 @@
+namespace VessarkObrent.Game;
+
+/// <summary>What the HUD says of buildings.</summary>
+static class BuildingTexts
+{
+    public static string Name(BKind kind) => ObrentLoc.TOr("building.name." + $"{kind}".ToLowerInvariant(), $"{kind}");
+
+    public static string Describe(Sim2 sim, Building2 building)
+    {
+        string name = Name(building.kind);
+        if (building.Ruined) return $"{name} · {ObrentLoc.T("ui.ruinedTag")}";
+        if (building.IsTower) return $"{name} · {Level(building)}\n{Tower(sim, building)}";
+
+        (int hp, int maxHp) = ((int)Math.Round(building.hp), (int)building.maxHp);
+        if (building.kind == BKind.Senate)
+            return $"{ObrentLoc.F("building.senateHp", (int)building.hp, maxHp)} · {ObrentLoc.F("ui.senateLevel", sim.SenateLevel)}";
+        if (building.IsWarehouse) return $"{name} · {Level(building)}\n{Capacity(sim, building)} · {hp}/{maxHp}";
+        return $"{name} {hp}/{maxHp}";
+    }
+
+    static string Level(Building2 building) => ObrentLoc.F("ui.level", building.level);
+
+    static string Tower(Sim2 sim, Building2 tower)
+    {
+        ObrentTowerDef row = sim.Cfg.towers[sim.TowerDefIndex(tower.kind)];
+        string damage = ObrentLoc.F("ui.damage", $"{sim.TowerDamage(tower):0.#}");
+        if (sim.CanUpgrade(tower)) damage += $"{ObrentLoc.T("ui.upArrow")}{sim.TowerDamageAtLevel(tower, tower.level + 1):0.#}";
+        string range = ObrentLoc.F("ui.range", $"{row.range:0.#}");
+        return $"{damage} · {range} · {ObrentLoc.F("ui.rate", $"{row.fireRate * tower.atkSpdMult:0.##}")}";
+    }
+
+    static string Capacity(Sim2 sim, Building2 warehouse)
+    {
+        string now = ObrentLoc.F("ui.capacity", sim.WarehouseCapAt(warehouse.level));
+        return sim.CanUpgrade(warehouse) ? $"{now}{ObrentLoc.T("ui.upArrow")}+{sim.WarehouseCapAt(warehouse.level + 1)}" : now;
+    }
+}

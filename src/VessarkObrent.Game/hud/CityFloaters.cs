@@ -1,0 +1,123 @@
+namespace VessarkObrent.Game;
+
+/// <summary>Short texts over the board: gold that comes, gold that goes, and damage. They rise from where it happens.</summary>
+sealed class CityFloaters
+{
+    const float Seconds = 1.3f;
+    static readonly Color rim = new(0.04f, 0.03f, 0.10f, 0.94f);
+
+    readonly record struct Floater(CityText Text, Vector3 World, float Rise);
+
+    readonly ObrentGame game;
+    readonly Panel panel;
+    readonly Func<bool> quiet;
+    readonly Flock<Floater> floaters;
+    readonly Interval production = new(1), waste = new(1.2f);
+
+    /// <summary>The rules tell of plunder in the middle of their steps. The next frame shows it.</summary>
+    readonly List<(string Text, Color Color)> messages = [];
+
+    /// <summary>The moment whose blows have been shown: a frame without a step would show them again.</summary>
+    readonly Written<double> shownHits = new();
+
+    /// <summary>Gold that found no room in the treasury since the last floater said so.</summary>
+    int wasted;
+
+    /// <param name="quiet">True while a window asks for the player's attention: then gold comes in silently.</param>
+    public CityFloaters(ObrentGame game, Panel panel, Func<bool> quiet)
+    {
+        (this.game, this.panel, this.quiet) = (game, panel, quiet);
+        floaters = new(Seconds, Follow, floater => floater.Text.Destroy());
+    }
+
+    /// <summary>To be called for every new city.</summary>
+    public void Attach(Sim2 sim)
+    {
+        sim.PlunderLost += gold => messages.Add((ObrentLoc.F("plunder.lost", gold), CityInk.TxtRed));
+        sim.PlunderSaved += gold => messages.Add((ObrentLoc.F("plunder.saved", gold), CityInk.TxtGold));
+        sim.GoldOverflow += gold => wasted += gold;
+        wasted = 0;
+        production.Restart();
+        waste.Restart();
+    }
+
+    /// <summary>For a farm that was tapped.</summary>
+    public void FarmTapped(int gold, int x, int y)
+    {
+        if (gold > 0 && !quiet()) Gained(gold, x, y);
+    }
+
+    public void Gained(int gold, int x, int y) => Add($"+{gold}", CityInk.TxtGold, game.WorldFromCellCenter(x, y) + new Vector3(0, 0.3f, 0), 1);
+
+    public void Tick(float dt)
+    {
+        ShowDamage(game.Sim);
+        ShowMessages();
+        if (production.Due(dt) && !quiet() && game.Sim.Gold < game.Sim.TotalCap()) ShowProduction(game.Sim);
+        if (waste.Due(dt)) ShowWaste();
+        floaters.Tick(dt);
+    }
+
+    void ShowDamage(Sim2 sim)
+    {
+        if (!shownHits.Changes(sim.Time)) return;
+        foreach (BuildingHit2 hit in sim.BuildingHitsThisTick)
+            if (hit.building != null) Add($"-{(int)hit.damage}", CityInk.TxtRed, Over(hit.building, 0, 0.3f), 0.8f);
+    }
+
+    void ShowMessages()
+    {
+        foreach ((string text, Color color) in messages) Add(text, color, Over(game.Sim.FindSenate(), 0, 1.2f), 1.1f);
+        messages.Clear();
+    }
+
+    void ShowProduction(Sim2 sim)
+    {
+        if (sim.FindSenate() is { } senate) ShowIncome(sim.EngineBaseRatePerSec(), CityInk.TxtGold, Over(senate, 0.7f, 0.7f), 0.9f);
+        foreach (Building2 building in sim.Buildings)
+        {
+            double rate = building.kind switch
+            {
+                BKind.Farm => sim.Cfg.farmRatePerSec,
+                BKind.Goldmine => sim.Cfg.goldmineRatePerSec,
+                _ => 0,
+            };
+            if (building.Alive) ShowIncome(rate * building.hp / building.maxHp, CityInk.TxtFarm, Over(building, 0.3f, 0.35f), 0.7f);
+        }
+    }
+
+    void ShowIncome(double rate, Color color, Vector3 place, float rise)
+    {
+        int gold = (int)Math.Round(rate);
+        if (gold > 0) Add($"+{gold}", color, place, rise);
+    }
+
+    void ShowWaste()
+    {
+        if (wasted > 0 && !quiet()) Add(ObrentLoc.F("ui.wasted", wasted), CityInk.TxtRed, Over(game.Sim.FindSenate(), -0.7f, 0.7f), 0.9f);
+        wasted = 0;
+    }
+
+    /// <summary>Above the middle of a building; without one, the world's origin.</summary>
+    Vector3 Over(Building2? building, float right, float up) =>
+        building == null ? default : game.WorldFromGrid(building.CenterX, building.CenterY) + new Vector3(right, up, 0);
+
+    /// <param name="rise">Cells a second.</param>
+    void Add(string message, Color color, Vector3 world, float rise)
+    {
+        var text = new CityText("Floater", new TextSize(24, 24), color)
+        {
+            Pin = Pin.Spot(0, 1, 320, 56),
+            Text = message,
+            Style = { Outline = 3.6f, OutlineColor = rim },
+        };
+        panel.Root.Add(text);
+        floaters.Add(new Floater(text, world, rise));
+    }
+
+    void Follow(Floater floater, float age)
+    {
+        floater.Text.Style.Move = panel.FromWorld(floater.World + new Vector3(0, age * floater.Rise, 0));
+        floater.Text.Style.Opacity = Math.Clamp(1.6f - 1.2f * age, 0, 1);
+    }
+}

@@ -1,0 +1,55 @@
+namespace VessarkObrent.Game;
+
+/// <summary>Where the HUD's elements lie and what they look like. What is asked for first lies lowest.</summary>
+abstract class CityLayout(Panel panel)
+{
+    protected Element Root => panel.Root;
+
+    public abstract GaugesUi Gauges();
+    public abstract WavesUi Waves();
+    public abstract TrayUi Tray();
+    public abstract SelectionUi Selection();
+    public abstract HarvestUi Harvest();
+    public abstract SegmentUi Segment();
+
+    public abstract int CardsOnPage { get; }
+
+    /// <param name="place">On its page, from 0.</param>
+    public abstract CardUi Card(int place, in CardFacts card);
+    public abstract void PaintTab(CityButton tab, bool on);
+
+    /// <summary>One that flies into the treasury. Pinned to the upper left corner by its middle.</summary>
+    public abstract Element Coin();
+
+    /// <summary>A window over everything, hidden at first. While it is shown, nobody reaches the board.</summary>
+    protected Element AddWindow(string name, float shade, Element card)
+    {
+        var window = new Element { Name = name, Shown = false, Pin = Pin.Whole(), Style = { Fill = Color.Black with { A = shade } }, Children = [card] };
+        Root.Add(window);
+        return window;
+    }
+}
+
+/// <param name="GoldFill">Grows with the treasury, where there is one.</param>
+sealed record GaugesUi(CityText Gold, Element? GoldFill, CityText Senate, CityText Wave, CityText Income);
+
+/// <param name="Direction">Where they come from.</param>
+sealed record WavesUi(CityText Direction, CityButton Start);
+
+/// <param name="Tabs">One for each kind of building, and the speed.</param>
+/// <param name="Show">False: the place belongs to the buttons of a building.</param>
+sealed record TrayUi(CityButton[] Tabs, CityButton Previous, CityButton Next, Action<bool> Show);
+
+/// <param name="Preview">Lies where <paramref name="Info"/> does: only one of them shows.</param>
+sealed record SelectionUi(CityText Info, CityText Preview, Element Buttons, CityButton Improve, CityButton Repair, CityButton Recycle);
+
+sealed record HarvestUi(Element Panel, CityText Title, CityText Subtitle, CityText City, CityText Fields, CityText Total, CityButton Collect);
+
+sealed record SegmentUi(Element Panel, CityText Title, CityText Detail, CityButton Continue);
+
+/// <param name="ShowAffordable">Null: cards look the same whatever is in the treasury.</param>
+readonly record struct CardUi(CityButton Button, Action<bool>? ShowAffordable = null);
+
+/// <summary>What a build card says.</summary>
+/// <param name="Locked">Why nobody can build it yet; empty when it can be built.</param>
+readonly record struct CardFacts(BKind Kind, string Name, int Price, string Locked, bool Affordable);

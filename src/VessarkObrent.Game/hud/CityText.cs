@@ -1,0 +1,59 @@
+namespace VessarkObrent.Game;
+
+/// <summary>How large a text is: Chinese says the same in fewer signs, but needs larger ones.</summary>
+/// <param name="Least">So far it shrinks until its line fits into the box, with so much <paramref name="Margin"/> at both sides.</param>
+readonly record struct TextSize(float English, float Chinese, (float English, float Chinese)? Least = null, float Margin = 0)
+{
+    public static readonly TextSize
+        GoldLabel = new(27, 31, (22, 25), 2), Gold = new(31, 36, (23, 27), 8), Senate = new(24, 33, (19, 25), 6),
+        Wave = new(25, 32, (20, 25), 6), Income = new(20, 23), Direction = new(22, 25, (16, 18), 6),
+        StartWave = new(30, 34, (23, 27), 10), Tab = new(29, 34, (21, 26), 6),
+        Manage = new(26, 32, (18, 23), 12), Recycle = new(25, 30, (18, 22), 12),
+        HarvestTitle = new(36, 42), HarvestSub = new(21, 24), HarvestLine = new(23, 29), HarvestTotal = new(32, 38),
+        SegmentTitle = new(36, 45), SegmentDetail = new(22, 27);
+}
+
+/// <summary>A text of the HUD. Presses go through it, and it may be larger than its box.</summary>
+sealed class CityText : Label
+{
+    readonly TextSize size;
+    readonly Color ink;
+
+    public CityText(string name, TextSize size, Color ink, Align align = Align.Middle)
+    {
+        (this.size, this.ink, Name, TakesPointer) = (size, ink, name, false);
+        (Style.TextColor, Style.TextAlign, Style.Bold, Style.Wrap) = (ink, align, true, false);
+        if (size.Margin > 0) Style.Padding = new(Left: size.Margin, Right: size.Margin);
+        FollowLanguage();
+    }
+
+    /// <summary>Red instead of its own colour: something is ruined, or goes to waste.</summary>
+    public bool Alarm { set => Style.TextColor = value ? CityInk.TxtRed : ink; }
+
+    public override void Reword()
+    {
+        FollowLanguage();
+        base.Reword();
+    }
+
+    void FollowLanguage()
+    {
+        bool english = ObrentLoc.Lang == ObrentLoc.En;
+        float most = english ? size.English : size.Chinese;
+        Style.FontSize = most;
+        if (size.Least is { } least) BestFit = (english ? least.English : least.Chinese, most);
+    }
+}
+
+/// <summary>Something to press, with its caption where its picture leaves room. It lights up under the pointer and sinks under the finger.</summary>
+sealed class CityButton : Button
+{
+    public CityButton(string name, CityText caption)
+    {
+        (Name, Caption) = (name, caption);
+        Tints = new Tints(Hover: 1.07f, Pressed: 0.86f, Sink: 4);
+        Children = [caption];
+    }
+
+    public CityText Caption { get; }
+}

@@ -1,0 +1,95 @@
+namespace VessarkObrent.Game;
+
+/// <summary>Pays what the city earned while nobody looked, and its first gold.</summary>
+sealed class HarvestPanel
+{
+    readonly ObrentGame game;
+    readonly HarvestUi ui;
+    readonly ObrentAnalytics analytics;
+
+    /// <summary>While the panel is open: what it will pay, and whether that is the first gold.</summary>
+    int pendingHarvest;
+    bool pendingFirstOpen;
+
+    /// <summary>So much gold is on its way into the treasury.</summary>
+    public event Action<int>? Collected;
+
+    public HarvestPanel(ObrentGame game, HarvestUi ui, ObrentAnalytics analytics)
+    {
+        (this.game, this.ui, this.analytics) = (game, ui, analytics);
+        ui.Collect.Clicked += Collect;
+    }
+
+    public bool Open => ui.Panel.Shown;
+
+    /// <summary>The first gift, or what was earned since the last save.</summary>
+    public void ShowBoot()
+    {
+        if (game.FirstOpenDone) ShowOffline();
+        else Show(firstOpen: true, game.Sim.Cfg.startGold, fields: 0);
+    }
+
+    public void ShowOffline()
+    {
+        Sim2 sim = game.Sim;
+        double seconds = game.MsSinceHarvest / 1000.0;
+        (int city, int fields) = Split(sim.HarvestIncome(seconds), sim.HarvestBaseIncome(seconds), sim.TotalCap() - sim.Gold);
+        if (city + fields <= 0) return;
+        game.HoldHarvest();
+        Show(firstOpen: false, city, fields);
+    }
+
+    public void Hide() => ui.Panel.Shown = false;
+
+    /// <summary>The treasury takes no more than it has room for. What the city itself earned goes first.</summary>
+    public static (int City, int Fields) Split(int income, int city, int room)
+    {
+        room = Math.Max(room, 0);
+        if (room >= income) return (city, Math.Max(income - city, 0));
+        city = Math.Min(city, room);
+        return (city, room - city);
+    }
+
+    void Show(bool firstOpen, int city, int fields)
+    {
+        (pendingFirstOpen, pendingHarvest) = (firstOpen, city + fields);
+        ui.Title.Text = ObrentLoc.T("harvest.title");
+        ui.Subtitle.Text = firstOpen ? ObrentLoc.T("harvest.firstOpen") : "";
+        ui.City.Text = ObrentLoc.F("harvest.city", city);
+        ui.Total.Text = ObrentLoc.F("harvest.total", city + fields);
+        double? health = firstOpen ? null : HealthOfFields();
+        ui.Fields.Alarm = health < 1;
+        ui.Fields.Text = health switch
+        {
+            null => "",
+            <= 0 => ObrentLoc.T("harvest.farmRuined"),
+            < 1 => ObrentLoc.F("harvest.farmDamaged", fields),
+            _ => ObrentLoc.F("harvest.farm", fields),
+        };
+        ui.Panel.Shown = true;
+        analytics.Track("harvest_open", 0);
+    }
+
+    /// <summary>0 when one of them lies in ruins, else the share of hit points that the last one has. Null: there is none.</summary>
+    double? HealthOfFields()
+    {
+        double? health = null;
+        foreach (Building2 building in game.Sim.Buildings)
+        {
+            if (building.kind is not (BKind.Farm or BKind.Goldmine)) continue;
+            if (building.Ruined || building.maxHp <= 0) return 0;
+            health = building.hp / building.maxHp;
+        }
+        return health;
+    }
+
+    void Collect()
+    {
+        Hide();
+        Collected?.Invoke(pendingHarvest);
+        game.CollectHarvest(pendingHarvest);
+        if (!pendingFirstOpen) return;
+        game.MarkFirstOpenDone();
+        game.SaveNow();
+    }
+}

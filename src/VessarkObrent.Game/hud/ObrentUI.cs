@@ -1,0 +1,98 @@
+namespace VessarkObrent.Game;
+
+/// <summary>
+/// All that the player reads and presses. A layout builds the elements of each part, in one of two ways; the parts make them follow the
+/// city. Later ones lie on top.
+/// </summary>
+public sealed class ObrentUI : Component
+{
+    readonly ObrentGame game;
+    readonly Panel panel = new() { Order = 100 };
+    readonly CityGauges gauges;
+    readonly WaveNews waves;
+    readonly BuildTray tray;
+    readonly SelectionPanel selection;
+    readonly HarvestPanel harvest;
+    readonly SegmentBanner segment;
+    readonly CityFloaters floaters;
+    readonly CoinFlights coins;
+    readonly Flock<Element> refused = new(0.3f, Shake, button => button.Style.Move = null);
+
+    public ObrentUI(ObrentGame game, ObrentAnalytics analytics)
+    {
+        this.game = game;
+        panel.Root.Style.Font = ObrentBootstrap.Font;
+        CityLayout layout = ObrentLayoutB.Active ? new LandscapeLayout(panel) : new PortraitLayout(panel);
+        gauges = new CityGauges(game, layout.Gauges());
+        waves = new WaveNews(game, layout.Waves(), analytics);
+        tray = new BuildTray(game, layout, analytics, refused);
+        selection = new SelectionPanel(game, layout.Selection(), tray, analytics, refused);
+        harvest = new HarvestPanel(game, layout.Harvest(), analytics);
+        segment = new SegmentBanner(game, layout.Segment(), analytics);
+        floaters = new CityFloaters(game, panel, quiet: () => harvest.Open || segment.Open);
+        coins = new CoinFlights(panel, layout.Coin, gauges.GoldPlace);
+
+        selection.Sold += floaters.Gained;
+        harvest.Collected += coins.Fly;
+        segment.Closed += harvest.ShowOffline;
+        Listen();
+        selection.Refresh();
+    }
+
+    /// <summary>The first gift, or what the city earned while nobody looked.</summary>
+    public void ShowBootHarvest() => harvest.ShowBoot();
+
+    protected override void Added()
+    {
+        Node.Add(panel);
+        if (ObrentLayoutB.Active && LayoutDump.DumpRequested) Run(LayoutDump.DumpNextFrame(panel.Root));
+    }
+
+    protected override void Frame()
+    {
+        float dt = Clock.Delta;
+        gauges.Follow();
+        waves.Follow();
+        selection.Follow();
+        tray.Follow();
+        floaters.Tick(dt);
+        coins.Tick(dt);
+        refused.Tick(dt);
+    }
+
+    protected override void Destroyed()
+    {
+        ObrentLoc.LanguageChanged -= Reword;
+        panel.Destroy();
+    }
+
+    void Listen()
+    {
+        game.SelectionChanged += selection.Refresh;
+        game.BoardDirty += selection.Refresh;
+        game.FarmTapped += floaters.FarmTapped;
+        game.SegmentClosed += segment.Show;
+        game.GameReset += Restart;
+        ObrentLoc.LanguageChanged += Reword;
+        floaters.Attach(game.Sim);
+    }
+
+    void Restart()
+    {
+        harvest.Hide();
+        segment.Hide();
+        floaters.Attach(game.Sim);
+        selection.Refresh();
+        harvest.ShowBoot();
+    }
+
+    void Reword()
+    {
+        panel.Root.Reword();
+        waves.Reword();
+        selection.Refresh();
+    }
+
+    /// <summary>As one shakes one's head.</summary>
+    static void Shake(Element button, float age) => button.Style.Move = new Vector2(MathF.Sin(age * 42) * 9 * (1 - age / 0.3f), 0);
+}

@@ -1,0 +1,193 @@
+namespace VessarkObrent.Game;
+
+/// <summary>
+/// Gold, wave and senate above the board; below it a tray of building cards, which makes way for the buttons of a chosen building. Texts lie
+/// where the pictures leave room for them.
+/// </summary>
+sealed class PortraitLayout(Panel panel) : CityLayout(panel)
+{
+    static readonly Color incomeInk = new(0.16f, 0.12f, 0.20f), infoInk = new(0.12f, 0.10f, 0.20f), previewInk = new(0.30f, 0.22f, 0.30f);
+
+    /// <summary>Arrows to other pages lie at both ends.</summary>
+    readonly Element cards = Row("BuildGrid"), buttons = Row("ManageRow");
+    readonly Element tabs = new() { Name = "TabRow", TakesPointer = false, Pin = Pin.FromBottom(0, 104, 1080, 62) };
+
+    public override int CardsOnPage => 3;
+
+    public override GaugesUi Gauges()
+    {
+        var gold = new CityText("GoldValue", TextSize.Gold, CityInk.Cream) { Pin = Pin.FromTop(157, 18, 159, 44) };
+        var senate = new CityText("Senate", TextSize.Senate, CityInk.UiInk) { Pin = Pin.FromTop(78, 9, 249, 55) };
+        var wave = new CityText("Wave", TextSize.Wave, CityInk.UiInk) { Pin = Pin.FromTop(47, 4, 250, 64) };
+        var income = new CityText("OfflineRate", TextSize.Income, incomeInk, Align.Left) { Pin = Pin.FromTop(24, 112, 336, 36) };
+        var goldLabel = new CityText("GoldLabel", TextSize.GoldLabel, CityInk.UiInk)
+        {
+            Pin = Pin.FromTop(70, 10, 78, 57),
+            Words = () => ObrentLoc.T("ui.gold"),
+        };
+        Root.Add(new CityArt("GoldFrame", "A01_hud_gold") { Pin = Pin.FromTop(8, 5, 352, 105), Children = [goldLabel, gold] });
+        Root.Add(new CityArt("SenateFrame", "A02_hud_senate") { Pin = Pin.FromTop(720, 10, 352, 90), Children = [senate] });
+        Root.Add(new CityArt("WaveFrame", "A03_hud_wave") { Pin = Pin.FromTop(368, 10, 344, 90), Children = [wave] });
+        Root.Add(income);
+        return new GaugesUi(gold, null, senate, wave, income);
+    }
+
+    public override WavesUi Waves()
+    {
+        var direction = new CityText("DirWarn", TextSize.Direction, CityInk.Cream) { Pin = Pin.FromTop(72, 0, 220, 66) };
+        var start = new CityButton("StartWave", new CityText("Label", TextSize.StartWave, CityInk.UiInk) { Pin = Pin.FromTop(12, 8, 276, 80) })
+        {
+            Pin = Pin.FromBottom(756, 178, 300, 96),
+            Style = { Sprite = ObrentSpriteMap.Ui("A11_button_primary") },
+        };
+        Root.Add(new CityArt("DirectionFrame", "A05_direction_banner") { Pin = Pin.Spot(0.5f, 1, 300, 66, up: -141), Children = [direction] });
+        Root.Add(start);
+        return new WavesUi(direction, start);
+    }
+
+    public override TrayUi Tray()
+    {
+        CityButton[] four =
+        [
+            Tab(0, "A09_tab_defense", new Rect(58, 6, 208, 50)),
+            Tab(1, "A09_tab_resource", new Rect(74, 5, 192, 50)),
+            Tab(2, "A09_tab_civic", new Rect(72, 12, 172, 38)),
+            Tab(3, "A09_tab_speed", new Rect(98, 8, 148, 44)),
+        ];
+        foreach (CityButton tab in four) tabs.Add(tab);
+        CityButton previous = Arrow("BuildPrev", "‹", 0), next = Arrow("BuildNext", "›", 1038);
+        cards.Add(previous);
+        cards.Add(next);
+
+        Sprite build = ObrentSpriteMap.Ui("A06_bottom_tray_build"), manage = ObrentSpriteMap.Ui("A07_bottom_tray_manage");
+        var tray = new Element { Name = "BottomPanel", Pin = Pin.BottomBand(0, 166), Children = [tabs, cards, buttons] };
+        Root.Add(tray);
+        return new TrayUi(four, previous, next, building =>
+        {
+            tabs.Shown = cards.Shown = building;
+            tray.Style.Sprite = building ? build : manage;
+        });
+    }
+
+    public override SelectionUi Selection()
+    {
+        Pin Plate() => Pin.Whole(new(22, 6, 22, 30));
+        var info = new CityText("Info", new TextSize(24, 24, (18, 18)), infoInk, Align.Left) { Pin = Plate(), Style = { Wrap = true } };
+        var preview = new CityText("Preview", new TextSize(22, 24, (15, 16)), previewInk, Align.Left) { Pin = Plate(), Style = { Wrap = true } };
+        Root.Add(new CityArt("InfoSurface", "A08_info_surface") { Pin = Pin.FromBottom(18, 174, 484, 120), Children = [info, preview] });
+
+        CityButton improve = Manage("Manage1", "A11_button_primary", 72, TextSize.Manage);
+        CityButton repair = Manage("Manage2", "A13_button_warning", 390, TextSize.Manage);
+        CityButton recycle = Manage("Manage3", "A14_button_danger", 708, TextSize.Recycle);
+        foreach (CityButton button in new[] { improve, repair, recycle }) buttons.Add(button);
+        return new SelectionUi(info, preview, buttons, improve, repair, recycle);
+    }
+
+    public override HarvestUi Harvest()
+    {
+        var title = new CityText("Title", TextSize.HarvestTitle, CityInk.UiInk) { Pin = Pin.TopBand(20, 72) };
+        var subtitle = new CityText("Sub", TextSize.HarvestSub, CityInk.UiMuted) { Pin = Pin.TopBand(108, 40) };
+        var city = new CityText("City", TextSize.HarvestLine, CityInk.UiInk, Align.Left) { Pin = Pin.TopBand(158, 54, 60, 32) };
+        var fields = new CityText("Farm", TextSize.HarvestLine, CityInk.UiInk, Align.Left) { Pin = Pin.TopBand(216, 54, 60, 32) };
+        var total = new CityText("Total", TextSize.HarvestTotal, CityInk.UiInk) { Pin = Pin.BottomBand(126, 48) };
+        CityButton collect = Answer("Collect", 34, "harvest.collect", up: 82);
+        Element window = AddWindow("HarvestPanel", 0.8f, new CityArt("Card", "A15_harvest_frame")
+        {
+            Pin = Pin.Spot(0.5f, 0.5f, 600, 516),
+            Children = [title, subtitle, city, fields, total, collect],
+        });
+        return new HarvestUi(window, title, subtitle, city, fields, total, collect);
+    }
+
+    public override SegmentUi Segment()
+    {
+        var title = new CityText("Title", TextSize.SegmentTitle, CityInk.TxtGold) { Pin = Pin.TopBand(20, 80, 70, 70) };
+        var detail = new CityText("Detail", TextSize.SegmentDetail, new Color(0.18f, 0.13f, 0.22f))
+        {
+            Pin = Pin.Whole(new(60, 116, 60, 104)),
+            Style = { Wrap = true },
+        };
+        CityButton next = Answer("Continue", 32, "seg.continue", up: 78);
+        Element window = AddWindow("SegBanner", 0.72f, new CityArt("Card", "A16_segment_result_frame")
+        {
+            Pin = Pin.Spot(0.5f, 0.5f, 600, 414),
+            Children = [title, detail, next],
+        });
+        return new SegmentUi(window, title, detail, next);
+    }
+
+    public override CardUi Card(int place, in CardFacts card)
+    {
+        (string art, Color ink) = card.Kind switch
+        {
+            BKind.Wall or BKind.Cannon => ("wall", CityInk.Cream),
+            BKind.Arrow or BKind.Ballista => ("arrow", CityInk.Cream),
+            BKind.Ice => ("ice", CityInk.Cream),
+            BKind.Temple => ("civic", CityInk.Cream),
+            _ => ("resource", CityInk.UiInk),
+        };
+        bool open = card.Locked == "";
+        var name = new CityText("Label", open ? new(20, 26, (15, 18)) : new(16, 19, (12, 14)), ink)
+        {
+            Pin = Pin.FromTop(84, 7, 152, 82),
+            Text = open ? card.Name : card.Name + "\n" + card.Locked,
+        };
+        var built = new CityButton("Build_" + card.Kind, name)
+        {
+            Pin = Pin.FromBottom(42 + 338 * place, 0, 320, 96),
+            Style = { Sprite = ObrentSpriteMap.Ui("A10_build_card_" + art) },
+        };
+        built.Add(Icon("BuildingIcon", ObrentSpriteMap.BuildingSprite(card.Kind), Pin.FromBottom(10, 18, 60, 60)));
+        if (open) built.Add(Price(card.Price));
+        else built.Add(Icon("LockIcon", ObrentSpriteMap.Ui("A19_icon_lock"), Pin.FromBottom(270, 28, 40, 40)));
+        cards.Add(built);
+        return new CardUi(built);
+    }
+
+    public override void PaintTab(CityButton tab, bool on) => tab.Caption.Style.TextColor = on ? CityInk.Cream : CityInk.UiInk;
+
+    public override Element Coin() => Icon("Coin", ObrentSpriteMap.Ui("A18_icon_coin"), Pin.Spot(0, 1, 34, 34));
+
+    static Element Row(string name) => new() { Name = name, TakesPointer = false, Pin = Pin.FromBottom(0, 4, 1080, 96) };
+
+    static CityButton Tab(int i, string art, Rect caption) =>
+        new("Tab_" + i, new CityText("Label", TextSize.Tab, CityInk.UiInk) { Pin = Pin.FromTop(caption.X, caption.Y, caption.Width, caption.Height) })
+        {
+            Pin = Pin.FromBottom(270 * i, 0, 270, 62),
+            Style = { Sprite = ObrentSpriteMap.Ui(art) },
+        };
+
+    static CityButton Arrow(string name, string sign, float x) =>
+        new(name, new CityText("Label", new TextSize(45, 45), CityInk.UiInk) { Pin = Pin.Whole(), Text = sign }) { Pin = Pin.FromBottom(x, 12, 42, 72) };
+
+    static CityButton Manage(string name, string art, float x, TextSize size) =>
+        new(name, new CityText("Label", size, CityInk.UiInk) { Pin = Pin.FromTop(12, 8, 276, 80) })
+        {
+            Pin = Pin.FromBottom(x, 0, 300, 96),
+            Style = { Sprite = ObrentSpriteMap.Ui(art) },
+        };
+
+    /// <summary>The button of a window.</summary>
+    static CityButton Answer(string name, float size, string key, float up) =>
+        new(name, new CityText("Label", new TextSize(size, size), CityInk.UiInk) { Pin = Pin.FromTop(12, 0, 276, 72), Text = ObrentLoc.T(key) })
+        {
+            Pin = Pin.Spot(0.5f, 0, 300, 84, up: up),
+            Style = { Sprite = ObrentSpriteMap.Ui("A11_button_primary"), Slice = 24 },
+        };
+
+    /// <summary>The number alone: the coin is painted in the card.</summary>
+    static CityText Price(int gold) => new("Cost", new TextSize(27, 27, (11, 17), 3), new Color(1, 0.84f, 0.32f))
+    {
+        Pin = Pin.FromTop(249, 12, 61, 72),
+        Text = $"{gold}",
+    };
+
+    static Element Icon(string name, Sprite picture, Pin place) =>
+        new() { Name = name, TakesPointer = false, Pin = place, Style = { Sprite = picture, Fit = Fit.Inside } };
+}
+
+/// <summary>A painted piece of the HUD. Presses on it do not reach the board.</summary>
+sealed class CityArt : Element
+{
+    public CityArt(string name, string picture) => (Name, Style.Sprite) = (name, ObrentSpriteMap.Ui(picture));
+}

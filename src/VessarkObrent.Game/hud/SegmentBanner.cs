@@ -1,0 +1,49 @@
+namespace VessarkObrent.Game;
+
+/// <summary>A few waves are over: what they brought, and what is new.</summary>
+sealed class SegmentBanner
+{
+    readonly ObrentGame game;
+    readonly SegmentUi ui;
+    readonly ObrentAnalytics analytics;
+
+    /// <summary>The player has read it.</summary>
+    public event Action? Closed;
+
+    public SegmentBanner(ObrentGame game, SegmentUi ui, ObrentAnalytics analytics)
+    {
+        (this.game, this.ui, this.analytics) = (game, ui, analytics);
+        ui.Continue.Clicked += Continue;
+    }
+
+    public bool Open => ui.Panel.Shown;
+
+    public void Show()
+    {
+        Sim2 sim = game.Sim;
+        analytics.Track("layout_walls", sim.WallsAlive());
+        string reward = ObrentLoc.F("seg.reward", sim.LastSegmentWaveReward, sim.LastSegmentBounty, sim.LastSegmentTotalReward);
+        string news = News(sim);
+        ui.Title.Text = ObrentLoc.T("seg.cleared");
+        ui.Detail.Text = news == "" ? reward : $"{reward}\n{news}";
+        ui.Panel.Shown = true;
+    }
+
+    public void Hide() => ui.Panel.Shown = false;
+
+    /// <summary>The most important: only one is told.</summary>
+    static string News(Sim2 sim)
+    {
+        ObrentConfigData cfg = sim.Cfg;
+        if (sim.SenateDown) return ObrentLoc.T("seg.senateFell");
+        if (sim.Era == 2 && sim.SegmentsSurvived == cfg.era2UnlockSegments) return ObrentLoc.T("seg.era2");
+        int wave = sim.LastSegmentCloseWave, loop = cfg.LoopOfWave(wave);
+        return loop > 0 && cfg.WaveInLoop(wave) == cfg.waves.Length ? ObrentLoc.F("seg.newLoop", loop + 1) : "";
+    }
+
+    void Continue()
+    {
+        Hide();
+        Closed?.Invoke();
+    }
+}

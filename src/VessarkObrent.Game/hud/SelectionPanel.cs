@@ -1,0 +1,146 @@
+namespace VessarkObrent.Game;
+
+/// <summary>What is known of the chosen cell, and what can be done for the building there. With nothing chosen, what the next wave brings.</summary>
+sealed class SelectionPanel
+{
+    /// <summary>What the first button does. Without a price it only says why it does nothing.</summary>
+    readonly record struct Offer(string Key, int? Price = null);
+
+    /// <summary>All that texts and buttons of a building depend on.</summary>
+    /// <param name="HalfHp">Hit points are written rounded or cut off: both change at halves.</param>
+    readonly record struct Facts(
+        Building2 Building, int HalfHp, Offer? Offer, bool Affordable, bool Repairing, int RepairPrice, bool HasGold, int Refund);
+
+    readonly ObrentGame game;
+    readonly SelectionUi ui;
+    readonly BuildTray tray;
+    readonly ObrentAnalytics analytics;
+    readonly Flock<Element> refused;
+    readonly Written<Facts> written = new();
+    readonly Written<(Sim2 City, bool Now, int Wave)> preview = new();
+
+    /// <summary>Gold that a building brought back, and the cell where it stood.</summary>
+    public event Action<int, int, int>? Sold;
+
+    /// <param name="refused">Shakes what it gets.</param>
+    public SelectionPanel(ObrentGame game, SelectionUi ui, BuildTray tray, ObrentAnalytics analytics, Flock<Element> refused)
+    {
+        (this.game, this.ui, this.tray, this.analytics, this.refused) = (game, ui, tray, analytics, refused);
+        ui.Improve.Clicked += Improve;
+        ui.Repair.Clicked += Repair;
+        ui.Recycle.Clicked += Recycle;
+    }
+
+    Building2? Chosen => game.HasSelection ? game.Sim.OccupantAny(game.SelX, game.SelY) : null;
+
+    /// <summary>Another cell is chosen, something was built or sold, or the language is another one.</summary>
+    public void Refresh()
+    {
+        tray.Refresh();
+        bool building = Chosen == null;
+        tray.Shown = building;
+        ui.Buttons.Shown = !building;
+        ui.Info.Shown = game.HasSelection;
+        ui.Preview.Shown = !game.HasSelection;
+        if (game.HasSelection && building) ui.Info.Text = ObrentLoc.T("ui.buildHere");
+        written.Forget();
+        preview.Forget();
+        Follow();
+    }
+
+    public void Follow()
+    {
+        if (!game.HasSelection) FollowWaves(game.Sim);
+        else if (Chosen is { } building) FollowBuilding(FactsOf(building));
+    }
+
+    void FollowBuilding(in Facts now)
+    {
+        if (written.Changes(now)) Write(now);
+    }
+
+    void FollowWaves(Sim2 sim)
+    {
+        bool now = sim.WaveActive;
+        int wave = now ? sim.CurrentWave : sim.NextWave;
+        if (!preview.Changes((sim, now, wave))) return;
+        ui.Preview.Text = now ? ObrentLoc.F("ui.waveRunning", wave) : ObrentLoc.F("ui.nextWave", NextWaveSummary(sim));
+    }
+
+    static string NextWaveSummary(Sim2 sim) => string.Join("  ", sim.NextWavePreview().Select(group =>
+    {
+        string id = sim.Cfg.enemies[group.EnemyRow].id;
+        return $"{ObrentLoc.TOr("enemy.name." + id, id)}×{group.Count}";
+    }));
+
+    Facts FactsOf(Building2 building)
+    {
+        Sim2 sim = game.Sim;
+        Offer? offer = OfferFor(building);
+        return new Facts(building, (int)(building.hp * 2), offer, offer?.Price <= sim.Gold, sim.IsRepairing(building),
+            sim.RepairCostToFull(building), sim.Gold > 0, sim.SellRefund(building));
+    }
+
+    Offer? OfferFor(Building2 building)
+    {
+        Sim2 sim = game.Sim;
+        if (building.Ruined) return sim.CanRebuildNow(building) ? new("ui.rebuild", sim.RebuildNextTrancheCost(building)) : new("ui.rebuildWait");
+        if (building.kind == BKind.Senate)
+            return sim.SenateLevel < ObrentConfigData.MaxSenateLevel ? new("ui.senateUpgrade", sim.SenateUpgradeCost()) : new("ui.senateMax");
+        if (!building.IsTower && !building.IsWarehouse) return null;
+        return building.level < ObrentConfigData.MaxTowerLevel ? new("ui.upgradeFee", sim.UpgradeCostOf(building)) : new("ui.maxLevel");
+    }
+
+    void Write(in Facts now)
+    {
+        Building2 building = now.Building;
+        ui.Info.Text = BuildingTexts.Describe(game.Sim, building);
+        if (now.Offer is { } offer) Label(ui.Improve, offer.Price is { } price ? ObrentLoc.F(offer.Key, price) : ObrentLoc.T(offer.Key), now.Affordable);
+        if (now.Repairing) Label(ui.Repair, ObrentLoc.T("ui.repairing"), allowed: true);
+        else Label(ui.Repair, ObrentLoc.F("ui.repair", now.RepairPrice), now.HasGold);
+        Label(ui.Recycle, ObrentLoc.F("ui.recycle", now.Refund), allowed: true);
+
+        ui.Improve.Shown = now.Offer != null;
+        ui.Repair.Shown = !building.Ruined && (building.Damaged || now.Repairing);
+        ui.Recycle.Shown = game.Sim.CanSell(building);
+    }
+
+    static void Label(CityButton button, string text, bool allowed)
+    {
+        button.Caption.Text = text;
+        button.Caption.Style.TextColor = allowed ? CityInk.UiInk : CityInk.UiMuted;
+    }
+
+    void Improve()
+    {
+        if (Chosen is not { } building) return;
+        Sim2 sim = game.Sim;
+        bool done = building.Ruined ? sim.CanRebuildNow(building) && sim.RebuildTranche(building)
+            : building.kind == BKind.Senate ? sim.UpgradeSenate()
+            : sim.Upgrade(building);
+        if (done) SaveAndRefresh();
+        else refused.Add(ui.Improve);
+    }
+
+    void Repair()
+    {
+        if (Chosen is not { } building) return;
+        game.Sim.ToggleRepair(building);
+        SaveAndRefresh();
+    }
+
+    void Recycle()
+    {
+        if (Chosen is not { } building || !game.Sim.CanSell(building)) return;
+        int refund = game.TrySell(game.SelX, game.SelY);
+        if (refund < 0) return;
+        analytics.Track("recycle", 0);
+        if (refund > 0) Sold?.Invoke(refund, game.SelX, game.SelY);
+    }
+
+    void SaveAndRefresh()
+    {
+        game.SaveNow();
+        Refresh();
+    }
+}
