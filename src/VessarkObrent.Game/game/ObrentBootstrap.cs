@@ -61,7 +61,9 @@ public sealed class ObrentBootstrap : Component
             () => game.Sim.WaveActive ? game.Sim.CurrentWave : game.Sim.NextWave));
         analytics.Track("session_start", 0);
         Node.Add(new ObrentBoardView(game));
+        ObrentUI hud = Node.Add(new ObrentUI(game, analytics));
         if (ObrentDevPanel.IsRequested(url, App.Args)) Node.Add(new ObrentDevPanel(game, analytics));
+        hud.ShowBootHarvest();
         return analytics;
     }
 }
