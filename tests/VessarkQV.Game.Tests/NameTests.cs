@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using VessarkObrent.Core;
 
 namespace VessarkQV.Game.Tests;
 
@@ -23,12 +24,14 @@ public sealed class NameTests
     static readonly Game[] games =
     [
         new("VessarkQV", QVLoc.BakedEn().Keys, "QVLoc.T", "QVLoc.F"),
+        new("VessarkObrent", ObrentLoc.Merge(null, ObrentLoc.En).Keys, "ObrentLoc.T", "ObrentLoc.F"),
         new("Tamsorel", Json.Read<Dictionary<string, string>>(Assets.Load<string>("data/strings_tamsorel.en")!)!.Keys, "strings.S", "strings.SF"),
     ];
 
     /// <summary>Left out on purpose: the program asks for them and does well without.</summary>
     static readonly HashSet<string> optional =
     [
+        "Fonts/ObrentFont", "Fonts/Gorvath", "Fonts/NotoSansSC-subset", // The city defence game is written in the engine's own face.
         "AIGenAssets/VessarkQV/FX/proj_greekfire", // An animated flame flies instead.
         "AIGenAssets/VessarkQV/FX/proj_ice", // The shot is a beam.
         "AIGenAssets/VessarkQV/Towers/", // For towers that VessarkQVArt lacks.

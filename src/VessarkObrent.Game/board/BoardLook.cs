@@ -23,6 +23,9 @@ abstract class BoardLook
     public abstract Wear Enemy(string id);
     public abstract Wear Bag { get; }
 
+    /// <summary>Multiplies the colours of those that frost has slowed.</summary>
+    public virtual Color Frost => Color.White;
+
     /// <summary>Flies to the right.</summary>
     public abstract Wear Shot(BKind tower);
 

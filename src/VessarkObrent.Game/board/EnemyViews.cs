@@ -22,7 +22,7 @@ sealed class EnemyView
     readonly Enemy2 enemy;
     readonly SpriteView body, bag;
     readonly HealthBar bar;
-    readonly Color baseColor;
+    readonly Color baseColor, slowedColor;
     readonly Blow blow = new();
 
     public Node Node { get; }
@@ -34,6 +34,7 @@ sealed class EnemyView
         Node = board.NewNode($"E_{id}_{enemy.spawnId}");
         body = board.Place("Body", look.Enemy(id), BoardOrder.Enemies, parent: Node);
         baseColor = body.Color;
+        slowedColor = baseColor * look.Frost;
         bar = new HealthBar(board, look, Node, BarHeight, look.BarFill, BoardOrder.EnemyBars);
         bag = board.Place("Bag", look.Bag, BoardOrder.Bags, 0.18f, 0.3f, Node);
     }
@@ -45,7 +46,7 @@ sealed class EnemyView
         Node.Position = place with { Z = place.Y * 0.001f };
         bar.Show(HealthBar.Share(enemy.hp, enemy.maxHp));
         blow.Follow(enemy.hp, dt);
-        body.Color = blow.Tint(enemy.slowTimer > 0 ? baseColor * ObrentSpriteMap.SlowTint : baseColor);
+        body.Color = blow.Tint(enemy.slowTimer > 0 ? slowedColor : baseColor);
         bag.Node.Active = enemy is { plunderer: true, bag: > 0 };
     }
 }

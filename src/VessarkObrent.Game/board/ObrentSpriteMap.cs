@@ -5,6 +5,8 @@ public static class ObrentSpriteMap
 {
     public const string ArtRoot = "AIGenAssets/Obrent";
 
+    const string World = ArtRoot + "/World/", Buildings = ArtRoot + "/Buildings/", Enemies = ArtRoot + "/Enemies/", Hud = ArtRoot + "/UI/";
+
     public static readonly Color
         TileEra1A = new(0.20f, 0.26f, 0.20f), TileEra1B = new(0.23f, 0.29f, 0.23f),
         SlowTint = new(0.45f, 0.65f, 1), HpBarBack = new(0.12f, 0.12f, 0.12f, 0.90f), HpBarFront = new(0.494f, 0.722f, 0.698f), HpBarDamaged = new(0.941f, 0.545f, 0.431f),
@@ -36,51 +38,55 @@ public static class ObrentSpriteMap
     };
 
     // --- The ground
-    public static Sprite TileA => Load("World/tile_a", Shapes.Solid);
-    public static Sprite TileB => Load("World/tile_b", Shapes.Solid);
-    public static Sprite BoardBackground => Load("World/board_background_s5", Shapes.Solid);
-    public static Sprite BoardDecoStones => Load("World/board_deco_stones", Shapes.Solid);
-    public static Sprite BoardDecoGrass => Load("World/board_deco_grass", Shapes.Solid);
-    public static Sprite BoardRailH => Load("World/board_rail_h", Shapes.Solid);
-    public static Sprite BoardRailV => Load("World/board_rail_v", Shapes.Solid);
-    public static Sprite BoardCorner => Load("World/board_corner", Shapes.Solid);
+    public static Sprite TileA => Load(World + "tile_a", Shapes.Solid);
+    public static Sprite TileB => Load(World + "tile_b", Shapes.Solid);
+    public static Sprite BoardBackground => Load(World + "board_background_s5", Shapes.Solid);
+    public static Sprite BoardDecoStones => Load(World + "board_deco_stones", Shapes.Solid);
+    public static Sprite BoardDecoGrass => Load(World + "board_deco_grass", Shapes.Solid);
+    public static Sprite BoardRailH => Load(World + "board_rail_h", Shapes.Solid);
+    public static Sprite BoardRailV => Load(World + "board_rail_v", Shapes.Solid);
+    public static Sprite BoardCorner => Load(World + "board_corner", Shapes.Solid);
 
     // --- What the player is told
-    public static Sprite SelectionRing => Load("World/selection_ring", Shapes.Ring);
-    public static Sprite RangeArt => Load("World/range_ring", Shapes.Ring);
-    public static Sprite SpawnGate => Load("World/spawn_gate", Shapes.Square);
-    public static Sprite GateArrow => Load("UI/A27_icon_gate_arrow", Shapes.Triangle);
-    public static Sprite HpBarFrame => Load("UI/A17_hp_bar_frame", Shapes.Solid);
-    public static Sprite LevelPipArt => Load("UI/A25_icon_level", Shapes.Diamond);
-    public static Sprite PlunderBagArt => Load("UI/A26_icon_plunder_bag", Shapes.Diamond);
+    public static Sprite SelectionRing => Load(World + "selection_ring", Shapes.Ring);
+    public static Sprite RangeArt => Load(World + "range_ring", Shapes.Ring);
+    public static Sprite SpawnGate => Load(World + "spawn_gate", Shapes.Square);
+    public static Sprite GateArrow => Load(Hud + "A27_icon_gate_arrow", Shapes.Triangle);
+    public static Sprite HpBarFrame => Load(Hud + "A17_hp_bar_frame", Shapes.Solid);
+    public static Sprite LevelPipArt => Load(Hud + "A25_icon_level", Shapes.Diamond);
+    public static Sprite PlunderBagArt => Load(Hud + "A26_icon_plunder_bag", Shapes.Diamond);
 
     /// <summary>A picture of the HUD, by its id.</summary>
-    public static Sprite Ui(string id) => Load("UI/" + id, Shapes.Solid);
+    public static Sprite Ui(string id) => Load(Hud + id, Shapes.Solid);
 
     public static Sprite BuildingSprite(BKind kind) => kind switch
     {
-        BKind.Senate => Load("Buildings/senate", Shapes.Square),
-        BKind.Wall => Load("Buildings/wall", Shapes.Square),
-        BKind.Arrow => Load("Buildings/arrow_tower", Shapes.Circle),
-        BKind.Cannon => Load("Buildings/cannon_tower", Shapes.Square),
-        BKind.Ice => Load("Buildings/ice_tower", Shapes.Circle),
-        BKind.Ballista => Load("Buildings/ballista", Shapes.Diamond),
-        BKind.Farm => Load("Buildings/farm", Shapes.Square),
-        BKind.Goldmine => Load("Buildings/gold_mine", Shapes.Square),
-        BKind.Temple => Load("Buildings/temple", Shapes.Square),
-        BKind.Warehouse => Load("Buildings/warehouse", Shapes.Square),
+        BKind.Senate => Load(Buildings + "senate", Shapes.Square),
+        BKind.Wall => Load(Buildings + "wall", Shapes.Square),
+        BKind.Arrow => Load(Buildings + "arrow_tower", Shapes.Circle),
+        BKind.Cannon => Load(Buildings + "cannon_tower", Shapes.Square),
+        BKind.Ice => Load(Buildings + "ice_tower", Shapes.Circle),
+        BKind.Ballista => Load(Buildings + "ballista", Shapes.Diamond),
+        BKind.Farm => Load(Buildings + "farm", Shapes.Square),
+        BKind.Goldmine => Load(Buildings + "gold_mine", Shapes.Square),
+        BKind.Temple => Load(Buildings + "temple", Shapes.Square),
+        BKind.Warehouse => Load(Buildings + "warehouse", Shapes.Square),
         _ => Shapes.Square,
     };
 
-    public static Sprite EnemySprite(string id) => Load("Enemies/" + id, Shapes.Circle);
+    /// <summary>What is left of it.</summary>
+    public static Sprite RuinSprite(BKind kind) =>
+        BuildingSprite(kind) is var standing && Shapes.Has(standing) ? standing : Load(Buildings + standing.Name + "_ruin", standing);
+
+    public static Sprite EnemySprite(string id) => Load(Enemies + id, Shapes.Circle);
 
     /// <param name="kind">Of the tower that fires. The picture flies to the right.</param>
     public static Sprite ProjectileSprite(BKind kind) => kind switch
     {
-        BKind.Cannon => Load("World/projectile_stone", Shapes.Circle),
-        BKind.Ice => Load("World/projectile_ice", Shapes.Diamond),
-        BKind.Ballista => Load("World/projectile_ballista", Shapes.Diamond),
-        _ => Load("World/projectile_arrow", Shapes.Triangle),
+        BKind.Cannon => Load(World + "projectile_stone", Shapes.Circle),
+        BKind.Ice => Load(World + "projectile_ice", Shapes.Diamond),
+        BKind.Ballista => Load(World + "projectile_ballista", Shapes.Diamond),
+        _ => Load(World + "projectile_arrow", Shapes.Triangle),
     };
 
     /// <summary>In cells.</summary>
@@ -99,8 +105,8 @@ public static class ObrentSpriteMap
 
     static Sprite Load(string path, Sprite fallback)
     {
-        if (Assets.Load<Sprite>($"{ArtRoot}/{path}") is { } painted) return painted;
-        Log.Error($"[ObrentSpriteMap] Missing sprite: {ArtRoot}/{path}");
+        if (Assets.Load<Sprite>(path) is { } painted) return painted;
+        Log.Error($"[ObrentSpriteMap] Missing sprite: {path}");
         return fallback;
     }
 }

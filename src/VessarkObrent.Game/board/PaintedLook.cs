@@ -30,7 +30,7 @@ sealed class PaintedLook : BoardLook
 
     public override Wear Building(Building2 building)
     {
-        Sprite picture = ObrentSpriteMap.BuildingSprite(building.kind);
+        Sprite picture = building.Ruined ? ObrentSpriteMap.RuinSprite(building.kind) : ObrentSpriteMap.BuildingSprite(building.kind);
         Color shape = ObrentSpriteMap.BuildingStateColor(building.kind, 1, building.Ruined);
         return Dress(picture, ObrentSpriteMap.LevelTint(shape, building.level), new Vector2(building.w, building.h) * 0.92f);
     }
@@ -41,6 +41,9 @@ sealed class PaintedLook : BoardLook
         Dress(ObrentSpriteMap.EnemySprite(id), ObrentSpriteMap.EnemyColor(id), new(0.9f * ObrentSpriteMap.EnemyScale(id)));
 
     public override Wear Bag => Dress(ObrentSpriteMap.PlunderBagArt, ObrentSpriteMap.PlunderBag, new(0.5f), art: 0.5f);
+
+    // Half of it: red coats would be black.
+    public override Color Frost { get; } = Color.Lerp(Color.White, ObrentSpriteMap.SlowTint, 0.5f);
 
     public override Wear Shot(BKind tower)
     {

@@ -34,6 +34,7 @@ public sealed class ObrentBootstrap : Component
         (ObrentGame game, string save) = OpenCity(ObrentUrl.Variant(url) != "off");
         ObrentAnalytics analytics = AddComponents(game, url);
         game.SaveNow();
+        if (StagedCity.IsRequested) StagedCity.Play(game);
         Log.Info($"[ObrentBootstrap] up — config: {ObrentConfig.Source}; loader: {ObrentConfigLoader.LastStatus}; save: {save}; "
             + $"pid: {analytics.Pid}; variant: {analytics.Variant}; layoutB: {ObrentLayoutB.LastStatus}");
         Captures.Begin(this, "[ObrentBootstrap] ");
@@ -44,6 +45,9 @@ public sealed class ObrentBootstrap : Component
     {
         ObrentConfigData numbers = ObrentConfig.Data;
         lasting &= numbers.persistDamage;
+        if (StagedCity.IsRequested && StagedCity.Found(numbers, lasting) is { } staged)
+            return (new ObrentGame(staged, ObrentSaveIO.NowMs, firstOpenDone: true, isSaved: false), "staged");
+
         string? text = ObrentSaveIO.LoadRaw();
         if (ObrentSave.FromJson(text) is { } saved && Sim2.FromSave(numbers, saved, numbers.synergyEnabled, lasting) is { } restored)
             return (new ObrentGame(restored, saved.lastSeenMs, saved.firstOpenDone), "restored");

@@ -12,6 +12,7 @@ public sealed class ObrentGame : Component
     /// <summary>In one frame. What a longer pause leaves over is dropped.</summary>
     const int MostSteps = 480;
 
+    readonly bool isSaved;
     readonly CityCamera camera = new();
     readonly Interval autosave = new(5);
 
@@ -53,8 +54,10 @@ public sealed class ObrentGame : Component
     public event Action? BoardDirty;
     public event Action? SegmentClosed;
 
-    public ObrentGame(Sim2 sim, long harvestAnchorMs, bool firstOpenDone)
+    /// <param name="isSaved">False for a city that was only staged: the player's own stays as it is.</param>
+    public ObrentGame(Sim2 sim, long harvestAnchorMs, bool firstOpenDone, bool isSaved = true)
     {
+        this.isSaved = isSaved;
         (Sim, HarvestAnchorMs, FirstOpenDone, lastSavedPhase) = (sim, harvestAnchorMs, firstOpenDone, sim.Phase);
         sim.Era2Unlocked += OnEra2;
         FitCamera();
@@ -175,14 +178,14 @@ public sealed class ObrentGame : Component
         autosave.Restart();
         HarvestAnchorMs = ObrentSaveIO.NowMs - heldMs;
         lastSavedPhase = Sim.Phase;
-        ObrentSaveIO.SaveRaw(ObrentSave.ToJson(Sim.ToSave(HarvestAnchorMs, FirstOpenDone)));
+        if (isSaved) ObrentSaveIO.SaveRaw(ObrentSave.ToJson(Sim.ToSave(HarvestAnchorMs, FirstOpenDone)));
     }
 
     /// <summary>The saved city is gone, and a new one begins with the numbers now in force.</summary>
     public void ResetRun()
     {
         Sim.Era2Unlocked -= OnEra2;
-        ObrentSaveIO.Delete();
+        if (isSaved) ObrentSaveIO.Delete();
         ObrentConfigData numbers = ObrentConfig.Data;
         Sim = new Sim2(numbers, numbers.synergyEnabled, numbers.persistDamage, 0);
         Sim.AddInitialCity();

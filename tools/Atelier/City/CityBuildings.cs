@@ -19,6 +19,7 @@ static partial class CityBuildings
         Cell("wall", Wall) with { Bleeds = true },
         Cell("arrow_tower", ArrowTower), Cell("ice_tower", IceTower), Cell("cannon_tower", Catapult), Cell("ballista", Ballista),
         Cell("farm", Farm), Cell("warehouse", Warehouse), Cell("gold_mine", GoldMine), Cell("temple", Temple),
+        .. Ruins,
     ];
 
     static Picture Cell(string name, Action<SKCanvas> paint, float size = 100) =>

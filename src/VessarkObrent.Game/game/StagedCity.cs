@@ -1,0 +1,62 @@
+using System.Globalization;
+
+namespace VessarkObrent.Game;
+
+/// <summary>
+/// A city at the moment that somebody wants to see or film, as the page address says: "?build=Arrow:3:4:2,Wall:4:3:0&amp;wave=7&amp;at=12".
+/// <list type="bullet">
+/// <item>build: these buildings beside the first ones, each as kind:x:y or kind:x:y:level; level 0 is a ruin</item>
+/// <item>era: 2 for the large board</item>
+/// <item>wave, at: so many seconds into this wave; without "at" it is still to come</item>
+/// <item>select: the cell x:y is selected</item>
+/// </list>
+/// </summary>
+static class StagedCity
+{
+    static readonly string[] switches = ["build", "era", "wave", "at", "select"];
+
+    public static bool IsRequested => Array.Exists(switches, name => Text(name) != "");
+
+    public static Sim2? Found(ObrentConfigData numbers, bool lasting)
+    {
+        var city = new Sim2(numbers, numbers.synergyEnabled, lasting, 0);
+        city.AddInitialCity();
+        if (Number("era") >= 2) city.DevUnlockEra2();
+        ObrentSaveData plan = city.ToSave(0, firstOpenDone: true);
+        (plan.gold, plan.nextWave) = (numbers.baseCapGold, (int)Number("wave"));
+        string[] orders = Text("build").Split(',', StringSplitOptions.RemoveEmptyEntries);
+        plan.buildings = [.. plan.buildings!, .. orders.Select(order => Plan(city, order)).OfType<ObrentSaveBuilding>()];
+        return Sim2.FromSave(numbers, plan, numbers.synergyEnabled, lasting);
+    }
+
+    /// <summary>Lives the seconds that nobody wants to wait for.</summary>
+    public static void Play(ObrentGame game)
+    {
+        double seconds = Number("at");
+        if (seconds > 0) game.Sim.StartNextWave();
+        for (double lived = 0; lived < seconds; lived += ObrentGame.SimStep) game.Sim.Tick(ObrentGame.SimStep);
+        if (Text("select").Split(':') is [var x, var y] && int.TryParse(x, out int col) && int.TryParse(y, out int row)) game.Select(col, row);
+    }
+
+    static ObrentSaveBuilding? Plan(Sim2 city, string order)
+    {
+        string[] parts = order.Split(':');
+        if (parts.Length >= 3 && Enum.TryParse(parts[0], out BKind kind) && int.TryParse(parts[1], out int x) && int.TryParse(parts[2], out int y)
+            && kind != BKind.Senate && city.CanPlaceAt(x, y))
+        {
+            int level = parts.Length > 3 && int.TryParse(parts[3], out int told) ? told : 1, price = city.BuildCost(kind);
+            double hp = Sim2.HpOf(city.Cfg, kind);
+            return new ObrentSaveBuilding
+            {
+                kind = (int)kind, x = x, y = y, w = 1, h = 1, maxHp = hp, hp = level > 0 ? hp : 0,
+                basePrice = price, invested = level > 0 ? price : 0, level = level,
+            };
+        }
+        Log.Warn($"[StagedCity] \"{order}\" cannot be built");
+        return null;
+    }
+
+    static string Text(string name) => ObrentUrl.GetParam(App.PageUrl, name) ?? "";
+
+    static double Number(string name) => double.TryParse(Text(name), CultureInfo.InvariantCulture, out double number) ? number : 0;
+}
