@@ -3,7 +3,7 @@ using VessarkObrent.Core;
 
 namespace Bench;
 
-/// <summary>Steps of the city defence game late in a wave of its fourth loop: the large board, a crowded city, everybody at the walls.</summary>
+/// <summary>Steps of the city defence game late in a large wave of the fourth loop: a crowded city, and everybody at its walls.</summary>
 [MemoryDiagnoser]
 public class Cities
 {
