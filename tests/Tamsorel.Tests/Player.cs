@@ -20,19 +20,11 @@ sealed class Player : IDisposable
 
     public IEnumerable<string> Complaints => program.Lines.Where(line => line.Level != LogLevel.Info).Select(line => line.Line);
 
-    /// <summary>Names from the outside in, as in "BizRow_olive/buy".</summary>
-    public Element At(string path) => path.Split('/').Aggregate(Screen, (parent, name) =>
-        parent.Find<Element>(name) ?? throw new ArgumentException($"no '{name}' of '{path}' on the screen"));
+    public Element At(string path) => program.At(path);
 
     public string Read(string path) => ((Label)At(path)).Text;
 
-    public void Tap(string path)
-    {
-        program.Press(Scene.Find<Panel>()!.ToScreen(At(path).Bounds.Center));
-        program.Step();
-        program.Release();
-        program.Step();
-    }
+    public void Tap(string path) => program.Tap(path);
 
     public void Wait(float seconds) => program.Step((int)MathF.Round(seconds * 60));
 

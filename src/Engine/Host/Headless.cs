@@ -73,6 +73,20 @@ public sealed class Headless : IDisposable
         }
     }
 
+    /// <summary>An element of the first panel, by names from the outside in, as in "List/Row3/Buy".</summary>
+    public Element At(string path) => path.Split('/').Aggregate(Scene.Find<Panel>()!.Root, (parent, name) =>
+        parent.Find<Element>(name) ?? throw new ArgumentException($"no '{name}' of '{path}' on the screen"));
+
+    /// <summary>Pressed and released in the middle of that element, a frame each, whatever lies over it.</summary>
+    public void Tap(string path)
+    {
+        Element element = At(path);
+        Press(element.Panel!.ToScreen(element.Bounds.Center));
+        Step();
+        Release();
+        Step();
+    }
+
     public void Wheel(float notches) => Input.Roll(notches);
     public void Hold(Key key) => Input.Press(key, true);
     public void Let(Key key) => Input.Press(key, false);

@@ -1,0 +1,28 @@
+using System.Collections;
+
+namespace Ostrevan.Game;
+
+/// <summary>From the command line to a game that can be played.</summary>
+sealed class EraBoot : Component
+{
+    protected override void Start() => Run(Boot());
+
+    IEnumerator Boot()
+    {
+        yield return ConfigLoader.LoadAsync(cacheBust: true);
+        GameState state = IsShowcase ? Showcase() : SaveSystem.Load() ?? GameState.NewGame();
+        GameController game = Node.Add(new GameController(new GameLogic(state), EraArt.Load(), keeps: !IsShowcase));
+        Captures.Begin(game);
+    }
+
+    /// <summary>A town in its second era, for pictures. It is never saved.</summary>
+    static bool IsShowcase => App.PageUrl.Contains("art=era2", StringComparison.OrdinalIgnoreCase) || App.Args.Contains("-art-era2");
+
+    static GameState Showcase()
+    {
+        var state = new GameState { era = 2, drachma = 284500, runLifetimeEarn = 8e13 };
+        int[] owned = [35, 24, 12, 5];
+        for (int i = 0; i < owned.Length; i++) (state.industries[i].owned, state.industries[i].hasManager) = (owned[i], i < 2);
+        return state;
+    }
+}

@@ -1,0 +1,103 @@
+namespace Ostrevan.Game;
+
+/// <summary>Lets the economy run, shows it, and leads from one run to the next.</summary>
+public sealed class GameController : Component
+{
+    readonly bool keeps;
+    readonly Panel panel = new();
+    readonly WorldArea world;
+    readonly Drawer drawer;
+    readonly Purse purse;
+    readonly WorldButtons buttons;
+    readonly PrestigePanel prestige;
+    readonly WonderPanel wonders;
+    readonly EraBanner banner;
+    readonly Interval autosave = new(10);
+
+    /// <param name="art">Null: the look that needs no pictures.</param>
+    /// <param name="keeps">False: this game is never saved.</param>
+    public GameController(GameLogic logic, EraArt? art, bool keeps)
+    {
+        (Logic, Shop, this.keeps) = (logic, new Shop(logic), keeps);
+        if (Assets.Need<Font>("Fonts/NotoSansSC-subset") is { } font) panel.Root.Style.Font = font;
+        EraLook look = art != null ? new PaintedLook(panel.Root, art) : new PlainLook(panel.Root);
+        // What is made first lies lowest.
+        world = new WorldArea(logic, look);
+        drawer = new Drawer(Shop, look);
+        purse = new Purse(logic, look.Purse());
+        buttons = new WorldButtons(logic, look.Buttons());
+        prestige = new PrestigePanel(logic);
+        wonders = new WonderPanel();
+        banner = new EraBanner();
+        foreach (Overlay cover in (Overlay[])[prestige, wonders, banner]) panel.Root.Add(cover);
+
+        purse.MenuPressed += drawer.ToggleDrawer;
+        buttons.PrestigePressed += OpenPrestige;
+        prestige.Confirmed += ConfirmPrestige;
+        wonders.Chosen += ChooseWonder;
+        Follow();
+    }
+
+    public GameLogic Logic { get; }
+    public Shop Shop { get; }
+
+    /// <summary>How fast the economy runs. What moves on the screen keeps its pace.</summary>
+    public float DevTimeScale { get; set; } = 1;
+
+    public bool PrestigePanelOpen => prestige.Shown;
+    public bool WonderPanelOpen => wonders.Shown;
+
+    public void OpenPrestige() => prestige.Open();
+
+    public void ConfirmPrestige()
+    {
+        prestige.Shown = false;
+        Logic.Prestige();
+        wonders.Shown = true;
+    }
+
+    public void ChooseWonder(int wonder)
+    {
+        Logic.SelectWonder(wonder);
+        Logic.AdvanceEra();
+        wonders.Shown = false;
+        banner.Show(Logic.State.selectedWonder);
+    }
+
+    protected override void Added() => Node.Add(panel);
+
+    protected override void Frame()
+    {
+        float dt = Clock.Delta;
+        Logic.Tick(dt * DevTimeScale);
+        Follow();
+        world.Tick(dt);
+        drawer.Tick(dt);
+        banner.Tick(dt);
+        if (autosave.Due(dt)) Save();
+    }
+
+    protected override void Away(bool away)
+    {
+        if (away) Save();
+    }
+
+    protected override void Quitting() => Save();
+
+    protected override void Destroyed() => panel.Destroy();
+
+    /// <summary>The screen shows what the rules say.</summary>
+    void Follow()
+    {
+        panel.FitReference();
+        purse.Follow();
+        buttons.Follow();
+        world.Follow();
+        drawer.Follow();
+    }
+
+    void Save()
+    {
+        if (keeps) SaveSystem.Save(Logic.State);
+    }
+}

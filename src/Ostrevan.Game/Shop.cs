@@ -1,0 +1,34 @@
+namespace Ostrevan.Game;
+
+/// <summary>What the player can buy, and how much with one press.</summary>
+public sealed class Shop(GameLogic logic)
+{
+    /// <summary>As many as the purse pays for.</summary>
+    public const int Max = -1;
+
+    public static readonly int[] BuyModes = [1, 10, 100, Max];
+
+    public GameLogic Logic => logic;
+    public int BuyMode { get; set; } = 1;
+
+    /// <summary>Each industry opens the way to the next one.</summary>
+    public bool IsUnlocked(int idx) => idx == 0 || logic.State.industries[idx].owned > 0 || logic.State.industries[idx - 1].owned > 0;
+
+    public void OnBuy(int idx)
+    {
+        if (!IsUnlocked(idx)) return;
+        if (BuyMode == Max) logic.BuyMax(idx);
+        else logic.Buy(idx, BuyMode);
+    }
+
+    public void OnHireManager(int idx)
+    {
+        if (IsUnlocked(idx)) logic.HireManager(idx);
+    }
+
+    /// <summary>Whoever looks in on a workshop is paid as for a tap on the town.</summary>
+    public void OnVisit(int idx)
+    {
+        if (IsUnlocked(idx)) logic.Click();
+    }
+}

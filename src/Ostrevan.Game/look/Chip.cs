@@ -1,0 +1,24 @@
+namespace Ostrevan.Game;
+
+/// <summary>One of several that exclude each other.</summary>
+sealed class Chip : Card
+{
+    readonly Color resting;
+    readonly Caption label;
+
+    public Chip(string name, string text, float fontSize, float radius, Color resting) : base(name, radius, resting)
+    {
+        (this.resting, TakesPointer, Tints) = (resting, true, new Tints());
+        label = new Caption("L", fontSize, Palette.INK) { Text = text, Pin = Pin.Whole() };
+        Children = [label];
+    }
+
+    public bool Chosen
+    {
+        set
+        {
+            Style.Fill = value ? Palette.RED : resting;
+            label.Style.TextColor = value ? Palette.CREAM : Palette.INK;
+        }
+    }
+}

@@ -1,0 +1,27 @@
+namespace Ostrevan.Game;
+
+/// <summary>The seven pictures of the game. Only all of them together make a screen.</summary>
+public sealed record EraArt(Sprite World, Sprite Landmark, Sprite TopBar, Sprite Drawer, Sprite ActionPlate, Sprite Reward, Sprite Pottery)
+{
+    const string Idle = "AIGenAssets/Idle/";
+
+    /// <summary>Null, and one warning, when any of them is missing.</summary>
+    public static EraArt? Load()
+    {
+        if (Assets.Load<Sprite>(Idle + "World/world_foreground_era2") is { } world
+            && Assets.Load<Sprite>(Idle + "World/world_colosseum_landmark") is { } landmark
+            && Assets.Load<Sprite>(Idle + "UI/ui_hud_frame") is { } topBar
+            && Assets.Load<Sprite>(Idle + "UI/ui_drawer_frame") is { } drawer
+            && Assets.Load<Sprite>(Idle + "UI/ui_action_plate") is { } plate
+            && Assets.Load<Sprite>(Idle + "FX/coin_reward_flourish") is { } reward
+            && Assets.Load<Sprite>(Idle + "Industries/pottery_workshop") is { } pottery)
+            return new EraArt(world, landmark, topBar, drawer, plate, reward, pottery);
+
+        Log.Warn("[GameController] Golden Slice art set incomplete; using functional fallback UI.");
+        return null;
+    }
+
+    /// <summary>A part of a sheet, in pixels from its bottom left.</summary>
+    public static Sprite Slice(Sprite sheet, float x, float y, float width, float height) =>
+        new(sheet.Texture, new Rect(x, y, width, height), new Vector2(0.5f));
+}

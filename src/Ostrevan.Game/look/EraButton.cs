@@ -1,0 +1,108 @@
+namespace Ostrevan.Game;
+
+/// <summary>The colours of a button that can be pressed.</summary>
+readonly record struct ButtonInk(Color Fill, Color Shadow, Color Text)
+{
+    public static readonly ButtonInk
+        Red = new(Palette.RED, Palette.RED_SH, Palette.CREAM),
+        Gold = new(Palette.GOLD, Palette.GOLD_SH, Palette.INK),
+        Cream = new(Palette.CREAM, Palette.GOLD_SH, Palette.INK),
+        Quiet = new(Palette.CREAM3, Palette.DIS_SH, Palette.INK),
+        Plate = new(Color.White, Color.Clear, Palette.INK),
+        Off = new(Palette.DIS_BG, Palette.DIS_SH, Palette.DIS_FG);
+}
+
+/// <summary>A button whose colours say whether it can be pressed.</summary>
+abstract class EraButton : Element
+{
+    readonly ButtonInk ink;
+
+    protected EraButton(string name, ButtonInk ink, Caption label)
+    {
+        (Name, TakesPointer, this.ink, Label) = (name, false, ink, label);
+        Face = new Element { Children = [label] };
+    }
+
+    public Caption Label { get; }
+
+    public event Action? Pressed { add => Face.Clicked += value; remove => Face.Clicked -= value; }
+
+    public bool Allowed
+    {
+        set
+        {
+            Face.Enabled = value;
+            Wear(value ? ink : ButtonInk.Off);
+        }
+    }
+
+    /// <summary>What takes the press, and sinks under it.</summary>
+    public Element Face { get; }
+
+    protected virtual void Wear(in ButtonInk now) => Label.Style.TextColor = now.Text;
+}
+
+/// <summary>How strongly a round button is built, in units.</summary>
+readonly record struct ButtonShape(float Radius, float StrokeW, float ShadowY)
+{
+    public static readonly ButtonShape Large = new(16, 5, 6);
+}
+
+/// <summary>A rounded slab on its own shadow, onto which a press pushes it.</summary>
+class RoundButton : EraButton
+{
+    readonly Card shadow;
+
+    public RoundButton(string name, string label, float fontSize, ButtonInk ink, ButtonShape shape)
+        : base(name, ink, new Caption("Label", fontSize, ink.Text) { Text = label, Pin = Pin.Whole(4) })
+    {
+        shadow = new Card("Shadow", shape.Radius, ink.Shadow) { Pin = Pin.Whole(new(Top: shape.ShadowY, Bottom: -shape.ShadowY)) };
+        (Face.Name, Face.Pin, Face.Tints) = ("Fill", Pin.Whole(), new Tints(Hover: 1.06f, Pressed: 0.86f, Sink: shape.ShadowY));
+        (Face.Style.Radius, Face.Style.Fill, Face.Style.BorderColor, Face.Style.Border) = (shape.Radius, ink.Fill, Palette.INK, shape.StrokeW);
+        Children = [shadow, Face];
+    }
+
+    protected override void Wear(in ButtonInk now)
+    {
+        base.Wear(now);
+        (Face.Style.Fill, shadow.Style.Fill) = (now.Fill, now.Shadow);
+    }
+}
+
+/// <summary>A round button that also says what it costs.</summary>
+sealed class PriceButton : RoundButton
+{
+    public PriceButton(string name, float fontSize, ButtonInk ink, ButtonShape shape) : base(name, "", fontSize, ink, shape)
+    {
+        // Close to the middle, whatever the button's height: in the small one the two lines have just enough room.
+        float line = fontSize * 1.2f;
+        Price = new Caption("Price", fontSize, ink.Text) { Pin = Pin.Part(0, 0.5f, 1, 0.5f, new(Bottom: -line)) };
+        Label.Pin = Pin.Part(0, 0.5f, 1, 0.5f, new(Top: -line));
+        Face.Add(Price);
+    }
+
+    public Caption Price { get; }
+
+    protected override void Wear(in ButtonInk now)
+    {
+        base.Wear(now);
+        Price.Style.TextColor = now.Text;
+    }
+}
+
+/// <summary>A painted plate to press.</summary>
+sealed class PlateButton : EraButton
+{
+    public PlateButton(string name, string label, Sprite plate)
+        : base(name, ButtonInk.Plate, new Caption("LiveLabel", 32, Palette.INK) { Text = label, Pin = Pin.FromTop(24, 22, 435, 161), BestFit = (20, 32) })
+    {
+        (Face.Pin, Face.Style.Sprite, Face.Tints) = (Pin.Whole(), plate, new Tints(Hover: 1.05f, Pressed: 0.82f, Sink: 5));
+        Children = [Face];
+    }
+
+    protected override void Wear(in ButtonInk now)
+    {
+        base.Wear(now);
+        Face.Style.SpriteTint = now.Fill;
+    }
+}

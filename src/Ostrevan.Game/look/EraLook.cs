@@ -1,0 +1,90 @@
+namespace Ostrevan.Game;
+
+// What a look hands to each part of the screen.
+
+/// <param name="Villager">Stands there until the town has its first industry; null: the look has none.</param>
+/// <param name="Bars">One for each industry, as high as it is large; or none.</param>
+sealed record WorldUi(Element Area, Element Tap, Element? Villager, Element[] Bars);
+
+/// <param name="Sheet">All that slides.</param>
+/// <param name="Modes">One for each of <see cref="Shop.BuyModes"/>.</param>
+sealed record DrawerUi(Element Sheet, Scroll List, Chip[] Modes);
+
+sealed record RowUi(
+    Element Root, Element Ring, Element Avatar, Element LockOverlay, Label Name, Label Level, Label Status, Element Progress,
+    PriceButton Buy, PriceButton Hire);
+
+/// <param name="Menu">Takes the press that opens and closes the drawer.</param>
+sealed record PurseUi(Element Menu, Label Drachma, Label PerSec, Label Pop, Label Era, Label EraRight, Element EraFill);
+
+sealed record ButtonsUi(EraButton CollectAll, EraButton Prestige);
+
+/// <summary>Makes the elements of the screen and nothing else. What is asked for first lies lowest.</summary>
+abstract class EraLook
+{
+    protected static readonly string[] ModeNames = Array.ConvertAll(Shop.BuyModes, mode => mode == Shop.Max ? "MAX" : "×" + mode);
+
+    /// <summary>Upright, whatever the window's shape.</summary>
+    protected Element Canvas { get; } = new() { Name = "Canvas", Pin = Pin.Spot(0.5f, 0.5f, 1080, 1920), TakesPointer = false };
+
+    public abstract WorldUi World();
+    public abstract DrawerUi Drawer();
+    public abstract PurseUi Purse();
+    public abstract ButtonsUi Buttons();
+
+    /// <summary>What a reward for a tap lies on; null: on nothing.</summary>
+    public virtual Element? Flourish() => null;
+
+    protected abstract RowMeasures Measures { get; }
+
+    public RowUi Row(int i)
+    {
+        RowMeasures m = Measures;
+        var row = new Card("Row" + i, m.Radius, Palette.CREAM with { A = m.Opacity }, Palette.INK, m.StrokeW)
+        {
+            Style = { Height = m.Height, Shrink = 0, Margin = new Insets(Top: i == 0 ? 0 : m.Spacing) },
+        };
+        var ui = new RowUi(
+            row,
+            Ring: new Card("Ring", Card.Disc, Palette.GOLD) { Pin = Pin.Spot(m.RingX, 0.5f, m.Ring, m.Ring) },
+            Avatar: Avatar(i),
+            LockOverlay: new Card("Lock", Card.Disc, Palette.LOCK with { A = 0.85f }) { Pin = Pin.Whole(m.RingInset) },
+            Name: new Caption("Name", m.NameSize, Palette.INK, Align.LowerLeft) { Pin = Pin.Part(m.Left, 0.62f, 0.62f, 0.96f) },
+            Level: new Caption("BadgeText", m.BadgeSize, Palette.CREAM) { Pin = Pin.Whole() },
+            Status: new Caption("Status", m.StatusSize, Palette.TXT2, Align.Left)
+            {
+                Pin = Pin.Part(m.Left, 0.38f, 0.64f, 0.62f),
+                BestFit = (12, m.StatusSize),
+            },
+            Progress: new Card("ProgFill", 8, Palette.RED) { Pin = Pin.Whole() },
+            Buy: new PriceButton("Buy", m.BuySize, ButtonInk.Red, m.Button),
+            Hire: new PriceButton("Mgr", m.HireSize, ButtonInk.Gold, m.Button));
+
+        ui.LockOverlay.Add(new Caption("LockIcon", m.LockSize, Palette.INK) { Text = "锁", Pin = Pin.Whole() });
+        ui.Ring.Add(ui.Avatar);
+        ui.Ring.Add(ui.LockOverlay);
+        Element[] parts =
+        [
+            ui.Ring, ui.Name,
+            new Card("Badge", 7, Palette.INK) { Pin = Pin.Part(0.5f, 0.66f, 0.64f, 0.93f), Children = [ui.Level] },
+            ui.Status,
+            new Card("Slot", 8, Palette.SLOT) { Pin = Pin.Part(m.Left, m.SlotLow, 0.64f, m.SlotHigh), Children = [ui.Progress] },
+            ui.Buy, ui.Hire,
+        ];
+        foreach (Element part in parts) row.Add(part);
+        return ui;
+    }
+
+    /// <summary>What stands for an industry. It takes presses.</summary>
+    protected virtual Element Avatar(int i) => new Card("Av", Card.Disc, Palette.BLUE_PALE) { Pin = Pin.Whole(Measures.RingInset), TakesPointer = true };
+
+    /// <summary>The list of the industries, empty.</summary>
+    protected Scroll IndustryScroll(Pin pin) => new()
+    {
+        Name = "IndustryScroll",
+        Pin = pin,
+        Notch = 30,
+        Elastic = true,
+        Content = { Style = { Padding = Measures.Around } },
+    };
+}

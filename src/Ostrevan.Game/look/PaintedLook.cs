@@ -1,0 +1,99 @@
+namespace Ostrevan.Game;
+
+/// <summary>The town in its late afternoon, with brass and marble round it. The pictures fix the places.</summary>
+sealed class PaintedLook : EraLook
+{
+    readonly EraArt art;
+
+    public PaintedLook(Element root, EraArt art)
+    {
+        this.art = art;
+        root.Add(new Element { Name = "Background", Pin = Pin.Whole(), Style = { Fill = Palette.SEA } });
+        root.Add(Canvas);
+        Canvas.Add(Picture("WorldProductionArt", art.World, Pin.FromBottom(4, 0, 1072, 1920)));
+        Canvas.Add(Picture("ColosseumProductionArt", art.Landmark, Pin.FromBottom(420, 780, 640, 640)));
+    }
+
+    protected override RowMeasures Measures => RowMeasures.Small;
+
+    public override WorldUi World()
+    {
+        var tap = new Element { Name = "WorldTap", Pin = Pin.Whole() };
+        var area = new Element { Name = "World", Pin = Pin.Part(0, 0.4208333f, 1, 1), Children = [tap] };
+        Canvas.Add(area);
+        return new WorldUi(area, tap, Villager: null, Bars: []);
+    }
+
+    public override DrawerUi Drawer()
+    {
+        Chip[] modes = [.. ModeNames.Select((name, k) => new Chip("Seg" + k, name, 22, 10, Palette.CREAM with { A = 0.18f })
+        {
+            Pin = Pin.Part(k / 4f, 0.12f, (k + 1) / 4f, 0.88f, 3),
+        })];
+        Scroll list = IndustryScroll(Pin.FromTop(38, 140, 1005, 426));
+        var sheet = new Element
+        {
+            Name = "Drawer",
+            Pin = Pin.BottomBand(210, 598),
+            Children =
+            [
+                Picture("DrawerProductionArt", art.Drawer, Pin.FromBottom(4, 0, 1072, 598)),
+                new Caption("Eyebrow", 20, Palette.GOLD_TX, Align.Left) { Text = "VESSA", Pin = Pin.FromTop(52, 36, 450, 28) },
+                new Caption("Title", 32, Palette.INK, Align.Left) { Text = "维萨克产业", Pin = Pin.FromTop(52, 62, 450, 50) },
+                new Element { Name = "BuyMode", Pin = Pin.FromTop(548, 28, 486, 88), TakesPointer = false, Children = modes },
+                list,
+            ],
+        };
+        Canvas.Add(sheet);
+        return new DrawerUi(sheet, list, modes);
+    }
+
+    public override PurseUi Purse()
+    {
+        var ui = new PurseUi(
+            Menu: new Element { Name = "ProfileMenuHit", Pin = Pin.FromTop(18, 10, 244, 226) },
+            Drachma: new Caption("Drachma", 48, Palette.INK, Align.Left) { Pin = Pin.FromTop(278, 48, 486, 82), BestFit = (24, 48) },
+            PerSec: new Caption("PerSec", 26, Palette.RED, Align.Left) { Pin = Pin.FromTop(278, 128, 486, 70), BestFit = (16, 26) },
+            Pop: new Caption("Pop", 36, Palette.INK, Align.Upper) { Pin = Pin.FromTop(824, 106, 200, 84) },
+            Era: new Caption("EraLeft", 18, Palette.INK, Align.Left) { Pin = Pin.FromTop(304, 243, 160, 48), BestFit = (12, 18) },
+            EraRight: new Caption("EraRight", 18, Palette.GOLD_TX, Align.Right) { Pin = Pin.FromTop(664, 243, 112, 48) },
+            EraFill: new Card("EraFill", 6, Palette.RED) { Pin = Pin.FromTop(474, 259, 180, 16) });
+        Canvas.Add(new Element
+        {
+            Name = "HUDProductionRoot",
+            Pin = Pin.FromBottom(0, 1600, 1080, 320),
+            TakesPointer = false,
+            Children =
+            [
+                Picture("HUDMainProductionArt", EraArt.Slice(art.TopBar, 8, 172, 1055, 235), Pin.FromTop(12, 8, 1055, 235)),
+                Picture("HUDEraRailProductionArt", EraArt.Slice(art.TopBar, 58, 47, 955, 114), Pin.FromTop(62, 203, 955, 114)),
+                ui.Menu, ui.Drachma, ui.PerSec,
+                new Caption("PopulationLabel", 26, Palette.GREEN, Align.Lower) { Text = "人", Pin = Pin.FromTop(824, 52, 200, 58), Style = { Bold = true } },
+                ui.Pop, ui.Era, ui.EraFill, ui.EraRight,
+            ],
+        });
+        return ui;
+    }
+
+    public override ButtonsUi Buttons()
+    {
+        var ui = new ButtonsUi(
+            CollectAll: new PlateButton("CollectAll", "全部收取", art.ActionPlate) { Pin = Pin.FromBottom(561, 4, 483, 205) },
+            Prestige: new PlateButton("Prestige", "转生", art.ActionPlate) { Pin = Pin.FromBottom(36, 4, 483, 205) });
+        Canvas.Add(ui.CollectAll);
+        Canvas.Add(ui.Prestige);
+        return ui;
+    }
+
+    public override Element Flourish() => Picture("CoinFlourish", art.Reward, Pin.Spot(0.5f, 0.5f, 192, 192));
+
+    /// <summary>The pottery has sat for its portrait; the others are still to come.</summary>
+    protected override Element Avatar(int i)
+    {
+        Element avatar = base.Avatar(i);
+        if (i == 2) (avatar.Style.Fill, avatar.Style.Sprite, avatar.Style.Fit) = (null, art.Pottery, Fit.Inside);
+        return avatar;
+    }
+
+    static Element Picture(string name, Sprite picture, Pin pin) => new() { Name = name, Pin = pin, TakesPointer = false, Style = { Sprite = picture } };
+}

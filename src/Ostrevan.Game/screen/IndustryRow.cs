@@ -1,0 +1,89 @@
+namespace Ostrevan.Game;
+
+/// <summary>One industry in the drawer: how it does, and what can be done for it.</summary>
+sealed class IndustryRow
+{
+    /// <summary>All that the row shows.</summary>
+    readonly record struct Facts(
+        string Name, int Owned, float Progress, double Rate, bool Unlocked, bool Manager, bool Stalled,
+        int Mode, int Units, double Price, bool CanBuy, double ManagerCost, bool CanHire);
+
+    readonly Shop shop;
+    readonly int idx;
+    readonly RowUi ui;
+    readonly Written<Facts> written = new();
+
+    /// <summary>Once the manager is hired, his button leaves its room to the other one.</summary>
+    readonly Pin upper = Pin.Part(0.66f, 0.53f, 0.985f, 0.95f), whole = Pin.Part(0.66f, 0.06f, 0.985f, 0.95f);
+
+    public IndustryRow(Shop shop, int idx, RowUi ui)
+    {
+        (this.shop, this.idx, this.ui) = (shop, idx, ui);
+        ui.Hire.Pin = Pin.Part(0.66f, 0.06f, 0.985f, 0.48f);
+        ui.Avatar.Clicked += () => shop.OnVisit(idx);
+        ui.Buy.Pressed += () => shop.OnBuy(idx);
+        ui.Hire.Pressed += () => shop.OnHireManager(idx);
+    }
+
+    public Element Root => ui.Root;
+
+    public void Follow()
+    {
+        Facts now = Read();
+        if (written.Changes(now)) Write(now);
+    }
+
+    Facts Read()
+    {
+        GameLogic logic = shop.Logic;
+        IndustryState state = logic.State.industries[idx];
+        ref readonly GameConfig.IndustryDef industry = ref GameConfig.Industries[idx];
+        int affordable = logic.MaxAffordable(idx);
+        // Who can afford none sees what the first one costs.
+        int units = shop.BuyMode == Shop.Max ? Math.Max(1, affordable) : shop.BuyMode;
+        bool unlocked = shop.IsUnlocked(idx);
+        return new Facts(
+            logic.State.era == 2 ? industry.NameEra2 : industry.Name, state.owned, Progress(state.owned), logic.IndustryRate(idx),
+            unlocked, state.hasManager, state.stalled,
+            shop.BuyMode, units, logic.CostBulk(idx, units), unlocked && affordable >= units,
+            GameConfig.ManagerCost(idx), unlocked && logic.CanHireManager(idx));
+    }
+
+    /// <summary>The way from the last milestone to the next one.</summary>
+    static float Progress(int owned)
+    {
+        int next = CostMath.NextMilestoneThreshold(owned), last = 0;
+        if (next == -1) return 1;
+        foreach (int threshold in GameConfig.MilestoneThresholds)
+            if (threshold <= owned) last = threshold;
+        return next == last ? 0 : Math.Clamp((owned - last) / (float)(next - last), 0, 1);
+    }
+
+    void Write(in Facts now)
+    {
+        ui.Name.Text = now.Name;
+        ui.Name.Style.TextColor = now.Unlocked ? Palette.INK : Palette.TXT2;
+        ui.Level.Text = $"Lv {now.Owned}";
+        ui.Ring.Style.Fill = !now.Unlocked ? Palette.LOCK : now.Manager ? Palette.GOLD : now.Stalled ? Palette.RED : Palette.LOCK;
+        ui.LockOverlay.Shown = !now.Unlocked;
+        (ui.Status.Text, ui.Status.Style.TextColor) = Status(now);
+        ui.Progress.Style.Amount = now.Progress;
+
+        ui.Buy.Pin = now.Manager ? whole : upper;
+        ui.Buy.Label.Text = now.Mode == Shop.Max ? $"MAX ×{now.Units}" : $"+买 ×{now.Units}";
+        ui.Buy.Price.Text = "Δ " + NumberFormat.Format(now.Price);
+        ui.Buy.Allowed = now.CanBuy;
+
+        ui.Hire.Shown = now.Unlocked && !now.Manager;
+        ui.Hire.Label.Text = "雇经理";
+        ui.Hire.Price.Text = "Δ " + NumberFormat.Format(now.ManagerCost);
+        ui.Hire.Allowed = now.CanHire;
+    }
+
+    static (string, Color) Status(in Facts now)
+    {
+        if (!now.Unlocked) return ("○ 需先经营前置产业", Palette.TXT2);
+        if (now.Manager) return ($"▲ +{NumberFormat.Format(now.Rate)} / 秒", Palette.RED);
+        return now.Stalled ? ("● 已满! 点击收取", Palette.GREEN) : ($"○ 自动产出 {NumberFormat.Format(now.Rate)} / 秒", Palette.TXT2);
+    }
+}

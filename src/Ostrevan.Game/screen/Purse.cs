@@ -1,0 +1,40 @@
+namespace Ostrevan.Game;
+
+/// <summary>What the player has, what comes in, how many people live off it, and how far the era has come.</summary>
+sealed class Purse
+{
+    /// <summary>A run that has earned so much fills the era's bar.</summary>
+    static readonly double fullEra = Math.Log10(4e15);
+
+    readonly GameLogic logic;
+    readonly PurseUi ui;
+    readonly Written<double> drachma = new(), perSecond = new();
+    readonly Written<long> people = new();
+    readonly Written<int> era = new();
+
+    public Purse(GameLogic logic, PurseUi ui)
+    {
+        (this.logic, this.ui) = (logic, ui);
+        ui.Menu.Clicked += () => MenuPressed?.Invoke();
+    }
+
+    public event Action? MenuPressed;
+
+    public void Follow()
+    {
+        GameState state = logic.State;
+        if (drachma.Changes(state.drachma)) ui.Drachma.Text = "Δ " + NumberFormat.Format(state.drachma);
+        double output = logic.TotalOutputPerSecond();
+        if (perSecond.Changes(output)) ui.PerSec.Text = $"▲ +{NumberFormat.Format(output)} 德拉克马 / 秒";
+        if (people.Changes(CountPeople())) ui.Pop.Text = $"{CountPeople()}";
+        if (era.Changes(state.era)) (ui.Era.Text, ui.EraRight.Text) = state.era == 1 ? ("时代 I · 古希腊", "→ II") : (EraBanner.SecondEra, "");
+        ui.EraFill.Style.Amount = (float)Math.Clamp(Math.Log10(Math.Max(1, state.runLifetimeEarn)) / fullEra, 0, 1);
+    }
+
+    long CountPeople()
+    {
+        long sum = 0;
+        foreach (IndustryState industry in logic.State.industries) sum += industry.owned;
+        return sum;
+    }
+}
