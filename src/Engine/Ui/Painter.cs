@@ -10,6 +10,8 @@ namespace Engine;
 public sealed class Painter
 #pragma warning restore CA1001
 {
+    const float Anywhere = 1e9f;
+
     readonly SKPictureRecorder recorder = new();
     readonly SKPathBuilder path = new();
     readonly SKPaint paint = new() { IsAntialias = true };
@@ -49,7 +51,8 @@ public sealed class Painter
     {
         (Size, Color, Width, bounds) = (size, Color.Black, 1, new SKRect(0, 0, size.X, size.Y));
         path.Reset();
-        canvas = recorder.BeginRecording(new SKRect(float.MinValue, float.MinValue, float.MaxValue, float.MaxValue));
+        // All that anybody could draw, and still finite on a larger screen: shapes in infinite bounds are not drawn at all.
+        canvas = recorder.BeginRecording(new SKRect(-Anywhere, -Anywhere, Anywhere, Anywhere));
         try
         {
             element.Paint?.Invoke(this);

@@ -72,6 +72,19 @@ public sealed class PainterTests : IDisposable
     }
 
     [Test]
+    public void Shapes_grow_with_the_panel()
+    {
+        panel.Reference = new(50, 50);
+        canvas.Paint = pen =>
+        {
+            AddSquare(pen, 0, 20);
+            pen.Fill();
+        };
+        game.Step();
+        Assert.That((At(42, 42), At(78, 78), At(82, 82)), Is.EqualTo(("black", "black", "white")));
+    }
+
+    [Test]
     public void A_shape_without_end_does_no_harm()
     {
         canvas.Paint = pen =>
