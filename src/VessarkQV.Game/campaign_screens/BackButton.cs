@@ -9,6 +9,7 @@ sealed class BackButton : Button
     {
         Name = name;
         if (!QVCampaignArt.Badge(this, "arsenal_back_button")) Style.Fill = Palette.Coral;
+        Tints = new Tints(Hover: 1.12f, Pressed: 0.8f, Fade: 0.05f);
         motion.Pressable(this);
         LayOutTopChrome(1);
     }

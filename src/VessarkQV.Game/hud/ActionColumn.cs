@@ -11,7 +11,7 @@ sealed class ActionColumn : Element
     readonly DenyToast toast;
     readonly Action learned;
     readonly PerkButton[] perks;
-    readonly TrayButton sell;
+    readonly PlateButton sell;
     readonly FittedLabel sellLabel = new("SellLabel", 26, 16, Face.Heading, inset: 6) { Style = { Box = new(20, 3, 326, 80) } };
 
     /// <summary>Stands where the perks would.</summary>
@@ -36,9 +36,10 @@ sealed class ActionColumn : Element
         SetClass("selected-column");
         perks = [new PerkButton(0, PerkRowTop, ActionColumnWidth, motion), new PerkButton(1, PerkRowTop, ActionColumnWidth, motion)];
         foreach (PerkButton perk in perks) perk.Clicked += () => OnPerkClicked(perk);
-        sell = new TrayButton("Sell", QVInkChrome.Teal, motion) { Style = { Box = new(0, SellButtonTop, ActionColumnWidth, SellButtonHeight) } };
+        sell = new PlateButton("Sell", QVInkChrome.Teal, motion) { Style = { Box = new(0, SellButtonTop, ActionColumnWidth, SellButtonHeight) } };
         sell.SetClass("action-button");
         sell.Add(sellLabel);
+        QVTypography.InkLetters(sellLabel, QVTypography.Size(26));
         sell.Clicked += () => orders.Sell();
         Children = [.. perks, note, sell];
     }
@@ -74,6 +75,7 @@ sealed class ActionColumn : Element
         if (!game.HasSelection || button.Perk is not { } perk) return;
         if (button.IsLocked)
         {
+            button.Refuse();
             toast.Show(QVLoc.T(perkCoachRefused ? "tut.levyRightHouseOnly" : "ui.perkGoUnlock"), button.Bounds.Center);
             return;
         }

@@ -1,7 +1,7 @@
 namespace VessarkQV.Game;
 
 /// <summary>A perk that the tower could learn. Locked ones can be pressed too: the answer says why they are.</summary>
-sealed class PerkButton : TrayButton
+sealed class PerkButton : PlateButton
 {
     public const float PerkButtonHeight = 92, PerkButtonPitch = 102;
 
@@ -18,7 +18,7 @@ sealed class PerkButton : TrayButton
             Style = { Box = new(276, 0, 70, faceHeight), TextAlign = Align.Right },
         };
         // The face is grey when the perk is locked or too dear, and pale letters would be lost on it.
-        foreach (FittedLabel text in (FittedLabel[])[name, price]) QVTypography.OuterOutline(text, Palette.Ink, 2);
+        foreach (FittedLabel text in (FittedLabel[])[name, price]) QVTypography.InkLetters(text, QVTypography.Size(26));
         badge = new Picture($"PerkLock{row}") { Style = { Box = new(302, (faceHeight - 44) / 2, 44, 44) } };
         DrawnArt.SetGateBadge(badge);
         foreach (Element part in (Element[])[name, price, badge]) Add(part);

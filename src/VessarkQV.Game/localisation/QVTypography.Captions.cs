@@ -27,6 +27,13 @@ public static partial class QVTypography
         (label.Style.Shadow, label.Style.ShadowColor) = (new Vector2(0, size * depth), ink);
     }
 
+    /// <summary>As captions on coloured plates have it: large letters bear a thicker outline.</summary>
+    public static void InkLetters(Label label, float size)
+    {
+        OuterOutline(label, Palette.Ink, size < 50 ? 3 : 5);
+        DownShadow(label, size, Palette.Ink, 0.12f);
+    }
+
     public static void BuildRow(Label label, float size, Color ink, bool isTowerName)
     {
         Subheading(label);

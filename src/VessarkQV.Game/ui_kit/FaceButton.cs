@@ -11,11 +11,7 @@ class FaceButton : Button
     {
         (Name, Face) = (name, face);
         Tints = new Tints(Hover: 1.12f, Pressed: 1);
-        OnWayDown(Pointing.Down, _ => SetFacePressed(true));
-        OnWayDown(Pointing.Up, _ => SetFacePressed(false));
-        On(Pointing.Leave, _ => SetFacePressed(false));
-        On(Pointing.Cancel, _ => SetFacePressed(false));
-        On(Pointing.Lost, _ => SetFacePressed(false));
+        this.OnPress(SetFacePressed);
     }
 
     /// <summary>Which button it is now: play or pause, say.</summary>

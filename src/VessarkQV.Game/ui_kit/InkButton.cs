@@ -1,36 +1,33 @@
 namespace VessarkQV.Game;
 
-/// <summary>An inked button with a caption. It sinks while it is pressed.</summary>
-sealed class InkButton : Button
+/// <summary>An inked button with a caption.</summary>
+sealed class InkButton : PlateButton
 {
-    readonly InkPanel face;
-    readonly QVCampaignMotionDriver motion;
+    const float SideMargin = 14;
+
     readonly Color fill;
 
     /// <param name="size">Of the caption, as designed.</param>
-    public InkButton(string name, float size, Color fill, QVCampaignMotionDriver motion, Action? clicked = null) : base(clicked)
+    public InkButton(string name, float size, Color fill, QVCampaignMotionDriver motion, Action? clicked = null) : base(name, fill, motion, clicked)
     {
-        (Name, this.fill, this.motion) = (name, fill, motion);
-        face = new InkPanel(name + "Face", fill) { TakesPointer = false, Style = { Inset = 0 } };
-        Caption = new SizedLabel(name + "Label", size, Face.Heading) { Style = { Inset = new(Bottom: 11) } };
-        Children = [face, Caption];
-        motion.Pressable(this);
+        this.fill = fill;
+        Caption = new SizedLabel(name + "Label", size, Face.Heading)
+        {
+            EnglishFill = 1.45f,
+            LeastWidth = 0.6f,
+            Inked = true,
+            Style = { Inset = new(SideMargin, 0, SideMargin, ShadowDepth) },
+        };
+        Add(Caption);
     }
 
     /// <summary>Its words, and how they lie on the button.</summary>
     public SizedLabel Caption { get; }
 
-    public Color Fill { get => face.Fill; set => face.Fill = value; }
-
-    public void SetProgress(float share, Color color) => face.SetProgress(share, color);
-
-    /// <summary>How an offer looks: in its colour when the player can have it, in slate when he cannot.</summary>
-    /// <param name="pressable">Null: only if he can. A press on what is too dear says why it is.</param>
-    public void SetPurchasable(bool can, bool? pressable = null)
+    /// <summary>An offer has its colour when the player can have it, and is of slate when he cannot. Then a press says why not.</summary>
+    public void SetPurchasable(bool can)
     {
-        (Enabled, Style.Opacity) = (pressable ?? can, 1);
-        face.Fill = can ? fill : Palette.SlateFace;
-        Caption.Style.TextColor = can ? Palette.TxtMain : Palette.SlateCaption;
-        motion.Rebase(this, Color.White);
+        Fill = can ? fill : Palette.SlateFace;
+        (Caption.Style.TextColor, Caption.Inked) = (can ? Palette.TxtMain : Palette.SlateCaption, can);
     }
 }

@@ -19,6 +19,13 @@ sealed class InkPanel : Element
     /// <param name="share">0 to 1.</param>
     public void SetProgress(float share, Color color) => face.SetProgress(share, color);
 
+    /// <summary>For a panel that can be pressed: it sinks into its shadow.</summary>
+    public void SetPressed(bool pressed)
+    {
+        face.SetTouch(lit: false, pressed);
+        Style.Move = new Vector2(0, pressed ? QVInkFrame.PressTravel : 0);
+    }
+
     /// <summary>Splits a panel with a band into an upper and a lower one.</summary>
     public void SetDivider(float y) => face.SetDivider(y);
 }

@@ -9,6 +9,7 @@ sealed class QVCampaignMotionDriver
     readonly Dictionary<Element, Press> presses = [];
     readonly List<Press> live = [];
     readonly List<Landing> bounces = [];
+    readonly List<Shake> shakes = [];
     readonly List<Element> entranceRows = [];
     Element? crest;
     float entranceElapsed, crestSeconds;
@@ -19,11 +20,11 @@ sealed class QVCampaignMotionDriver
         if (presses.ContainsKey(element)) return;
         var press = new Press(element) { PressedFace = QVCampaignArt.PressedFace(piece) };
         presses.Add(element, press);
-        element.OnWayDown(Pointing.Down, _ => Begin(press));
-        element.OnWayDown(Pointing.Up, _ => End(press));
-        element.On(Pointing.Leave, _ => End(press));
-        element.On(Pointing.Cancel, _ => End(press));
-        element.On(Pointing.Lost, _ => End(press)); // Who took the pointer may keep its release to himself.
+        element.OnPress(down =>
+        {
+            if (down) Begin(press);
+            else End(press);
+        });
     }
 
     /// <summary>For whoever recolours a face: the colour that it returns to.</summary>
@@ -56,6 +57,14 @@ sealed class QVCampaignMotionDriver
         landing.Since = 0;
     }
 
+    /// <summary>Shakes what the player cannot have.</summary>
+    public void Refuse(Element element)
+    {
+        Shake? shake = shakes.Find(shake => shake.Target == element);
+        if (shake == null) shakes.Add(shake = new Shake(element));
+        shake.Since = 0;
+    }
+
     /// <summary>Breathes from its foot as long as it is shown; null: nothing does.</summary>
     public void SetCrest(Element? element)
     {
@@ -69,6 +78,8 @@ sealed class QVCampaignMotionDriver
             if (live[i].Target.Gone || !live[i].Advance(dt)) live.RemoveAt(i);
         for (int i = bounces.Count - 1; i >= 0; i--)
             if (bounces[i].Target.Gone || !bounces[i].Advance(dt)) bounces.RemoveAt(i);
+        for (int i = shakes.Count - 1; i >= 0; i--)
+            if (shakes[i].Target.Gone || !shakes[i].Advance(dt)) shakes.RemoveAt(i);
         if (entranceRows.Count > 0) AdvanceEntrance(dt);
         if (crest?.Shown == true)
         {
@@ -193,6 +204,22 @@ sealed class QVCampaignMotionDriver
             Since += dt;
             Target.Style.Scale = new Vector2(QVCampaignMotion.SocketBounce(Since));
             return QVCampaignMotion.SocketBounceActive(Since);
+        }
+    }
+    /// <summary>Something that shakes its head.</summary>
+    sealed class Shake(Element target)
+    {
+        const float Seconds = 0.34f, Width = 14, Swings = 4;
+
+        public readonly Element Target = target;
+        public float Since;
+
+        public bool Advance(float dt)
+        {
+            Since = Math.Min(Since + dt, Seconds);
+            float done = Since / Seconds;
+            Target.Style.Move = done < 1 ? new Vector2((1 - done) * MathF.Sin(done * Swings * MathF.Tau) * Width, 0) : null;
+            return done < 1;
         }
     }
 }

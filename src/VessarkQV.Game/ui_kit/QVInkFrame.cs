@@ -6,7 +6,7 @@ namespace VessarkQV.Game;
 /// </summary>
 sealed class QVInkFrame : Element
 {
-    public const float InkWidth = 5, CornerRadius = 16, ShadowDepth = 11, InnerTopShadowDepth = 22 / 3f, OuterInset = 3.92f, BandWidth = 20;
+    public const float InkWidth = 5, CornerRadius = 16, ShadowDepth = 11, InnerTopShadowDepth = 22 / 3f, OuterInset = 3.92f, BandWidth = 20, PressTravel = 7;
     const float InnerShadowReach = 10.4f, StripePitch = 18, StripeWidth = 5.5f;
     const uint Seed = 17;
 
@@ -21,6 +21,7 @@ sealed class QVInkFrame : Element
     Color progressColor = Color.Clear;
     int rows = 1, columns = 1;
     float divider = -1;
+    bool isLit, isPressed;
 
     /// <summary>The outline for the size that it was last drawn in: a button that fills up needs it again and again.</summary>
     Vector2[] outline = [];
@@ -71,6 +72,16 @@ sealed class QVInkFrame : Element
         Repaint();
     }
 
+    /// <summary>
+    /// How a button looks under the mouse, and under a finger: darker, and so much nearer to the ground. Whoever presses it moves it there.
+    /// </summary>
+    public void SetTouch(bool lit, bool pressed)
+    {
+        if ((isLit, isPressed) == (lit, pressed)) return;
+        (isLit, isPressed) = (lit, pressed);
+        Repaint();
+    }
+
     /// <summary>An inner panel within a band.</summary>
     public static Rect CellRect(float width, float height, int rows, int columns, int row, int col, float bandWidth)
     {
@@ -86,8 +97,8 @@ sealed class QVInkFrame : Element
         if (body.Width <= 0 || body.Height <= 0) return;
         if (outlined != pen.Size) (outline, outlined) = (InkContour(body, Corners.All), pen.Size);
 
-        PaintBody(pen, outline, Color.Black, new Vector2(0, ShadowDepth));
-        PaintBody(pen, outline, coloredBand ? FrameGold : FillColor);
+        PaintBody(pen, outline, Color.Black, new Vector2(0, isPressed ? ShadowDepth - PressTravel : ShadowDepth));
+        PaintBody(pen, outline, coloredBand ? FrameGold : Touched(FillColor));
         if (coloredBand)
         {
             GoldStripes(pen, outline);
@@ -95,6 +106,9 @@ sealed class QVInkFrame : Element
         }
         else if (Progress > 0) PaintProgress(pen, body.X + body.Width * Progress);
     }
+
+    Color Touched(Color color) =>
+        isPressed ? Color.Lerp(color, Palette.Ink, coloredBand ? 0.12f : 0.3f) : isLit ? Color.Lerp(color, Color.White, 0.15f) : color;
 
     static void PaintBody(Painter pen, Vector2[] contour, Color color, Vector2 offset = default)
     {
@@ -133,7 +147,7 @@ sealed class QVInkFrame : Element
     {
         if (bounds.Width <= 0 || bounds.Height <= 0) return;
         Vector2[] contour = InkContour(bounds, rounded);
-        PaintBody(pen, contour, FillColor);
+        PaintBody(pen, contour, Touched(FillColor));
 
         Vector2[] top = [.. contour.Where(p => p.Y < bounds.Y + InnerShadowReach).OrderBy(p => p.X)];
         if (top.Length < 2) return;
@@ -152,7 +166,7 @@ sealed class QVInkFrame : Element
             if (from.X <= cut != to.X <= cut) filled.Add(Vector2.Lerp(from, to, Math.Clamp((cut - from.X) / (to.X - from.X), 0, 1)));
         }
         if (filled.Count <= 2) return;
-        InkHand.FillPath(pen, [.. filled], progressColor);
+        InkHand.FillPath(pen, [.. filled], Touched(progressColor));
         InkStroke(pen, outline);
     }
 

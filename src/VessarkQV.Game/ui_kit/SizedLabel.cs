@@ -21,6 +21,32 @@ sealed class SizedLabel : Label
         TextChanged += Fit;
     }
 
+    /// <summary>
+    /// English headings are set small, for long words on narrow plates. One with room for more has at least so many times that size.
+    /// </summary>
+    public float EnglishFill
+    {
+        get;
+        init
+        {
+            field = value;
+            SetShownSize();
+        }
+    }
+
+    /// <summary>Inked round, over a hard shadow: for light letters on a coloured ground.</summary>
+    public bool Inked
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (value) InkLetters();
+            else (Style.Outline, Style.Shadow) = (null, null);
+        }
+    }
+
     /// <summary>On one line. The smallest size, as a share of the designed one; 0: the text is not fitted.</summary>
     public float LeastWidth { get; set => SetLeast(ref field, value); }
 
@@ -32,7 +58,7 @@ sealed class SizedLabel : Label
     {
         if (size == authored) return;
         size = authored;
-        QVTypography.SetSize(this, size);
+        SetShownSize();
         Fit();
     }
 
@@ -50,8 +76,17 @@ sealed class SizedLabel : Label
     {
         this.Wear(face);
         if (face == Face.Display && QVLoc.Lang == QVLoc.En) this.Wear(Face.Heading);
-        QVTypography.SetSize(this, size);
+        SetShownSize();
     }
+
+    void SetShownSize()
+    {
+        float fill = QVLoc.Lang == QVLoc.En ? Math.Max(EnglishFill / QVTypography.HeadingFill(this), 1) : 1;
+        QVTypography.SetSize(this, size * fill);
+        if (Inked) InkLetters();
+    }
+
+    void InkLetters() => QVTypography.InkLetters(this, Style.FontSize ?? size);
 
     void SetLeast(ref float slot, float value)
     {

@@ -23,7 +23,13 @@ sealed class StatusInfoCard : Element
     readonly SizedLabel title = new("StatusInfoTitle", 54, Face.Heading) { Style = { TextColor = Palette.TxtInk } };
     readonly StatusInfoLine[] lines = [.. Enumerable.Range(0, QVStatusInfoLayout.MaxRows).Select(i => new StatusInfoLine(i))];
     readonly InkPanel ack = new("StatusInfoAck", Palette.Teal);
-    readonly SizedLabel ackText = new("StatusInfoAckText", 38, Face.Heading) { Words = () => QVLoc.T("ui.info.ack"), Style = { Inset = 0 } };
+    readonly SizedLabel ackText = new("StatusInfoAckText", 38, Face.Heading)
+    {
+        Words = () => QVLoc.T("ui.info.ack"),
+        EnglishFill = 1.45f,
+        Inked = true,
+        Style = { Inset = new(Bottom: QVInkFrame.ShadowDepth) },
+    };
 
     /// <summary>The finger went down on the button and has not left it.</summary>
     bool isPressed;
@@ -132,6 +138,7 @@ sealed class StatusInfoCard : Element
         e.StopAtOnce();
         if (!e.Primary || !ack.Bounds.Contains(e.Position)) return;
         isPressed = true;
+        ack.SetPressed(true);
         if (needsHold) hold.Begin();
     }
 
@@ -153,6 +160,7 @@ sealed class StatusInfoCard : Element
     void CancelStatusInfoHold()
     {
         isPressed = false;
+        ack.SetPressed(false);
         hold.End();
         ack.SetProgress(0, Palette.Gold);
     }

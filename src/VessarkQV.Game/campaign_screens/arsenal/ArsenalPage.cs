@@ -98,7 +98,6 @@ sealed class ArsenalPage : Page
         backdrop.Tick(dt);
         purse.Tick(dt);
         card.Tick(dt);
-        rack.Tick(dt);
         hand.Tick(dt);
     }
 

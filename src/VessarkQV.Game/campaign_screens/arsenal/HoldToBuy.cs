@@ -13,15 +13,21 @@ sealed class HoldToBuy(Element layer, Element purse, Toast toast)
     readonly QVHoldOrb orb = new();
     Offer? offer;
     Action<float>? show;
+    Action? refuse;
+
+    /// <summary>A button that shows by itself how long it was held, and that it has nothing to give.</summary>
+    public void Watch(PlateButton button, Func<Offer?> ask) =>
+        Watch(button, ask, share => button.SetProgress(share, Palette.Teal), button.Refuse);
 
     /// <param name="ask">Null: nothing that could be bought lies under the finger.</param>
     /// <param name="progress">Shows how much of the time has passed, from 0 to 1.</param>
-    public void Watch(Element target, Func<Offer?> ask, Action<float> progress)
+    /// <param name="refused">The player lacks the experience for it.</param>
+    public void Watch(Element target, Func<Offer?> ask, Action<float> progress, Action? refused = null)
     {
         target.OnWayDown(Pointing.Down, e =>
         {
             Cancel();
-            if (ask() is { } wanted) Begin(wanted, progress, layer.ToLocal(e.Position));
+            if (ask() is { } wanted) Begin(wanted, progress, refused, layer.ToLocal(e.Position));
         });
         target.On(Pointing.Move, e => orb.SetPointer(layer.ToLocal(e.Position)));
         target.On(Pointing.Up, _ => Release());
@@ -47,9 +53,9 @@ sealed class HoldToBuy(Element layer, Element purse, Toast toast)
         if (offer.Affordable) show!(hold.Share);
     }
 
-    void Begin(Offer wanted, Action<float> progress, Vector2 finger)
+    void Begin(Offer wanted, Action<float> progress, Action? refused, Vector2 finger)
     {
-        (offer, show) = (wanted, progress);
+        (offer, show, refuse) = (wanted, progress, refused);
         hold.Begin(rewarded: wanted.Affordable);
         orb.Attach(layer);
         orb.Begin(layer.ToLocal(purse.Bounds.Center), finger, UnlockHoldSeconds, wanted.Affordable, QVHoldOrb.MoteCountForPrice(wanted.Price));
@@ -67,7 +73,11 @@ sealed class HoldToBuy(Element layer, Element purse, Toast toast)
             return;
         }
         orb.Dismiss();
-        if (!wanted.Affordable) QVAudio.PlayReview("denied");
+        if (!wanted.Affordable)
+        {
+            QVAudio.PlayReview("denied");
+            refuse?.Invoke();
+        }
         toast.ShowToast(wanted.Affordable ? wanted.HoldWords : wanted.NeedWords);
     }
 

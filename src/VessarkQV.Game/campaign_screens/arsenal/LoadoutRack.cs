@@ -9,7 +9,10 @@ sealed class LoadoutRack : Element
     readonly CampaignRecords records;
     readonly Element lettering = new() { Name = "RackLettering", TakesPointer = false, Style = { Inset = 0 } };
     readonly Picture face = new("PrepStartFace", Art.Ui("ui_wave_badge"), Fit.Inside) { Style = { Inset = 0, Turn = 180 } };
-    readonly SizedLabel label = new("PrepStartLabel", 40, Face.Heading) { Style = { Inset = 0, Clip = false } };
+    readonly SizedLabel label = new("PrepStartLabel", 40, Face.Heading)
+    {
+        EnglishFill = 1.4f, LeastWidth = 0.5f, Inked = true, Style = { Inset = new(24, 0, 24, 0) },
+    };
 
     public LoadoutRack(CampaignRecords records, QVCampaignMotionDriver motion)
     {
@@ -17,7 +20,10 @@ sealed class LoadoutRack : Element
         (Name, TakesPointer, Style.Inset) = ("SharedRack", false, 0);
         Chips = [.. Enumerable.Range(0, QVSlotLattice.SlotCount).Select(slot => new SlotChip(slot, motion))];
         label.Words = () => QVLoc.T(records.IsEndless ? "endless.start" : "prep.start");
-        March = new ArrowButton { Name = "PrepStart", Children = [face, label] };
+        March = new ArrowButton
+        {
+            Name = "PrepStart", Children = [face, label], TintTarget = face, Tints = new Tints(Hover: 1.12f, Pressed: 0.8f, Sink: 7, Fade: 0.05f),
+        };
         motion.Pressable(March);
         foreach (int slot in QVSlotLattice.PaintOrder) Add(Chips[slot]);
         foreach (SlotChip chip in Chips) lettering.Add(chip.Caption);
@@ -40,7 +46,7 @@ sealed class LoadoutRack : Element
     public void SetOpen(bool open)
     {
         face.Style.SpriteTint = open ? Color.White : new Color(0.58f, 0.6f, 0.64f);
-        label.Style.TextColor = open ? Palette.TxtMain : Palette.SlateCaption;
+        (label.Style.TextColor, label.Inked) = (open ? Palette.TxtMain : Palette.SlateCaption, open);
     }
 
     public void LayOut(float panelHeight)
@@ -73,10 +79,5 @@ sealed class LoadoutRack : Element
     public void HighlightDropTarget(int slot)
     {
         foreach (SlotChip chip in Chips) chip.SetTargeted(chip.Index == slot);
-    }
-
-    public void Tick(float dt)
-    {
-        foreach (SlotChip chip in Chips) chip.Tick(dt);
     }
 }

@@ -9,7 +9,7 @@ sealed class PerkRow
     public PerkRow(int row, ArsenalCoach coach, QVCampaignMotionDriver motion)
     {
         this.coach = coach;
-        Button = new InkButton($"ArsenalPerk{row}", 30, Palette.Coral, motion) { Caption = { LeastWidth = 0.7f } };
+        Button = new InkButton($"ArsenalPerk{row}", 30, Palette.Coral, motion);
         owned = new SizedLabel($"ArsenalPerkOwned{row}", 30, Face.Heading) { LeastWidth = 0.7f, Style = { TextColor = Palette.PerkOwnedInk } };
         effect = new SizedLabel($"ArsenalPerkEffect{row}", 25, Face.Body) { LeastHeight = 0.7f, Style = { TextAlign = Align.UpperLeft, Wrap = true } };
     }
@@ -33,7 +33,7 @@ sealed class PerkRow
         owned.Text = QVLoc.F("arsenal.perkOwned", name);
         bool allowed = coach.CoachAllowsPerk(tower, perk.id);
         Button.Caption.Text = allowed ? QVLoc.F("arsenal.perkBuy", name, perk.unlockCost) : coach.CoachHoldShort;
-        Button.SetPurchasable(allowed && meta.XpAvailable >= perk.unlockCost, pressable: true);
+        Button.SetPurchasable(allowed && meta.XpAvailable >= perk.unlockCost);
     }
 
     /// <param name="d">How much smaller everything on the card is.</param>
@@ -43,7 +43,7 @@ sealed class PerkRow
         (Button.Style.Box, owned.Style.Box) = (button, button);
         effect.Style.Box = new(text.X + inset, text.Y + inset / 2, text.Width - 2 * inset, Math.Max(text.Height - inset / 2, 20));
         bool english = QVLoc.Lang == QVLoc.En;
-        Button.Caption.SetSize(Math.Max((english ? 40 : 30) * d, english ? 26 : 20));
+        Button.Caption.Squeeze(d, least: 20);
         owned.SetSize(Math.Max((english ? 40 : 30) * d, english ? 26 : 20));
         effect.Squeeze(d, least: 17);
     }

@@ -5,13 +5,11 @@ namespace VessarkQV.Game;
 /// <summary>A slot of the loadout: the tower in it, or its lock and what opening it costs.</summary>
 sealed class SlotChip : DiamondButton
 {
-    const float ShakeSeconds = 0.34f, ShakeWidth = 14;
-    const int ShakeSwings = 4;
     static readonly Color lockedTint = new(0.56f, 0.56f, 0.53f);
 
     readonly QVCampaignMotionDriver motion;
     readonly Picture reveal, lockBadge;
-    float shakeLeft, captionSize;
+    float captionSize;
 
     public SlotChip(int index, QVCampaignMotionDriver motion)
     {
@@ -23,6 +21,7 @@ sealed class SlotChip : DiamondButton
         DrawnArt.SetGateBadge(lockBadge);
         Caption = new Label { Name = $"RackSlotCaption{index}", TakesPointer = false, Style = { TextAlign = Align.Middle, TextColor = Palette.TxtMain } };
         Children = [reveal, Icon, lockBadge];
+        Tints = new Tints(Hover: 1.12f, Pressed: 0.85f, Fade: 0.05f);
         motion.Pressable(this);
     }
 
@@ -83,15 +82,7 @@ sealed class SlotChip : DiamondButton
     /// <summary>The slot that a carried tower would fall into stands out.</summary>
     public void SetTargeted(bool on) => Style.Scale = new Vector2(on ? 1.1f : 1);
 
-    public void ShakeLock() => shakeLeft = ShakeSeconds;
-
-    public void Tick(float dt)
-    {
-        if (shakeLeft <= 0) return;
-        shakeLeft = Math.Max(0, shakeLeft - dt);
-        float rest = shakeLeft / ShakeSeconds;
-        lockBadge.Style.Move = new Vector2(rest * MathF.Sin((1 - rest) * ShakeSwings * 2 * MathF.PI) * ShakeWidth, 0);
-    }
+    public void ShakeLock() => motion.Refuse(lockBadge);
 
     static string WordsFor(string tower, bool locked, int price)
     {

@@ -14,7 +14,7 @@ sealed class TowerCard : Element
     readonly GrassField grass = new();
     readonly QVArsenalPortrait portrait = new();
     readonly Picture frame = new("ArsenalPortraitFrame", QVCampaignArt.Texture("arsenal_detail_frame"));
-    readonly SizedLabel name = new("DetailName", 40, Face.Heading) { LeastWidth = 0.6f, Style = { TextColor = Palette.TxtInk } };
+    readonly SizedLabel name = new("DetailName", 40, Face.Heading) { EnglishFill = 1.45f, LeastWidth = 0.6f, Style = { TextColor = Palette.TxtInk } };
     readonly SizedLabel trait = new("DetailTrait", 27, Face.Body) { LeastHeight = 0.7f, Style = { TextAlign = Align.UpperLeft, Wrap = true } };
     readonly PerkRow[] perks;
 
@@ -29,12 +29,11 @@ sealed class TowerCard : Element
         QVCampaignArt.Badge(lockIcon, "lock");
         stage = new Element { Name = "ArsenalPortraitStage", TakesPointer = false, Children = [grass, portrait, frame] };
         perks = [.. Enumerable.Range(0, ArsenalPerkRows).Select(row => new PerkRow(row, coach, motion))];
-        Unlock = new InkButton("ArsenalUnlock", 34, Palette.Coral, motion) { Caption = { LeastWidth = 0.7f } };
+        Unlock = new InkButton("ArsenalUnlock", 34, Palette.Coral, motion);
         Children = [panel, stage, name, trait, .. perks.SelectMany(row => row.Parts), cover, Unlock, lockIcon, lockHint];
 
-        hold.Watch(Unlock, () => orders.OfferTower(Tower), share => Unlock.SetProgress(share, Palette.Teal));
-        foreach (PerkRow row in perks)
-            hold.Watch(row.Button, () => orders.OfferPerk(Tower, row.PerkId), share => row.Button.SetProgress(share, Palette.Teal));
+        hold.Watch(Unlock, () => orders.OfferTower(Tower));
+        foreach (PerkRow row in perks) hold.Watch(row.Button, () => orders.OfferPerk(Tower, row.PerkId));
     }
 
     public InkButton Unlock { get; }
@@ -60,7 +59,7 @@ sealed class TowerCard : Element
         if (unlocked || QVMeta.MetaOf(QVConfig.Data, Tower) is not { } entry) return;
         bool allowed = coach.CoachAllowsTower(Tower);
         Unlock.Caption.Text = QVLoc.F("arsenal.unlock", entry.unlockCost);
-        Unlock.SetPurchasable(allowed && meta.XpAvailable >= entry.unlockCost, pressable: true);
+        Unlock.SetPurchasable(allowed && meta.XpAvailable >= entry.unlockCost);
         lockHint.Text = allowed ? QVLoc.T("arsenal.holdToBuy") : coach.CoachHoldToast;
     }
 

@@ -16,6 +16,7 @@ sealed class TowerTile : Button
         Icon = new Picture("TileIcon", QVSpriteMap.TowerPortraitSprite(tower), Fit.Inside);
         DrawnArt.SetGateBadge(lockBadge);
         Children = [Icon, lockBadge, name, note];
+        Tints = new Tints(Hover: 1.12f, Pressed: 0.85f, Fade: 0.05f);
         motion.Pressable(this);
     }
 
@@ -38,7 +39,7 @@ sealed class TowerTile : Button
         name.Text = QVTypography.HeadingText(NameInLines(Tower), 83.75f);
         name.Style.TextColor = picked ? Palette.TxtInk : Palette.TxtMain;
         note.Text = !unlocked ? $"{QVMeta.MetaOf(QVConfig.Data, Tower)?.unlockCost}" : carried ? QVLoc.T("arsenal.carried") : "";
-        note.Style.TextColor = !unlocked ? Palette.TitleBlue : picked ? Palette.TxtInkDim : Palette.Ivory;
+        note.Style.TextColor = !unlocked ? Palette.SlateCaption : picked ? Palette.TxtInkDim : Palette.Ivory;
 
         QVCampaignArt.Frame(this, carried ? "tile_gold" : unlocked ? "tile_silver" : "tile_iron");
         (Style.Fill, Style.Radius) = (picked ? Palette.Ivory : unlocked ? Palette.Blue : lockedFill, 14);

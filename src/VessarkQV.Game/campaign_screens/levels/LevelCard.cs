@@ -11,6 +11,7 @@ sealed class LevelCard : Button
     static readonly Color lockedTint = new(0.45f, 0.47f, 0.52f);
 
     readonly int index;
+    readonly QVCampaignMotionDriver motion;
     readonly Picture landmark;
     readonly QVLevelRoadNodeFace face;
     readonly SizedLabel name, detail;
@@ -19,7 +20,7 @@ sealed class LevelCard : Button
 
     public LevelCard(int index, QVCampaignMotionDriver motion, Action chosen) : base(chosen)
     {
-        (this.index, Name) = (index, $"LevelCard{index}");
+        (this.index, this.motion, Name) = (index, motion, $"LevelCard{index}");
         landmark = new Picture($"CardLandmark{index}", fit: Fit.Inside) { Style = { Box = new(0, top + 12 - 225, Width, 225) } };
         face = new QVLevelRoadNodeFace($"LevelRoadNodeFace{index}") { Style = { Inset = 0 } };
         name = new SizedLabel($"CardName{index}", 28, Face.Heading) { LeastWidth = 0.7f, Style = { Box = new(TextLeft, top + 36, TextWidth, 64) } };
@@ -29,6 +30,8 @@ sealed class LevelCard : Button
         DrawnArt.SetGateBadge(badge);
         Children = [landmark, face, name, detail, .. stars, badge];
         motion.Pressable(this);
+        (Tints, TintTarget) = (new Tints(Hover: 1.12f, Pressed: 0.85f, Fade: 0.04f), landmark);
+        this.OnTouch(ShowTouch);
     }
 
     /// <summary>Shows how far the player has come with this level. Only open ones can be pressed.</summary>
@@ -42,10 +45,10 @@ sealed class LevelCard : Button
         (landmark.Sprite, landmark.Style.SpriteTint) = (QVCampaignArt.Texture("RoadmapA/landmark_" + id), open ? Color.White : lockedTint);
 
         name.Style.TextColor = open ? Palette.UnlockedLevelName : Palette.TxtMain;
-        name.SetSize(QVLoc.Lang == QVLoc.En ? 34 : 28);
+        name.SetSize(QVLoc.Lang == QVLoc.En ? 42 : 28);
         name.Text = QVLoc.TOr("level.name." + id, id);
 
-        detail.Style.TextColor = open ? Palette.TxtInkDim : Palette.TitleBlue;
+        detail.Style.TextColor = open ? Palette.TxtInkDim : Palette.SlateCaption;
         detail.Style.Box = new(TextLeft, top + 96, TextWidth, QVLoc.Lang == QVLoc.En ? 76 : 56);
         detail.Text = !open ? QVLoc.T(records.IsEndless ? "endless.lockedHint" : "campaign.lockedHint")
             : records.IsEndless ? EndlessRecordLine(records.Endless.BestKills(index), records.Endless.BestWave(index)) : "";
@@ -55,6 +58,15 @@ sealed class LevelCard : Button
             stars[i].Shown = !records.IsEndless;
             stars[i].SetEarned(i < records.Progress.StarsFor(index));
         }
+    }
+
+    /// <summary>A press on it leads nowhere yet: its lock says so.</summary>
+    public void Refuse() => motion.Refuse(badge);
+
+    void ShowTouch(bool lit, bool pressed)
+    {
+        face.SetTouch(lit, pressed);
+        Style.Move = pressed ? new Vector2(0, QVInkFrame.PressTravel) : null;
     }
 
     QVLevelStarMark Star(int i) => new()

@@ -149,6 +149,7 @@ sealed class LevelRoad : Scroll
     void LetGo(PointerEvent e)
     {
         if (e.Pointer != finger) return;
+        if (!isDragging && LevelAt(e.Position) is >= 0 and var level && !cards[level].TakesPointer) cards[level].Refuse();
         float thrown = isDragging && sinceMoved < FlickSeconds ? speed : 0;
         Rest();
         speed = thrown;

@@ -22,6 +22,8 @@ sealed class QVLevelRoadNodeFace : Element
     /// <summary>Nobody can play it yet: its plaque is dark.</summary>
     public void SetState(bool locked) => plaque.SetFill(locked ? slate : ivory);
 
+    public void SetTouch(bool lit, bool pressed) => plaque.SetTouch(lit, pressed);
+
     public static float PlaqueHeight(float cardHeight) => Math.Min(cardHeight * 0.54f, 172);
 
     public static float PlaqueTop(float cardHeight) =>

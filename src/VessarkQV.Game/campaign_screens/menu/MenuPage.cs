@@ -11,7 +11,7 @@ sealed class MenuPage : Page
     readonly CampaignRecords records;
     readonly MenuTitle title = new();
     readonly InkButton clear;
-    readonly SizedLabel stars = new("MenuStars", 36) { Style = { TextColor = Palette.Ivory } };
+    readonly SizedLabel stars = new("MenuStars", 36) { Inked = true, Style = { TextColor = Palette.Ivory } };
 
     // What a press on them leads to, the owner of the pages decides.
     public readonly InkButton Start, Endless;
@@ -54,8 +54,6 @@ sealed class MenuPage : Page
         Endless.Caption.Squeeze(k, least: 30);
         clear.Caption.Squeeze(k, least: 32);
         stars.Squeeze(k, least: 22);
-        QVTypography.OuterOutline(stars, Palette.Ink, 4 * k);
-        QVTypography.DownShadow(stars, 36 * k, Palette.Ink, 0.1f);
 
         Rect Row(MenuRow row) => new(220, rows.Top((int)row), 640, rows.Height((int)row));
     }

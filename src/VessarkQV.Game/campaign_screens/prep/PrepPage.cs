@@ -13,7 +13,7 @@ sealed class PrepPage : Page
     readonly CampaignRecords records;
     readonly ArsenalCoach coach;
     readonly XpReadout purse;
-    readonly SizedLabel title = new("PrepTitle", 56, Face.Heading) { LeastWidth = 0.6f, Style = { TextAlign = Align.Left, TextColor = Palette.TxtInk } };
+    readonly SizedLabel title = new("PrepTitle", 56, Face.Heading) { EnglishFill = 1.6f, LeastWidth = 0.6f, Style = { TextAlign = Align.Left, TextColor = Palette.TxtInk } };
     readonly InkPanel brief = new("PrepBrief", Palette.Ivory, band: true) { TakesPointer = false };
     readonly SizedLabel briefTitle = new("PrepBriefTitle", 34, Face.Heading)
     {
@@ -22,7 +22,7 @@ sealed class PrepPage : Page
     };
     readonly SizedLabel briefText = new("PrepBriefText", 34, Face.Body) { LeastHeight = 0.6f, Style = { TextAlign = Align.UpperLeft, Wrap = true } };
     readonly WeatherTags weather;
-    readonly SizedLabel enemyTitle = new("PrepEnemyTitle", 30, Face.Heading) { Style = { TextAlign = Align.Left, TextColor = Palette.Ivory } };
+    readonly SizedLabel enemyTitle = new("PrepEnemyTitle", 30, Face.Heading) { Inked = true, Style = { TextAlign = Align.Left, TextColor = Palette.Ivory } };
     readonly EnemyList enemies = new();
     readonly QVCoachHand hand = new("PrepCoachPointer");
     float handSeconds;
@@ -89,11 +89,7 @@ sealed class PrepPage : Page
 
         float rise = english ? 10 * k : 0, extra = english ? 24 * k : 0;
         enemyTitle.Style.Box = new(64, Top(PrepRow.EnemyTitle) - rise, 960, Height(PrepRow.EnemyTitle) + extra);
-        float enemyTitleSize = Math.Max((english ? 52 : 30) * k, 19);
-        enemyTitle.SetSize(enemyTitleSize);
-        // It stands before the open landscape, which may be as light as itself.
-        QVTypography.OuterOutline(enemyTitle, Palette.Ink, 4 * k);
-        QVTypography.DownShadow(enemyTitle, enemyTitleSize, Palette.Ink, 0.12f);
+        enemyTitle.SetSize(Math.Max((english ? 52 : 30) * k, 19));
         enemies.LayOut(new(60, Top(PrepRow.EnemyList), 960, Height(PrepRow.EnemyList)), k);
 
         Ready.Style.Box = new((PanelSpace.Width - PrepReadyWidth) / 2, Top(PrepRow.Ready), PrepReadyWidth, Height(PrepRow.Ready));
