@@ -51,6 +51,8 @@ sealed class SettingsOverlay : Element
         Shown = visible;
         if (visible)
         {
+            // The campaign's pages lie over the HUD, and open it too.
+            Parent?.ToFront();
             LayOutSettingsPanel();
             music.Refresh();
             effects.Refresh();
