@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace VessarkQV.Game;
 
 /// <summary>
@@ -6,7 +8,9 @@ namespace VessarkQV.Game;
 /// </summary>
 sealed class QVCampaignMotionDriver
 {
-    readonly Dictionary<Element, Press> presses = [];
+    /// <summary>Pages throw elements away and make new ones: nothing here keeps the old ones.</summary>
+    readonly ConditionalWeakTable<Element, Press> presses = [];
+
     readonly List<Press> live = [];
     readonly List<Landing> bounces = [];
     readonly List<Shake> shakes = [];
@@ -17,7 +21,7 @@ sealed class QVCampaignMotionDriver
     /// <param name="piece">Of the campaign's art. With a pressed face it changes to that, without one it gets darker.</param>
     public void Pressable(Element element, string? piece = null)
     {
-        if (presses.ContainsKey(element)) return;
+        if (presses.TryGetValue(element, out _)) return;
         var press = new Press(element) { PressedFace = QVCampaignArt.PressedFace(piece) };
         presses.Add(element, press);
         element.OnPress(down =>
