@@ -1,4 +1,6 @@
+using Player;
 using static VessarkQV.Game.QVFlow;
+using static VessarkQV.Game.Tests.Behind;
 
 namespace VessarkQV.Game.Tests;
 
@@ -21,13 +23,13 @@ public sealed class FlowTests
         player.Tap("DialogueSkip");
         player.Reach(State.Playing);
 
-        Campaigner.Sim.DevGiveLives(5 - Campaigner.Sim.Lives);
-        Campaigner.Sim.DevSetVictoryForAudit();
+        Sim.DevGiveLives(5 - Sim.Lives);
+        Sim.DevSetVictoryForAudit();
         player.Wait(2.9f);
-        Assert.That(Campaigner.Flow.Current, Is.EqualTo(State.Playing), "a victory is enjoyed for three seconds");
+        Assert.That(Flow.Current, Is.EqualTo(State.Playing), "a victory is enjoyed for three seconds");
         player.Wait(0.2f);
-        Assert.That(Campaigner.Flow.Current, Is.EqualTo(State.Result));
-        Assert.That(Campaigner.Flow.Progress.StarsFor(0), Is.EqualTo(2), "worse than before, and no loss");
+        Assert.That(Flow.Current, Is.EqualTo(State.Result));
+        Assert.That(Flow.Progress.StarsFor(0), Is.EqualTo(2), "worse than before, and no loss");
 
         player.Tap("ResultToLevels");
         player.Reach(State.LevelSelect);
@@ -37,10 +39,10 @@ public sealed class FlowTests
         player.Tap("PrepReady");
         player.Tap("PrepStart");
         player.Reach(State.Playing);
-        Assert.That(Campaigner.Game.Endless);
-        Campaigner.Sim.DevSetDefeatForAudit();
+        Assert.That(Driver.Endless);
+        Sim.DevSetDefeatForAudit();
         player.Wait(0.05f);
-        Assert.That(Campaigner.Flow.Current, Is.EqualTo(State.Result));
+        Assert.That(Flow.Current, Is.EqualTo(State.Result));
         Assert.That(player.Complaints, Is.Empty);
     }
 
@@ -65,13 +67,13 @@ public sealed class FlowTests
     {
         using Campaigner player = new("?lang=en&level=4");
         player.Reach(State.Playing);
-        QVSim sim = Campaigner.Sim;
+        QVSim sim = Sim;
         sim.StartNextWave();
         player.Wait(2);
-        Campaigner.Flow.AbandonRun();
+        Flow.AbandonRun();
         double then = sim.Time;
         player.Wait(30);
-        Assert.That((Campaigner.Flow.Current, sim.Time - then, sim.Phase), Is.EqualTo((State.Menu, 0.0, QVPhase.Wave)));
+        Assert.That((Flow.Current, sim.Time - then, sim.Phase), Is.EqualTo((State.Menu, 0.0, QVPhase.Wave)));
         Assert.That(player.Said, Has.None.StartsWith("[telemetry]"), "nobody has lost");
     }
 
@@ -82,14 +84,14 @@ public sealed class FlowTests
         player.Tap("Start");
         player.Tap("LevelCard2");
         player.Wait(0.5f);
-        Assert.That(Campaigner.Flow.Current, Is.EqualTo(State.LevelSelect), "the third level is locked");
+        Assert.That(Flow.Current, Is.EqualTo(State.LevelSelect), "the third level is locked");
         player.Tap("LevelCard0");
         player.Tap("PrepReady");
         player.Tap("PrepStart");
         player.Tap("DialogueSkip");
         player.Reach(State.Playing);
-        Campaigner.Flow.RestartLevel();
-        Assert.That(Campaigner.Flow.Current, Is.EqualTo(State.Prep));
+        Flow.RestartLevel();
+        Assert.That(Flow.Current, Is.EqualTo(State.Prep));
     }
 
     [Test]
@@ -99,7 +101,7 @@ public sealed class FlowTests
         player.Tap("Start");
         player.Tap("LevelCard0");
         player.Tap("DialogueSkip");
-        Assert.That(Campaigner.Flow.Meta.CarriedAt(0), Is.Empty, "the player packs his towers himself");
+        Assert.That(Flow.Meta.CarriedAt(0), Is.Empty, "the player packs his towers himself");
     }
 
     [Test]

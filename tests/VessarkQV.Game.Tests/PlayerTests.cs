@@ -1,0 +1,26 @@
+using Player;
+
+namespace VessarkQV.Game.Tests;
+
+/// <summary>What the player of tools/Player does in all levels, in the first one.</summary>
+public sealed class PlayerTests
+{
+    [TearDown]
+    public void SpeakAsBefore() => QVLoc.SetLanguage(QVLoc.ZhCN);
+
+    [Test]
+    public void A_new_player_wins_his_first_level_by_doing_what_the_coach_shows()
+    {
+        using Campaigner player = new();
+        Outcome end = new Career(player).Play(level: 0);
+        Assert.That((end.Won, end.Lives), Is.EqualTo((true, 20)));
+        Assert.That(player.Complaints, Is.Empty);
+    }
+
+    [Test]
+    public void The_menu_changes_the_language()
+    {
+        using Campaigner player = new();
+        Assert.That(new Career(player).ChangeLanguage(QVLoc.ZhTW), Is.EqualTo("開始"));
+    }
+}

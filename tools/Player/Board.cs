@@ -1,0 +1,124 @@
+namespace Player;
+
+/// <summary>
+/// The board as a player sees it, and his hand on it. He looks at the picture of the running battle, where a cell lies and what stands
+/// there, and changes it only with his finger.
+/// </summary>
+sealed class Board(Campaigner player)
+{
+    static QVGame Picture => Scene.Find<QVGame>()!;
+    static Panel Panel => Scene.Find<Panel>()!;
+
+    /// <summary>Cells with a ring of the coach.</summary>
+    public static IReadOnlyList<(int X, int Y)> Marks => Picture.TutorialEnabled ? Picture.Tutorial.RequiredCells : [];
+
+    public static bool IsTaken(int x, int y) => Picture.Sim.TowerIndexAt(x, y) >= 0;
+
+    /// <summary>The card of a tower in the tray, by its picture; null: it is not there, or grey.</summary>
+    public Element? CardOf(string tower) => Find(tower) is { Holder.Style.SpriteTint: var tint } card && tint == Color.White ? card : null;
+
+    public bool Has(string tower) => Find(tower) != null;
+
+    /// <summary>Carries a card to a cell and lets go when the tower is seen to stand there.</summary>
+    /// <returns>Whether it stands.</returns>
+    public bool Build(Element card, int x, int y)
+    {
+        BringIntoSight(x, y);
+        player.FingerDown(card.Bounds.Center);
+        Vector2 finger = PlaceOf(x, y);
+        const int MostCorrections = 12;
+        for (int i = 0; i < MostCorrections; i++)
+        {
+            player.FingerTo(finger);
+            (int X, int Y) seen = Picture.DragCell;
+            if (seen == (x, y)) break;
+            // The tower is carried above the finger.
+            finger += seen.X < 0 ? new Vector2(0, 40) : PlaceOf(x, y) - PlaceOf(seen.X, seen.Y);
+        }
+        player.FingerUp();
+        return IsTaken(x, y);
+    }
+
+    /// <summary>False: a tap there does not show the tower.</summary>
+    public bool Select(int x, int y)
+    {
+        BringIntoSight(x, y);
+        player.Press(PlaceOf(x, y));
+        return player.Sees("TowerRow");
+    }
+
+    /// <summary>Of the selected tower; null: it cannot learn that now.</summary>
+    public Element? PerkButton(string perk)
+    {
+        for (int row = 0; row < 2; row++)
+            if (player.Read($"PerkName{row}").Contains(perk) && player.Read($"PerkPrice{row}") != "" && player.Look($"Perk{row}") is { EnabledInTree: true } button)
+                return button;
+        return null;
+    }
+
+    /// <summary>Beside all towers, so that none is selected any more.</summary>
+    public void TapFreeGround()
+    {
+        Rect window = Window;
+        for (float down = 0.2f; down < 0.8f; down += 0.05f)
+            for (float along = 0.2f; along < 0.8f; along += 0.05f)
+            {
+                Vector2 at = new(window.X + along * window.Width, window.Y + down * window.Height);
+                (int x, int y) = Picture.CellFromScreen(Panel.ToScreen(at));
+                if (x < 0 || IsTaken(x, y) || IsCovered(at)) continue;
+                player.Press(at);
+                return;
+            }
+        throw new InvalidOperationException("no free ground to tap");
+    }
+
+    public void Zoom(float notches) => player.Wheel(Window.Center, notches);
+
+    /// <summary>Moves the map under the finger. A shorter way would be a tap.</summary>
+    public void Pan(Vector2 way)
+    {
+        const float Shortest = 40;
+        if (way.Length() < Shortest) way *= Shortest / way.Length();
+        Vector2 start = Window.Center - way / 2;
+        for (int i = 0; i < 10 && IsCovered(start); i++) start.Y -= 30;
+        player.Drag(start, start + way, frames: 6);
+    }
+
+    /// <summary>Between the HUD and the tray.</summary>
+    static Rect Window
+    {
+        get
+        {
+            LayoutResult layout = Picture.Layout;
+            float scale = Panel.Scale;
+            return new((float)layout.BoardXpx / scale, (float)layout.BoardYpx / scale, (float)layout.BoardWpx / scale, (float)layout.BoardHpx / scale);
+        }
+    }
+
+    Element? Find(string tower)
+    {
+        Sprite? picture = QVSpriteMap.TowerPortraitSprite(tower);
+        for (int slot = 0; slot < QVMeta.SlotCount; slot++)
+            if (player.Look($"Build_{slot}") is { } card && card.Find<Element>("ModelArtSlot")?.Style.Sprite == picture) return card;
+        return null;
+    }
+
+    static Vector2 PlaceOf(int x, int y) => Panel.FromWorld(Picture.WorldFromCellCenter(x, y));
+
+    static bool IsCovered(Vector2 at) => Ui.At(Panel.ToScreen(at)) != null;
+
+    /// <summary>Towards the middle, as far as the map goes.</summary>
+    void BringIntoSight(int x, int y)
+    {
+        const int MostPulls = 12;
+        for (int pull = 0; pull < MostPulls; pull++)
+        {
+            Rect window = Window;
+            Vector2 at = PlaceOf(x, y), room = new(0.36f * window.Width, 0.36f * window.Height);
+            Vector2 wanted = Vector2.Clamp(at, window.Center - room, window.Center + room);
+            if (wanted == at) return;
+            Pan(Vector2.Clamp(wanted - at, -0.8f * window.Size, 0.8f * window.Size));
+            if (Vector2.Distance(PlaceOf(x, y), at) < 4) return; // The edge of the map.
+        }
+    }
+}

@@ -1,0 +1,177 @@
+using System.Text.RegularExpressions;
+
+namespace Player;
+
+/// <summary>
+/// Somebody who sits before the whole game, without a window. He finds things on the screen by their names, reads them, and presses where
+/// they are: what lies under something else, he cannot press either.
+/// </summary>
+public sealed partial class Campaigner : IDisposable
+{
+    /// <summary>Seconds until he is sure that something will not come.</summary>
+    const float Patience = 15;
+
+    /// <summary>Pages come in row by row; nobody presses what still moves.</summary>
+    const float Hesitation = 0.6f;
+
+    readonly Headless program;
+
+    /// <param name="saved">Keys and texts that an earlier run has left.</param>
+    public Campaigner(string url = "?lang=en", params ReadOnlySpan<(string Key, string Text)> saved) : this(url, (1080, 1920), saved) { }
+
+    /// <param name="screen">In pixels.</param>
+    /// <inheritdoc cref="Campaigner(string, ReadOnlySpan{ValueTuple{string, string}})"/>
+    public Campaigner(string url, (int Width, int Height) screen, ReadOnlySpan<(string Key, string Text)> saved)
+    {
+        program = new Headless(screen.Width, screen.Height, url);
+        foreach ((string key, string text) in saved) Prefs.Set(key, text);
+        Entry.Game.Start(program.Root);
+        WaitUntil(() => Scene.Find<QVFlow>() != null, "the start");
+    }
+
+    public IEnumerable<string> Said => program.Lines.Select(line => line.Line);
+    public IEnumerable<string> Complaints => program.Lines.Where(line => line.Level != LogLevel.Info).Select(line => line.Line);
+
+    /// <summary>Since the program began.</summary>
+    public float Seconds { get; private set; }
+
+    // --- What he sees
+
+    public bool Sees(string name) => Look(name) != null;
+
+    /// <summary>Null: it is not on the screen. Of several the first.</summary>
+    public Element? Look(string name) => Panel.Root.All<Element>().FirstOrDefault(element => element.Name == name && IsShown(element));
+
+    /// <summary>Empty when it is not there.</summary>
+    public string Read(string label) => Look(label) is Label { Text: var text } ? Tags().Replace(text, "") : "";
+
+    /// <summary>All numbers in a text on the screen.</summary>
+    public int[] ReadNumbers(string label) => [.. Digits().Matches(Read(label)).Select(number => int.Parse(number.Value))];
+
+    // --- What he does
+
+    /// <summary>A button may still be on its way, or behind the curtain.</summary>
+    public void Tap(string name) => Hold(name, seconds: 0);
+
+    /// <summary>A press that lasts.</summary>
+    public void Hold(string name, float seconds)
+    {
+        WaitFor(name);
+        Press(Look(name)!.Bounds.Center, seconds);
+    }
+
+    /// <summary>Carries something from one place to another.</summary>
+    public void Drag(string from, string to)
+    {
+        WaitFor(from);
+        WaitFor(to);
+        Drag(Look(from)!.Bounds.Center, Look(to)!.Bounds.Center);
+    }
+
+    /// <param name="at">In the panel, like all places here.</param>
+    public void Press(Vector2 at, float seconds = 0)
+    {
+        FingerDown(at);
+        Wait(seconds);
+        FingerUp();
+    }
+
+    public void Drag(Vector2 from, Vector2 to, int frames = 12)
+    {
+        FingerDown(from);
+        for (int i = 1; i <= frames; i++) FingerTo(Vector2.Lerp(from, to, (float)i / frames));
+        FingerUp();
+    }
+
+    public void FingerDown(Vector2 at)
+    {
+        program.Press(Panel.ToScreen(at));
+        Step();
+    }
+
+    public void FingerTo(Vector2 at)
+    {
+        program.Move(Panel.ToScreen(at));
+        Step();
+    }
+
+    public void FingerUp()
+    {
+        program.Release();
+        Step();
+    }
+
+    public void Wheel(Vector2 at, float notches)
+    {
+        program.Wheel(notches);
+        FingerTo(at);
+    }
+
+    // --- Patience
+
+    public void Wait(float seconds) => Step((int)MathF.Round(seconds * 60));
+
+    /// <summary>Until it can be pressed. In a list he moves it into sight.</summary>
+    public void WaitFor(string name)
+    {
+        WaitUntil(() => Sees(name) && Scene.Find<QVSceneWipe>()?.Busy != true, name);
+        Wait(Hesitation);
+        BringIntoSight(name);
+    }
+
+    public void WaitUntil(Func<bool> isSo, string what)
+    {
+        for (float waited = 0; !isSo(); waited += 0.1f)
+        {
+            if (waited > Patience) throw new TimeoutException($"{what} never came.\n{string.Join('\n', Complaints)}");
+            Wait(0.1f);
+        }
+    }
+
+    /// <summary>The screen without the board, as a PNG.</summary>
+    public byte[] Capture() => program.Capture();
+
+    public void Dispose() => program.Dispose();
+
+    static Panel Panel => Scene.Find<Panel>()!;
+
+    static bool IsShown(Element? element)
+    {
+        for (; element != null; element = element.Holder)
+            if (!element.Shown) return false;
+        return true;
+    }
+
+    void Step(int frames = 1)
+    {
+        program.Step(frames);
+        Seconds += frames / 60f;
+    }
+
+    void BringIntoSight(string name)
+    {
+        const int MostPulls = 30;
+        for (int pull = 0; pull < MostPulls && Look(name) is { } wanted && ListAround(wanted) is { } list; pull++)
+        {
+            Rect window = list.Bounds;
+            float beyond = wanted.Bounds.Center.Y - window.Center.Y, before = wanted.Bounds.Y;
+            if (MathF.Abs(beyond) < 0.35f * window.Height) return;
+            Vector2 way = new(0, -Math.Clamp(beyond, -0.4f * window.Height, 0.4f * window.Height));
+            Drag(window.Center - way / 2, window.Center + way / 2);
+            Wait(0.5f);
+            if (MathF.Abs(Look(name)!.Bounds.Y - before) < 1) return; // The end of the list.
+        }
+    }
+
+    static Scroll? ListAround(Element? element)
+    {
+        while (element is not (null or Scroll)) element = element.Holder;
+        return element as Scroll;
+    }
+
+    [GeneratedRegex("<[^>]*>")]
+    private static partial Regex Tags();
+
+    [GeneratedRegex("[0-9]+")]
+    private static partial Regex Digits();
+}

@@ -1,0 +1,123 @@
+namespace Player;
+
+/// <summary>How a battle ended.</summary>
+/// <param name="Lives">Those that were left; 0: it was lost.</param>
+/// <param name="Waves">Survived, in an endless battle.</param>
+/// <param name="Seconds">Of the player's time.</param>
+public readonly record struct Outcome(bool Won, int Lives, int Waves, float Seconds);
+
+/// <summary>A player's way through the game, from the first tap to an empty record. Each deed begins and ends in the menu.</summary>
+public sealed class Career(Campaigner player)
+{
+    /// <summary>Less than a level brings.</summary>
+    const int ExperienceOfALevel = 700;
+
+    readonly Board board = new(player);
+
+    /// <summary>What is saved when somebody has won all levels before this one, and has bought nothing yet.</summary>
+    public static (string Key, string Text)[] Before(int level)
+    {
+        if (level == 0) return [];
+        QVProgress progress = new(QVCampaignConfig.LevelCount);
+        for (int i = 0; i < level; i++) progress.Record(i, QVCampaign.MaxStars);
+        QVMetaProgress meta = new();
+        meta.AddXp(level * ExperienceOfALevel);
+        return [("vessarkqv.progress.v1", progress.Serialize()), ("vessarkqv.meta.v1", meta.Serialize())];
+    }
+
+    public Outcome Play(int level)
+    {
+        GoTo("Start", level);
+        Outcome outcome = Fight(PlanFor(level));
+        player.Tap("ResultToLevels");
+        player.Tap("SelectBack");
+        return outcome;
+    }
+
+    /// <summary>Loses a level that he does not defend, and tries again at once.</summary>
+    public Outcome LoseAndRetry(int level)
+    {
+        GoTo("Start", level);
+        Outcome outcome = Fight([]);
+        player.Tap("ResultRetry");
+        March();
+        player.WaitUntil(() => player.Sees("StartWave"), "the second attempt");
+        LeaveBattle();
+        return outcome;
+    }
+
+    /// <summary>A small town: sooner or later it falls.</summary>
+    public Outcome PlayEndless(int level)
+    {
+        const int Steps = 30;
+        GoTo("Endless", level);
+        List<QVPlanStep> plan = PlanFor(level);
+        Outcome outcome = Fight(plan[..Math.Min(Steps, plan.Count)]);
+        player.Tap("ResultToLevels");
+        player.Tap("SelectBack");
+        return outcome;
+    }
+
+    /// <summary>What the first button of the menu says in that language.</summary>
+    public string ChangeLanguage(string code)
+    {
+        player.Tap("MenuSettings");
+        player.Tap("SettingsLanguage");
+        player.Tap("SettingsLanguage_" + code);
+        player.Tap("SettingsClose");
+        player.WaitFor("Start");
+        return player.Read("StartLabel");
+    }
+
+    /// <summary>Whether all laurels are gone.</summary>
+    public bool Wipe()
+    {
+        player.Tap("Wipe");
+        player.Hold("WipeConfirm", seconds: 1.5f);
+        player.WaitFor("Start");
+        return !player.Sees("MenuStars") && !player.Sees("Endless") && !player.Sees("Wipe");
+    }
+
+    // --- What all of them need
+
+    void GoTo(string list, int level)
+    {
+        player.Tap(list);
+        player.Tap($"LevelCard{level}");
+        March();
+    }
+
+    /// <summary>From the preparation into the battle. Some lessons open the arsenal themselves.</summary>
+    void March()
+    {
+        player.WaitFor("PrepScreen");
+        while (player.Sees("DialogueScreen")) player.Tap("DialogueSkip");
+        if (!player.Sees("ArsenalScreen")) player.Tap("PrepReady");
+        new Outfitter(player).Prepare();
+        player.Tap("PrepStart");
+        player.WaitUntil(() => !player.Sees("ArsenalScreen"), "the battle");
+        while (player.Sees("DialogueScreen")) player.Tap("DialogueSkip");
+    }
+
+    List<QVPlanStep> PlanFor(int level) => BattlePlan.For(QVCampaignConfig.Level(level)!, board.Has(BattlePlan.Ballista));
+
+    Outcome Fight(List<QVPlanStep> plan)
+    {
+        float begun = player.Seconds;
+        new Fight(player, board, plan).PlayToTheEnd();
+        float seconds = player.Seconds - begun;
+        player.WaitFor("ResultDetail");
+        int[] numbers = player.ReadNumbers("ResultDetail");
+        bool endless = player.Read("ResultToLevelsLabel") == QVLoc.T("endless.toLevels");
+        // "Lives left 18/20", but "Fell on wave 3".
+        bool won = !endless && numbers.Length == 2;
+        return new Outcome(won, won ? numbers[0] : 0, endless ? numbers[0] : 0, seconds);
+    }
+
+    void LeaveBattle()
+    {
+        player.Tap("SettingsShield");
+        player.Tap("SettingsAbandon");
+        player.WaitFor("Start");
+    }
+}

@@ -1,0 +1,124 @@
+namespace Player;
+
+/// <summary>Prepares for a battle in the arsenal: follows the coach's hand, buys what experience pays for, and leaves no slot empty.</summary>
+sealed class Outfitter(Campaigner player)
+{
+    /// <summary>Longer than any purchase wants.</summary>
+    const float LongPress = 1;
+
+    /// <summary>In the order in which he wants them.</summary>
+    static readonly string[] towers = [BattlePlan.House, BattlePlan.Arrow, BattlePlan.Ballista, "cannon", "ice", "greekfire"];
+
+    int Experience => int.Parse(string.Concat(player.Look("ArsenalXp")!.Find<Label>("XpText")!.Text.Where(char.IsDigit)));
+
+    public void Prepare()
+    {
+        player.WaitUntil(() => player.Sees("ArsenalScreen"), "the arsenal");
+        FollowHand();
+        if (Learns(BattlePlan.Arrow, BattlePlan.Guard) && OpensSlot(upTo: 4) && Unlocks(BattlePlan.Ballista)) OpensSlot(upTo: QVMeta.SlotCount);
+        FillSlots();
+    }
+
+    // --- The coach
+
+    /// <summary>He presses where the hand rests, and carries what it carries.</summary>
+    void FollowHand()
+    {
+        const int MostSteps = 12;
+        for (int step = 0; ListensToTheEnd() && player.Sees("ArsenalCoachHand"); step++)
+        {
+            if (step == MostSteps) throw new InvalidOperationException($"the coach does not let go: {player.Read("ArsenalHint")}");
+            (Vector2 from, Vector2 to) = WatchHand();
+            if (Vector2.Distance(from, to) < 40) player.Press(from, LongPress);
+            else player.Drag(from, to);
+            player.Wait(LongPress);
+        }
+    }
+
+    bool ListensToTheEnd()
+    {
+        player.Wait(0.5f);
+        while (player.Sees("DialogueScreen")) player.Tap("DialogueSkip");
+        return true;
+    }
+
+    /// <summary>It rests, goes, rests, and is back where it began. That leap tells both ends of its way.</summary>
+    (Vector2 From, Vector2 To) WatchHand()
+    {
+        Vector2 tip = Fingertip(), from = tip, to = tip;
+        float leap = 40;
+        for (int frame = 0; frame < 150; frame++)
+        {
+            player.Wait(1 / 60f);
+            Vector2 now = Fingertip();
+            if (Vector2.Distance(now, tip) > leap) (leap, from, to) = (Vector2.Distance(now, tip), now, tip);
+            tip = now;
+        }
+        return (from, to);
+    }
+
+    Vector2 Fingertip()
+    {
+        Rect hand = player.Look("ArsenalCoachHand")!.Bounds;
+        return new Vector2(hand.X + 0.28f * hand.Width, hand.Y + 0.1f * hand.Height);
+    }
+
+    // --- Purchases. Each is true when he has what he wanted
+
+    bool Learns(string tower, string perk)
+    {
+        player.Tap("ArsenalTile_" + tower);
+        string name = QVLoc.T("perk.name." + perk);
+        for (int row = 0; row < 2; row++)
+            if (player.Read($"ArsenalPerk{row}Label").Contains(name)) return Buys($"ArsenalPerk{row}");
+        return true;
+    }
+
+    bool Unlocks(string tower)
+    {
+        player.Tap("ArsenalTile_" + tower);
+        return !player.Sees("ArsenalUnlock") || Buys("ArsenalUnlock");
+    }
+
+    bool OpensSlot(int upTo)
+    {
+        while (LockedSlots() is { Count: > 0 } locked && QVMeta.SlotCount - locked.Count < upTo)
+        {
+            (int slot, int price) = locked.MinBy(offer => offer.Price);
+            if (price > Experience) return false;
+            player.Hold($"RackSlot{slot}", LongPress);
+            player.Wait(LongPress);
+        }
+        return true;
+    }
+
+    List<(int Slot, int Price)> LockedSlots() =>
+    [
+        .. Enumerable.Range(0, QVMeta.SlotCount).Where(slot => player.Sees($"RackSlotLock{slot}"))
+            .Select(slot => (slot, player.ReadNumbers($"RackSlotCaption{slot}")[0])),
+    ];
+
+    bool Buys(string button)
+    {
+        if (player.ReadNumbers(button + "Label")[^1] > Experience) return false;
+        player.Hold(button, LongPress);
+        player.Wait(LongPress);
+        return !player.Sees(button);
+    }
+
+    // --- The loadout
+
+    void FillSlots()
+    {
+        for (int slot = 0; slot < QVMeta.SlotCount; slot++)
+        {
+            if (player.Read($"RackSlotCaption{slot}") != QVLoc.T("prep.slotEmpty")) continue;
+            if (towers.FirstOrDefault(IsAtHome) is not { } tower) return;
+            player.Drag("ArsenalTile_" + tower, $"RackSlot{slot}");
+            player.Wait(LongPress);
+        }
+    }
+
+    /// <summary>Unlocked, and not packed: its tile says nothing.</summary>
+    bool IsAtHome(string tower) => player.Look("ArsenalTile_" + tower)?.Find<Label>("TileNote") is { Text: "" };
+}

@@ -1,0 +1,34 @@
+namespace Player;
+
+/// <summary>Goes through the pages, into a battle and back, over and over, and tells how much memory the game holds on to.</summary>
+sealed class PageTurner(Campaigner player)
+{
+    /// <summary>By then everything was loaded once.</summary>
+    const int Warm = 20;
+
+    /// <summary>Bytes that may come and go.</summary>
+    const long Slack = 1 << 18;
+
+    static readonly string[] round = ["Start", "LevelCard0", "PrepReady", "PrepStart", "SettingsShield", "SettingsAbandon"];
+
+    /// <summary>False: it has grown.</summary>
+    public bool Measure(int changes)
+    {
+        long warm = 0, now = 0;
+        for (int change = 1; change <= changes; change++)
+        {
+            string next = round[(change - 1) % round.Length];
+            player.WaitFor(next);
+            while (player.Sees("DialogueScreen")) player.Tap("DialogueSkip");
+            player.Tap(next);
+            if (change % Warm != 0) continue;
+            now = Held();
+            if (change == Warm) warm = now;
+            Console.WriteLine($"{change,4} changes: {now / 1024.0 / 1024:F2} MB");
+        }
+        return now <= warm + Slack;
+    }
+
+    /// <summary>Without the log, which the player keeps and the game does not.</summary>
+    long Held() => GC.GetTotalMemory(forceFullCollection: true) - player.Said.Sum(line => 2L * line.Length);
+}

@@ -1,0 +1,48 @@
+namespace Player;
+
+/// <summary>Does in a battle what the coach of the first levels shows him, and nothing else as long as that lasts.</summary>
+sealed class Pupil(Campaigner player, Board board, List<QVPlanStep> plan)
+{
+    /// <summary>False: the coach is silent, or wants what cannot be paid yet.</summary>
+    public bool Obeys()
+    {
+        if (player.Sees("TutorialSpotlight")) player.Tap("SpotlightBadge");
+        else if (player.Sees("StatusInfoOverlay")) player.Hold("StatusInfoAck", seconds: 2);
+        else if (!player.Sees("TutorialPlate")) return false;
+        else if (Says("tut.lookCloser")) board.Zoom(1);
+        else if (Says("tut.lookAround")) board.Pan(new Vector2(60, 0));
+        else if (player.Look("TutorialPointer") is { } hand) return Touches(UnderFingertip(hand));
+        else if (Board.Marks is [var (x, y), ..]) Improves(x, y);
+        else return false;
+        return true;
+    }
+
+    bool Says(string text) => player.Read("TutorialText").StartsWith(QVLoc.F(text, 1));
+
+    /// <summary>The fingertip is at the upper left of the picture, and points at something from above.</summary>
+    Element UnderFingertip(Element hand)
+    {
+        Rect picture = hand.Bounds;
+        Vector2 tip = new(picture.X + 0.28f * picture.Width, picture.Y + 0.1f * picture.Height);
+        IEnumerable<string> names = [.. Enumerable.Range(0, QVMeta.SlotCount).Select(slot => $"Build_{slot}"), "StartWave"];
+        return names.Select(player.Look).OfType<Element>().MinBy(element => Vector2.Distance(element.Bounds.Center, tip))!;
+    }
+
+    bool Touches(Element shown)
+    {
+        if (shown.Name == "StartWave") return false; // He would press it anyway.
+        QVPlanStep step = plan.Find(step => step.towerId != null && board.CardOf(step.towerId) == shown && !Board.IsTaken(step.x, step.y));
+        (int x, int y) = Board.Marks is [var mark, ..] ? mark : (step.x, step.y);
+        return shown.Holder!.Style.SpriteTint == Color.White && board.Build(shown, x, y);
+    }
+
+    /// <summary>A marked tower shall learn what the coach names.</summary>
+    void Improves(int x, int y)
+    {
+        string words = player.Read("TutorialText");
+        board.Select(x, y);
+        if (QVMeta.PerksOf(QVConfig.Data, "house").Select(perk => QVLoc.T("perk.name." + perk.id)).FirstOrDefault(words.Contains) is { } perk
+            && board.PerkButton(perk) is { } button) player.Press(button.Bounds.Center);
+        board.TapFreeGround();
+    }
+}
