@@ -9,9 +9,16 @@ sealed class EraBoot : Component
 
     IEnumerator Boot()
     {
+        // The first one counts. Such a run begins with nothing, and leaves its own town in the place of the saved one.
+        string? film = App.Args.FirstOrDefault(option => option is AutoPlay.Option or PlaytestRunner.Option);
+        if (film != null) SaveSystem.Delete();
+
         yield return ConfigLoader.LoadAsync(cacheBust: true);
         GameState state = IsShowcase ? Showcase() : SaveSystem.Load() ?? GameState.NewGame();
         GameController game = Node.Add(new GameController(new GameLogic(state), EraArt.Load(), keeps: !IsShowcase));
+        if (film == AutoPlay.Option) Node.Add(new AutoPlay(game));
+        if (film == PlaytestRunner.Option) Node.Add(new PlaytestRunner(game));
+        if (DevPanel.IsRequested) Node.Add(new DevPanel(game));
         Captures.Begin(game);
     }
 

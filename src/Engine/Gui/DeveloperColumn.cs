@@ -5,7 +5,9 @@ namespace Engine;
 /// in which they stand below each other.
 /// </summary>
 /// <example><c>Section("time", ("0", () => game.DevSpeed = 0), ("1", () => game.DevSpeed = 1));</c></example>
-public abstract class DeveloperColumn(string title, Font? font = null, float width = 340) : Component
+/// <param name="fold">On the button that folds it; the other one brings it back.</param>
+public abstract class DeveloperColumn(
+    string title, Font? font = null, float width = 340, string fold = "<", string unfold = "DEV >") : Component
 {
     const float Edge = 8;
 
@@ -22,6 +24,19 @@ public abstract class DeveloperColumn(string title, Font? font = null, float wid
     /// <param name="text">Asked for in every frame: keep it, and build it anew when its values change.</param>
     protected void Line(Func<string> text) => Row(() => Gui.Label(text()));
 
+    /// <summary>A text that is written anew only when its facts have changed.</summary>
+    /// <example><c>Line(Kept(() => game.Gold, gold => $"gold {gold}"));</c></example>
+    protected static Func<string> Kept<T>(Func<T> facts, Func<T, string> write)
+    {
+        (Written<T> written, string text) = (new(), "");
+        return () =>
+        {
+            T now = facts();
+            if (written.Changes(now)) text = write(now);
+            return text;
+        };
+    }
+
     protected void Button(Func<string> text, Action clicked) => Row(() =>
     {
         if (Gui.Button(text())) clicked();
@@ -35,19 +50,17 @@ public abstract class DeveloperColumn(string title, Font? font = null, float wid
 
     protected void Section(Func<string> title, params (Func<string> Text, Action Clicked)[] buttons)
     {
-        (string plain, string bold) = ("", "");
-        Line(() =>
-        {
-            if (title() is var now && now != plain) (plain, bold) = (now, $"<b>{now}</b>");
-            return bold;
-        });
-        Row(() =>
-        {
-            using (Gui.Row())
-                foreach ((Func<string> text, Action clicked) in buttons)
-                    if (Gui.Button(text())) clicked();
-        });
+        Line(Kept(title, now => $"<b>{now}</b>"));
+        Buttons(buttons);
     }
+
+    /// <summary>Side by side.</summary>
+    protected void Buttons(params (Func<string> Text, Action Clicked)[] buttons) => Row(() =>
+    {
+        using (Gui.Row())
+            foreach ((Func<string> text, Action clicked) in buttons)
+                if (Gui.Button(text())) clicked();
+    });
 
     protected sealed override void DrawGui()
     {
@@ -55,7 +68,7 @@ public abstract class DeveloperColumn(string title, Font? font = null, float wid
         if (font != null) Gui.Font = font;
         if (Folded)
         {
-            Folded = !Gui.Button(new Rect(Edge, Edge, 90, 34), "DEV >");
+            Folded = !Gui.Button(new Rect(Edge, Edge, 90, 34), unfold);
             return;
         }
 
@@ -67,7 +80,7 @@ public abstract class DeveloperColumn(string title, Font? font = null, float wid
             {
                 Gui.Label(title);
                 Gui.Spring();
-                if (Gui.Button("<", width: 34)) Folded = true;
+                if (Gui.Button(fold, width: 34)) Folded = true;
             }
             foreach (Action draw in rows) draw();
         }

@@ -3,6 +3,9 @@ namespace Ostrevan.Game;
 /// <summary>The town in its late afternoon, with brass and marble round it. The pictures fix the places.</summary>
 sealed class PaintedLook : EraLook
 {
+    /// <summary>Over the land that a wide window shows beside the town.</summary>
+    static readonly Color Dusk = Color.Parse("#5F7F93");
+
     readonly EraArt art;
 
     public PaintedLook(Element root, EraArt art)
@@ -10,7 +13,7 @@ sealed class PaintedLook : EraLook
         this.art = art;
         root.Add(new Element { Name = "Background", Pin = Pin.Whole(), Style = { Fill = Palette.SEA } });
         root.Add(Canvas);
-        Canvas.Add(Picture("WorldProductionArt", art.World, Pin.FromBottom(4, 0, 1072, 1920)));
+        Canvas.Add(new Panorama(art.World, beside: Dusk) { Name = "WorldProductionArt", Pin = Pin.FromBottom(4, 0, 1072, 1920) });
         Canvas.Add(Picture("ColosseumProductionArt", art.Landmark, Pin.FromBottom(420, 780, 640, 640)));
     }
 

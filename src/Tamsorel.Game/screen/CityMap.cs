@@ -26,8 +26,8 @@ sealed class CityMap : Plate
     {
         (this.strings, Pin) = (strings, Pin.Part(0, 0.42f, 1, 1));
         blocks = [.. BizKeys.Select((key, i) => new BlockUi(logic, strings, orders, i, key) { Pin = At(i, 250, 190) })];
-        // In wide windows the land goes on to both sides, mirrored each time, so that it has no seams.
-        for (int side = -3; side <= 3; side++) town.Add(NewPlan(side));
+        // It is as tall as the screen: a closing drawer uncovers its lower part.
+        town.Add(new Panorama(Assets.Need<Sprite>("Tamsorel/plan")) { Name = "Plan", Pin = Pin.Part(0, -0.42f / 0.58f, 1, 1) });
         foreach (BlockUi block in blocks) town.Add(block);
         Children = [town];
         floaters = new(FloaterSeconds, Float, floater => floater.Text.Destroy(), most: 14);
@@ -62,20 +62,6 @@ sealed class CityMap : Plate
     }
 
     static Pin At(int biz, float width, float height) => Pin.Spot(places[biz].X, places[biz].Y, width, height);
-
-    /// <summary>It is as tall as the screen: a closing drawer uncovers its lower part.</summary>
-    /// <param name="side">0: the town itself.</param>
-    static Element NewPlan(int side) => new()
-    {
-        Name = "Plan",
-        Pin = Pin.Part(side, -0.42f / 0.58f, side + 1, 1),
-        TakesPointer = false,
-        Style =
-        {
-            Sprite = Assets.Need<Sprite>("Tamsorel/plan"),
-            Window = side % 2 == 0 ? null : new Rect(1, 0, -1, 1),
-        },
-    };
 }
 
 /// <summary>A business on the map.</summary>

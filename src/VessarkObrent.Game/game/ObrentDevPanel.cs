@@ -52,18 +52,6 @@ public sealed class ObrentDevPanel : DeveloperColumn
     static Func<string> Switch(string name, Func<bool> on) =>
         Kept(() => (On: on(), ObrentLoc.Lang), now => $"{name}: {ObrentLoc.T(now.On ? "dev.on" : "dev.off")}");
 
-    /// <summary>A text that is written anew only when its facts have changed.</summary>
-    static Func<string> Kept<T>(Func<T> facts, Func<T, string> write)
-    {
-        (Written<T> written, string text) = (new(), "");
-        return () =>
-        {
-            T now = facts();
-            if (written.Changes(now)) text = write(now);
-            return text;
-        };
-    }
-
     void ShowStatus()
     {
         if (status != "") Gui.Label(status);
