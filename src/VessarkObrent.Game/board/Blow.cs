@@ -5,7 +5,7 @@ sealed class Blow
 {
     const float Seconds = 0.18f, Swing = 0.05f;
 
-    static readonly Color flash = new(1, 0.62f, 0.5f);
+    static readonly Color flash = new(1, 0.72f, 0.62f);
 
     double hp = double.MinValue;
     float left;

@@ -24,6 +24,7 @@ sealed class EnemyView
     readonly HealthBar bar;
     readonly Color baseColor, slowedColor;
     readonly Blow blow = new();
+    readonly Gait gait = new();
 
     public Node Node { get; }
 
@@ -44,6 +45,8 @@ sealed class EnemyView
         Vector3 place = board.Game.WorldFromGrid(enemy.x, enemy.y);
         // Far ones are drawn first.
         Node.Position = place with { Z = place.Y * 0.001f };
+        gait.Follow(new Vector2(place.X, place.Y), enemy.atkTimer, dt);
+        (body.Node.Position, body.Node.Angle, body.FlipX) = (gait.Offset, gait.Angle, gait.LooksLeft);
         bar.Show(HealthBar.Share(enemy.hp, enemy.maxHp));
         blow.Follow(enemy.hp, dt);
         body.Color = blow.Tint(enemy.slowTimer > 0 ? slowedColor : baseColor);

@@ -46,7 +46,7 @@ public sealed class ObrentBootstrap : Component
         ObrentConfigData numbers = ObrentConfig.Data;
         lasting &= numbers.persistDamage;
         if (StagedCity.IsRequested && StagedCity.Found(numbers, lasting) is { } staged)
-            return (new ObrentGame(staged, ObrentSaveIO.NowMs, firstOpenDone: true, isSaved: false), "staged");
+            return (new ObrentGame(staged, harvestAnchorMs: long.MaxValue, firstOpenDone: true, isSaved: false), "staged");
 
         string? text = ObrentSaveIO.LoadRaw();
         if (ObrentSave.FromJson(text) is { } saved && Sim2.FromSave(numbers, saved, numbers.synergyEnabled, lasting) is { } restored)

@@ -1,0 +1,33 @@
+namespace VessarkObrent.Game;
+
+/// <summary>How a raider moves on his one picture: he waddles along, looks where he goes, and throws himself into each blow.</summary>
+sealed class Gait
+{
+    /// <summary>Cells from one step to the next.</summary>
+    const float Stride = 0.32f;
+
+    const float Hop = 0.05f, Lean = 5, Lunge = 0.12f, LungeSeconds = 0.2f;
+
+    Vector2? last;
+    double lastAttack;
+    float walked, lunge;
+
+    public bool LooksLeft { get; private set; }
+
+    /// <summary>Degrees.</summary>
+    public float Angle => Lean * MathF.Sin(walked / Stride * MathF.PI);
+
+    /// <summary>From where he is, in cells.</summary>
+    public Vector3 Offset => new((LooksLeft ? -Lunge : Lunge) * lunge / LungeSeconds, Hop * MathF.Abs(MathF.Sin(walked / Stride * MathF.PI)), 0);
+
+    /// <param name="attack">The clock of his blows: it jumps with each of them.</param>
+    public void Follow(Vector2 place, double attack, float dt)
+    {
+        Vector2 step = place - (last ?? place);
+        walked += step.Length();
+        // Nobody turns round for a stone in the way.
+        if (MathF.Abs(step.X) > 0.2f * MathF.Abs(step.Y)) LooksLeft = step.X < 0;
+        lunge = attack > lastAttack ? LungeSeconds : Math.Max(0, lunge - dt);
+        (last, lastAttack) = (place, attack);
+    }
+}
