@@ -1,0 +1,54 @@
+namespace VessarkObrent.Tests;
+
+/// <summary>How the time of the screen becomes that of the city, and when the city is saved.</summary>
+public sealed class GameLoopTests
+{
+    // Six steps in single precision are longer than a tenth of a second
+    [TestCase(0.1f, 1, 1, 5)]
+    [TestCase(0.1f, 2, 1, 11)]
+    [TestCase(10, 1, 1, 480)]
+    [TestCase(1, 1, 0, 0)]
+    [TestCase(1, 1, -1, 0)]
+    public void A_frame_is_so_many_steps(float seconds, int userSpeed, float devSpeed, int steps)
+    {
+        using Player player = new();
+        // Nothing is left of the frames before.
+        Player.Game.ResetRun();
+        (Player.Game.UserSpeed, Player.Game.DevSpeed) = (userSpeed, devSpeed);
+        Player.City.StartNextWave();
+        player.Frame(seconds);
+        Assert.That(Player.City.Time / ObrentGame.SimStep, Is.EqualTo(steps).Within(0.01));
+    }
+
+    [Test]
+    public void A_closed_segment_is_saved_before_anybody_hears_of_it()
+    {
+        using Player player = new();
+        List<int> heard = [];
+        Player.Game.SegmentClosed += () => heard.Add(ObrentSave.FromJson(Player.Saved)!.segmentsSurvived);
+        for (int wave = 1; wave <= 3; wave++)
+        {
+            Player.City.StartNextWave();
+            Player.City.DevSkipWave();
+        }
+        player.Wait(1);
+        Assert.That(heard, Is.EqualTo((int[])[1]));
+    }
+
+    [Test]
+    public void A_reset_founds_a_new_city_for_everybody()
+    {
+        using Player player = new();
+        player.Tap("Collect");
+        player.Build(BKind.Wall, 4, 2);
+        Sim2 before = Player.City;
+        Player.Game.ResetRun();
+        player.Wait(0.1f);
+        Assert.That((Player.City == before, Player.City.Buildings.Count, Player.City.Gold), Is.EqualTo((false, 4, 0)));
+        player.Tap("Collect");
+        Player.City.DevUnlockEra2();
+        player.Wait(0.1f);
+        Assert.That((Player.City.Gold / 10, Scene.Camera.Position.X), Is.EqualTo((45, 9f)), "its first gold, and the camera on the large board");
+        Assert.That(player.Complaints, Is.Empty);
+    }
+}

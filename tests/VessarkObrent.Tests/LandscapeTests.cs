@@ -1,0 +1,59 @@
+using System.Text.RegularExpressions;
+
+namespace VessarkObrent.Tests;
+
+/// <summary>The landscape layout's file, and where it puts the board.</summary>
+public sealed class LandscapeTests
+{
+    static readonly string shipped = Assets.Load<string>("data/obrent_layout_b")!;
+
+    // What is changed in the shipped file → why it is refused
+    [TestCase(".*", " ", "empty json")]
+    [TestCase("^.*$", "null", "json parse produced null")]
+    [TestCase("^.", "", "json parse failed: *")]
+    [TestCase("\"schemaVersion\": 1", "\"schemaVersion\": 2", "schemaVersion must be 1")]
+    [TestCase("1280", "0", "canvas width/height must be positive")]
+    [TestCase("\"components\"", "\"parts\"", "components must be non-empty")]
+    [TestCase("\"slots\"", "\"places\"", "slots must be non-empty")]
+    [TestCase("\"components\": \\[", "\"components\": [null,", "component without id")]
+    [TestCase("\"id\": \"left-vista\"", "\"id\": \"outer-frame\"", "duplicate component id outer-frame")]
+    [TestCase("16, 260, 400, 396", "16, 260, 0, 396", "component left-vista rect must be [x,y,w,h] with w,h>0")]
+    [TestCase("\"slots\": \\[", "\"slots\": [null,", "slot with empty key/componentId")]
+    [TestCase("\"key\": \"leftVista\"", "\"key\": \"outerFrame\"", "duplicate slot key outerFrame")]
+    [TestCase("\"componentId\": \"left-vista\"", "\"componentId\": \"hill\"", "slot leftVista points at unknown component hill")]
+    [TestCase("\"key\": \"buildCard0\"", "\"key\": \"buildCard9\"", "required slot missing: buildCard0")]
+    public void A_broken_file_is_refused_with_its_first_fault(string pattern, string change, string reason)
+    {
+        string broken = new Regex(pattern, RegexOptions.Singleline).Replace(shipped, change, 1);
+        string message = Assert.Throws<FormatException>(() => ObrentLayoutB.Parse(broken))!.Message;
+        Assert.That(message, reason.EndsWith('*') ? Does.StartWith(reason[..^1]) : Is.EqualTo(reason));
+    }
+
+    [Test]
+    public void Cards_have_the_order_of_their_numbers()
+    {
+        using Player player = new("?layout=B169");
+        Assert.That(ObrentLayoutB.LastStatus, Is.EqualTo("active (23 components, 23 slots, 0 relations)"));
+        ObrentLayoutBData data = ObrentLayoutB.Parse(shipped);
+        data.slots!.Reverse();
+        ObrentLayoutB.Apply(data);
+        Assert.That(string.Join(' ', ObrentLayoutB.CardSlots.Select(card => card.id)), Is.EqualTo("build-card-0 build-card-1 build-card-2"));
+    }
+
+    [Test]
+    public void The_board_fills_its_box()
+    {
+        (float size, Vector2 at) = ObrentLayoutB.ComputeCameraFit(1920, 1080, 1280, new Rect(320, 100, 640, 600), 9, 13);
+        Assert.That(size, Is.EqualTo(7.8f).Within(1e-4));
+        Assert.That((at.X, at.Y), Is.EqualTo((4.5f, 6.5f + 60 / (900 / 13f))));
+    }
+
+    [Test]
+    public void Missing_pictures_leave_grey_boxes()
+    {
+        using Player player = new("?layout=b169&art=kit1");
+        player.Wait(0.5f);
+        Assert.That(player.Complaints.Count(line => line.StartsWith("[ObrentLayoutB] kit piece missing: ")), Is.EqualTo(18));
+        Assert.That((KitArt.KitArtActive, player.Read("Wave")), Is.EqualTo((false, "Wave 1 · Greek")));
+    }
+}
