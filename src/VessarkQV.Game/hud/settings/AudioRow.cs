@@ -41,6 +41,9 @@ sealed class AudioRow : Element
             if (!music) QVAudio.PlayReview("button");
         });
         Children = [caption, toggle, slider, percent];
+        if (music) return;
+        // Here the sounds end and the buttons begin.
+        (Style.Border, Style.BorderColor) = (new(Bottom: 2), new Color(0.2f, 0.18f, 0.14f, 0.3f));
     }
 
     bool IsOff => music ? QVAudio.MusicOff : QVAudio.EffectsOff;
@@ -66,6 +69,13 @@ sealed class AudioRow : Element
         fill.Style.Width = Length.Percent(volume);
         fill.Style.Fill = IsOff ? Grey : QVInkChrome.Teal;
         slider.Thumb.Style.Fill = IsOff ? Grey : Gold;
+        toggle.Tooltip = QVLoc.T(music ? "ui.audioMusicToggle" : "ui.audioEffectsToggle");
+    }
+
+    public override void Reword()
+    {
+        base.Reword();
+        Refresh();
     }
 
     void Toggle()
