@@ -6,8 +6,8 @@ sealed class CityCamera
     /// <summary>What the HUD covers above and below, in the units of its canvas.</summary>
     const float TopBand = 180, BottomBand = 300;
 
-    /// <summary>Cells beside the board, for its frame and some of the land.</summary>
-    const float Margin = 2.3f;
+    /// <summary>Cells beside the board, for its frame and some of the land; and above and below it, for the frame alone.</summary>
+    const float Margin = 2.3f, Frame = 1;
 
     (int Width, int Height, int Cols, int Rows) fitted;
 
@@ -26,7 +26,7 @@ sealed class CityCamera
 
         // Both bands as shares of the screen's height.
         float top = TopBand * HudScale / Screen.Height, bottom = BottomBand * HudScale / Screen.Height;
-        float height = Math.Max(rows / (1 - top - bottom), (cols + Margin) / camera.Aspect);
+        float height = Math.Max((rows + Frame) / (1 - top - bottom), (cols + Margin) / camera.Aspect);
         camera.Size = height / 2;
         camera.Position = new Vector3(cols / 2f, rows / 2f + (top - bottom) * height / 2, -10);
     }

@@ -44,6 +44,7 @@ public sealed class ObrentUI : Component
 
     protected override void Added()
     {
+        FitWindow();
         Node.Add(panel);
         if (ObrentLayoutB.Active && LayoutDump.DumpRequested) Run(LayoutDump.DumpNextFrame(panel.Root));
     }
@@ -51,6 +52,7 @@ public sealed class ObrentUI : Component
     protected override void Frame()
     {
         float dt = Clock.Delta;
+        FitWindow();
         gauges.Follow();
         waves.Follow();
         selection.Follow();
@@ -64,6 +66,12 @@ public sealed class ObrentUI : Component
     {
         ObrentLoc.LanguageChanged -= Reword;
         panel.Destroy();
+    }
+
+    /// <summary>The portrait layout is always seen whole; the other one fits the width, as its board does.</summary>
+    void FitWindow()
+    {
+        if (!ObrentLayoutB.Active) panel.FitReference();
     }
 
     void Listen()

@@ -4,13 +4,27 @@ namespace VessarkObrent.Game;
 /// Gold, wave and senate above the board; below it a tray of building cards, which makes way for the buttons of a chosen building. Texts lie
 /// where the pictures leave room for them.
 /// </summary>
-sealed class PortraitLayout(Panel panel) : CityLayout(panel)
+sealed class PortraitLayout : CityLayout
 {
+    /// <summary>Units. A wider window shows more of the land at both sides.</summary>
+    const float Width = 1080;
+
     static readonly Color incomeInk = new(0.16f, 0.12f, 0.20f), infoInk = new(0.12f, 0.10f, 0.20f), previewInk = new(0.30f, 0.22f, 0.30f);
 
     /// <summary>Arrows to other pages lie at both ends.</summary>
     readonly Element cards = Row("BuildGrid"), buttons = Row("ManageRow");
     readonly Element tabs = new() { Name = "TabRow", TakesPointer = false, Pin = Pin.FromBottom(0, 104, 1080, 62) };
+
+    /// <summary>All but the windows lies in it.</summary>
+    readonly Element column = new() { Name = "Column", TakesPointer = false, Pin = Pin.Part(0.5f, 0, 0.5f, 1, new(Left: -Width / 2, Right: -Width / 2)) };
+    readonly Element tray = new() { Name = "BottomPanel", Pin = Pin.BottomBand(0, 166) };
+
+    public PortraitLayout(Panel panel) : base(panel)
+    {
+        tray.Resized += (_, now) => tray.Style.Window = new Rect(0.5f - now.Width / Width / 2, 0, now.Width / Width, 1);
+        Root.Add(tray);
+        Root.Add(column);
+    }
 
     public override int CardsOnPage => 3;
 
@@ -25,10 +39,10 @@ sealed class PortraitLayout(Panel panel) : CityLayout(panel)
             Pin = Pin.FromTop(70, 10, 78, 57),
             Words = () => ObrentLoc.T("ui.gold"),
         };
-        Root.Add(new CityArt("GoldFrame", "A01_hud_gold") { Pin = Pin.FromTop(8, 5, 352, 105), Children = [goldLabel, gold] });
-        Root.Add(new CityArt("SenateFrame", "A02_hud_senate") { Pin = Pin.FromTop(720, 10, 352, 90), Children = [senate] });
-        Root.Add(new CityArt("WaveFrame", "A03_hud_wave") { Pin = Pin.FromTop(368, 10, 344, 90), Children = [wave] });
-        Root.Add(income);
+        column.Add(new CityArt("GoldFrame", "A01_hud_gold") { Pin = Pin.FromTop(8, 5, 352, 105), Children = [goldLabel, gold] });
+        column.Add(new CityArt("SenateFrame", "A02_hud_senate") { Pin = Pin.FromTop(720, 10, 352, 90), Children = [senate] });
+        column.Add(new CityArt("WaveFrame", "A03_hud_wave") { Pin = Pin.FromTop(368, 10, 344, 90), Children = [wave] });
+        column.Add(income);
         return new GaugesUi(gold, null, senate, wave, income);
     }
 
@@ -40,8 +54,8 @@ sealed class PortraitLayout(Panel panel) : CityLayout(panel)
             Pin = Pin.FromBottom(756, 178, 300, 96),
             Style = { Sprite = ObrentSpriteMap.Ui("A11_button_primary") },
         };
-        Root.Add(new CityArt("DirectionFrame", "A05_direction_banner") { Pin = Pin.Spot(0.5f, 1, 300, 66, up: -141), Children = [direction] });
-        Root.Add(start);
+        column.Add(new CityArt("DirectionFrame", "A05_direction_banner") { Pin = Pin.Spot(0.5f, 1, 300, 66, up: -141), Children = [direction] });
+        column.Add(start);
         return new WavesUi(direction, start);
     }
 
@@ -60,8 +74,7 @@ sealed class PortraitLayout(Panel panel) : CityLayout(panel)
         cards.Add(next);
 
         Sprite build = ObrentSpriteMap.Ui("A06_bottom_tray_build"), manage = ObrentSpriteMap.Ui("A07_bottom_tray_manage");
-        var tray = new Element { Name = "BottomPanel", Pin = Pin.BottomBand(0, 166), Children = [tabs, cards, buttons] };
-        Root.Add(tray);
+        foreach (Element row in new[] { tabs, cards, buttons }) column.Add(row);
         return new TrayUi(four, previous, next, building =>
         {
             tabs.Shown = cards.Shown = building;
@@ -74,7 +87,7 @@ sealed class PortraitLayout(Panel panel) : CityLayout(panel)
         Pin Plate() => Pin.Whole(new(22, 6, 22, 30));
         var info = new CityText("Info", new TextSize(24, 24, (18, 18)), infoInk, Align.Left) { Pin = Plate(), Style = { Wrap = true } };
         var preview = new CityText("Preview", new TextSize(22, 24, (15, 16)), previewInk, Align.Left) { Pin = Plate(), Style = { Wrap = true } };
-        Root.Add(new CityArt("InfoSurface", "A08_info_surface") { Pin = Pin.FromBottom(18, 174, 484, 120), Children = [info, preview] });
+        column.Add(new CityArt("InfoSurface", "A08_info_surface") { Pin = Pin.FromBottom(18, 174, 484, 120), Children = [info, preview] });
 
         CityButton improve = Manage("Manage1", "A11_button_primary", 72, TextSize.Manage);
         CityButton repair = Manage("Manage2", "A13_button_warning", 390, TextSize.Manage);
