@@ -13,7 +13,7 @@ public sealed class B1Params
     /// <summary>Comes on top of each wave's reward.</summary>
     public int baseIncome = 20;
 
-    /// <summary>Defence gets dearer by what was spent on it before, divided by this; 0: it does not.</summary>
+    /// <summary>Defence gets dearer by what was spent on it before, divided by this.</summary>
     public int defenseTaxScale = 2000;
 
     /// <summary>Nobody builds while enemies are on the board.</summary>
@@ -46,7 +46,7 @@ public sealed class B4Params
     public int defenseTaxScale = 2000;
     public double bountyRate = 0.1;
 
-    /// <summary>So many farms, and as many workshops, fit beside one stretch of the road.</summary>
+    /// <summary>So many buildings, farms and workshops together, fit beside one stretch of the road.</summary>
     public int segFarmCap = 2;
 
     /// <summary>Share of its hit points below which a building stops working.</summary>

@@ -130,7 +130,7 @@ public static partial class QVMath
         return Clamped(cfg.waveRewardBase + (long)cfg.waveRewardPerWave * waveNumber);
     }
 
-    static int Clamped(long value) => (int)Math.Clamp(value, 0, int.MaxValue);
+    internal static int Clamped(long value) => (int)Math.Clamp(value, 0, int.MaxValue);
 
     // --- Chance
 

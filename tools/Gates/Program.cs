@@ -1,0 +1,39 @@
+using Basics;
+
+// What to judge: experiments by id, "design" for the main game. All without a word.
+string[] known = ["design", "b1", "b4c", "b4f1", "b4f3"];
+foreach (string what in args.Length > 0 ? args : known)
+    foreach (string line in Judge(what))
+        Console.WriteLine(line);
+
+static IEnumerable<string> Judge(string what) => what switch
+{
+    "design" => QVGates.RunAll(QVConfig.Data, Facts()).JsonLines,
+    "b1" => B1Gates.RunAll(NumbersOf(what)).JsonLines,
+    "b4c" => B4Gates.RunAll(NumbersOf(what), what, () => new B4CEconSim()).JsonLines,
+    "b4f1" => B4Gates.RunAll(NumbersOf(what), what, () => new B4F1EconSim()).JsonLines,
+    "b4f3" => B4Gates.RunAll(NumbersOf(what), what, () => new B4F3EconSim()).JsonLines,
+    _ => [$"unknown: {what}"],
+};
+
+static QVConfigData NumbersOf(string experiment) => Json.Read<QVConfigData>(Resource(ExperimentRegistry.Get(experiment).configFile))!;
+
+// What players are told, and what the button does that they pause with.
+static QVGateFacts Facts()
+{
+    bool immune = QVLoc.BakedEn().Values.Any(text => text.Contains("immune", StringComparison.OrdinalIgnoreCase));
+    bool pause = Resource("PlayBar.cs").Contains("ToggleWavePause");
+    return new()
+    {
+        ImmuneWordFound = immune,
+        ImmuneWordEvidence = immune ? "the game's English texts" : "searched the game's English texts",
+        PlayerPauseFound = pause,
+        PauseEvidence = pause ? "the play button pauses a running wave; what is built meanwhile stands when it goes on" : "",
+    };
+}
+
+static string Resource(string name)
+{
+    using StreamReader reader = new(typeof(Program).Assembly.GetManifestResourceStream(name)!);
+    return reader.ReadToEnd();
+}
