@@ -64,6 +64,7 @@ public sealed class QVBootstrap : Component
         Node.Add(new QVGoldBurstVfx(game, hud));
         // An experiment is one battle on the numbers' own board.
         if (experiment is { configFile: QVConfigLoader.FileName, simMechanicIds: [] }) AddCampaign(game, hud, board);
+        ViewMechanicRegistry.InstallAll(experiment, game);
         if (asked.TypographyAudit != "") hud.ApplyTypographyAuditState(asked.TypographyAudit);
         return game;
     }
