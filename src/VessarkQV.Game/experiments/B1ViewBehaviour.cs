@@ -29,7 +29,7 @@ sealed class B1ViewBehaviour : EconomyOverlay
         shownWave.Changes(Sim.WavesCompleted);
     }
 
-    protected override EconomyCanvas Canvas { get; }
+    public override EconomyCanvas Canvas { get; }
 
     void OnBuildFarm()
     {

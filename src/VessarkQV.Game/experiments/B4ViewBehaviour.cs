@@ -33,7 +33,7 @@ sealed class B4ViewBehaviour : EconomyOverlay
         shownWave.Changes(Sim.WavesCompleted);
     }
 
-    protected override EconomyCanvas Canvas { get; }
+    public override EconomyCanvas Canvas { get; }
 
     protected override void Forget()
     {

@@ -9,7 +9,7 @@ abstract class EconomyOverlay : Component
 
     protected EconomyOverlay(QVGame game, string name) => (Game, Sim, root) = (game, game.Sim, new Node(name + "FarmRoot"));
 
-    protected abstract EconomyCanvas Canvas { get; }
+    public abstract EconomyCanvas Canvas { get; }
 
     /// <summary>Before the board has moved: all rows and buttons.</summary>
     protected abstract void FollowRows();

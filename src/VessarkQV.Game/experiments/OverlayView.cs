@@ -3,13 +3,13 @@ namespace VessarkQV.Game;
 /// <summary>Lays an overlay over the battle, and a new one over each that follows. Farms stand on cells without a tower, so those can be selected.</summary>
 public abstract class OverlayView : IViewMechanic
 {
-    /// <summary>World units under the board where the strip lies.</summary>
-    const float StripRoom = 1.35f;
-
     QVGame? game;
     Component? overlay;
 
     public abstract string Id { get; }
+
+    /// <summary>World units under the board where the strip lies.</summary>
+    private protected virtual float StripRoom => 1.35f;
 
     /// <summary>Null: the battle does not follow these rules.</summary>
     private protected abstract Component? NewOverlay(QVGame game);
@@ -54,6 +54,9 @@ public sealed class B1View : OverlayView
 /// <summary>Farms beside the road.</summary>
 public abstract class B4ViewBase : OverlayView
 {
+    /// <summary>Two buttons need a higher strip.</summary>
+    private protected override float StripRoom => 1.9f;
+
     private protected override Component? NewOverlay(QVGame game) => B4EconBase.On(game.Sim) is { } economy ? new B4ViewBehaviour(game, economy) : null;
 }
 

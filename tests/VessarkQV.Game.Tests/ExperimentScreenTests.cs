@@ -1,0 +1,53 @@
+namespace VessarkQV.Game.Tests;
+
+/// <summary>A player in the experiments, who has nothing but the pointer.</summary>
+public sealed class ExperimentScreenTests
+{
+    static QVGame Game => Scene.Find<QVGame>()!;
+
+    /// <param name="farm">A cell where a farm can stand.</param>
+    [TestCase("b1", 0, 0)]
+    [TestCase("b4c", 5, 0)]
+    [TestCase("b4f1", 5, 0)]
+    [TestCase("b4f3", 5, 0)]
+    public void A_farm_is_built_and_earns_in_the_next_wave(string experiment, int x, int y)
+    {
+        using Headless program = new(url: $"?exp={experiment}&lang=en");
+        Entry.Game.Start(program.Root);
+        program.Step(60);
+        QVSim sim = Game.Sim;
+        int Farms() => B1EconSim.On(sim)?.Farms.Count ?? B4EconBase.On(sim)!.Farms.Count;
+
+        Press(program, "BuildFarm");
+        Assert.That(Farms(), Is.Zero, "no cell is selected");
+        Tap(program, x, y);
+        Press(program, "BuildFarm");
+        Assert.That((Farms(), Game.HasSelection), Is.EqualTo((1, false)));
+
+        Assert.That(sim.StartNextWave(), Is.True);
+        Game.DevSpeed = 50;
+        program.Step(600);
+        Assert.That((sim.Phase, sim.WavesCompleted), Is.EqualTo((QVPhase.Build, 1)));
+        Assert.That(program.Lines.Where(line => line.Level != LogLevel.Info), Is.Empty);
+    }
+
+    static void Tap(Headless program, int x, int y)
+    {
+        Vector3 pixel = Scene.Camera.ToScreen(Game.WorldFromCellCenter(x, y));
+        Click(program, new Vector2(pixel.X, pixel.Y));
+    }
+
+    static void Press(Headless program, string name)
+    {
+        Panel panel = Scene.Find<EconomyOverlay>()!.Canvas.Panel;
+        Click(program, panel.ToScreen(panel.Root.All<Element>().First(element => element.Name == name).Bounds.Center));
+    }
+
+    static void Click(Headless program, Vector2 pixel)
+    {
+        program.Press(pixel);
+        program.Step();
+        program.Release();
+        program.Step(2);
+    }
+}
