@@ -49,7 +49,7 @@ sealed class PlainLook : EraLook
             [
                 new Card("Handle", 3, Palette.SAND) { Pin = Pin.Spot(0.5f, 1, 90, 9, up: -14, pivot: new(0.5f, 1)) },
                 new Caption("Eyebrow", 22, Palette.GOLD_DK, Align.UpperLeft) { Text = "AGORA", Pin = Pin.Part(0.05f, 0.93f, 0.5f, 0.975f) },
-                new Caption("Title", 36, Palette.INK, Align.Left) { Text = "雅典商区", Pin = Pin.Part(0.05f, 0.876f, 0.6f, 0.94f) },
+                new Caption("Title", 36, Palette.INK, Align.UpperLeft) { Text = "雅典商区", Pin = Pin.Part(0.05f, 0.876f, 0.6f, 0.94f) },
                 new Card("BuyMode", 12, Palette.CREAM, Palette.INK, 4) { Pin = Pin.Part(0.5f, 0.882f, 0.95f, 0.945f), Children = modes },
                 list,
             ],
