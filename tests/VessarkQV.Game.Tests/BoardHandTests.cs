@@ -47,6 +47,20 @@ public sealed class BoardHandTests
     }
 
     [Test]
+    public void Who_turns_to_another_window_builds_nothing()
+    {
+        using Table table = new();
+        (int x, int y) = table.Find((x, y) => table.Sim.CanBuildAt(x, y, 1));
+        table.Press(Table.Tray);
+        table.Move(table.Driver.PointerForDropCell(x, y));
+        Assert.That(table.Driver.DragDropAllowed);
+        table.SetFocus(false);
+        table.Release();
+        table.SetFocus(true);
+        Assert.That((table.Sim.TowerIndexAt(x, y), table.Driver.DragActive), Is.EqualTo((-1, false)));
+    }
+
+    [Test]
     public void A_large_tower_lands_so_that_it_covers_the_finger()
     {
         using Table table = new();

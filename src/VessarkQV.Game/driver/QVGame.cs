@@ -87,6 +87,9 @@ public sealed partial class QVGame : Component
     /// <summary>The first late step of all: what is drawn and converted afterwards counts on the camera.</summary>
     protected override void LateFrame() => camera.LateFollow(Clock.Delta);
 
+    // The release may happen over another program: a tower would be built that the player has only left hanging.
+    protected override void Focus(bool has) => hand.LetGo();
+
     /// <summary>Whoever hears it must not load a level: the lists are being read.</summary>
     void TellNews()
     {
