@@ -3,5 +3,8 @@ namespace VessarkQV.Game;
 /// <summary>How the program starts the main game.</summary>
 public static class Entry
 {
-    public static readonly Engine.Game Game = new("vessark", root => root.Add(new QVBootstrap()));
+    public static readonly Engine.Game Game = new("vessark", root => root.Add(new QVBootstrap()))
+    {
+        Widest = 3 / 4f, // A tablet's. Pages are made for upright screens, and players enlarge their windows.
+    };
 }

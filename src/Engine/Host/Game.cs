@@ -10,6 +10,9 @@ public sealed record Game(string Name, Action<Node> Start, Action? Before = null
     /// <summary>A square picture in the assets, as in "Icons/town". Empty: the system's own icon.</summary>
     public string Icon { get; init; } = "";
 
+    /// <summary>The picture is at most so many times as wide as high. In a wider window it stands in the middle.</summary>
+    public float Widest { get; init; } = float.PositiveInfinity;
+
     /// <summary>Options with which the game plays and films itself. Such a run needs no display.</summary>
     public string[] Films { get; init; } = [];
 }

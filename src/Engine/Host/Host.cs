@@ -54,7 +54,7 @@ public static class Host
     {
         // Read aside while the window opens.
         Prefs.Open(App.SaveFolder);
-        using Stage? stage = Stage.Window(game.Title, out string why) ?? (Captures.Asked || game.Films.Any(App.Args.Contains) ? Stage.Offscreen() : null);
+        using Stage? stage = Stage.Window(game.Title, game.Widest, out string why) ?? (Captures.Asked || game.Films.Any(App.Args.Contains) ? Stage.Offscreen() : null);
         if (stage == null)
         {
             Log.Error(why);

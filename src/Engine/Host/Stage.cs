@@ -42,7 +42,7 @@ internal abstract class Stage : IDisposable
     public abstract void Dispose();
 
     /// <summary>Null when this machine has no display; the reason is in <paramref name="why"/>.</summary>
-    public static Stage? Window(string title, out string why) => WindowStage.Open(title, out why);
+    public static Stage? Window(string title, float widest, out string why) => WindowStage.Open(title, widest, out why);
 
     /// <summary>Graphics without a display: Linux draws off screen, other systems in a hidden window.</summary>
     public static Stage Offscreen() => new OffscreenStage();

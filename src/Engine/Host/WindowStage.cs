@@ -5,8 +5,8 @@ using Color = Basics.Color;
 namespace Engine;
 
 /// <summary>
-/// The program's window. The frame has the size of the <see cref="Screen"/>, normally the window's own. When a game asks for more than
-/// the monitor can show, the window shows it smaller.
+/// The program's window. The frame has the size of the <see cref="Screen"/>, normally the window's own, unless that is too wide for the
+/// game. When a game asks for more than the monitor can show, the window shows it smaller.
 /// </summary>
 internal sealed unsafe class WindowStage : GlStage
 {
@@ -16,6 +16,7 @@ internal sealed unsafe class WindowStage : GlStage
     /// <summary>Systems show icons in several sizes, and make small ones badly from large ones.</summary>
     static readonly int[] iconSizes = [16, 32, 48, 128];
 
+    readonly float widest;
     (int Width, int Height) window = WindowSize;
     double resizedAt = double.NegativeInfinity, due;
     bool closing;
@@ -23,17 +24,16 @@ internal sealed unsafe class WindowStage : GlStage
     /// <summary>Something has come to the screen. Games first wait for files, and empty pictures would only hold them up.</summary>
     bool hasContent;
 
-
-    public static WindowStage? Open(string title, out string why)
+    public static WindowStage? Open(string title, float widest, out string why)
     {
         // Without these the window library would end the process.
         why = OperatingSystem.IsLinux() && !X11.HasOpenGl ? "No window can be opened: DISPLAY names no display with OpenGL that this user may use." : "";
         if (why != "") return null;
         MakeWindow(title);
-        return new WindowStage();
+        return new WindowStage(widest);
     }
 
-    WindowStage() : base(lookup: 0) { }
+    WindowStage(float widest) : base(lookup: 0) => this.widest = widest;
 
     public override bool Closing => closing;
 
@@ -48,7 +48,8 @@ internal sealed unsafe class WindowStage : GlStage
         }
         if (IsAway || window == WindowSize) return;
         window = WindowSize;
-        if (Clock.Real > resizedAt + ResizeSeconds) (Screen.Width, Screen.Height) = window;
+        if (Clock.Real > resizedAt + ResizeSeconds)
+            (Screen.Width, Screen.Height) = ((int)Math.Min(MathF.Round(window.Height * widest), window.Width), window.Height);
     }
 
     public override void Draw()
