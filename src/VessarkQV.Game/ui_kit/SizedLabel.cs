@@ -17,6 +17,7 @@ sealed class SizedLabel : Label
         (Name, TakesPointer) = (name, false);
         (Style.TextAlign, Style.Wrap, Style.Clip) = (Align.Middle, false, true);
         Style.TextColor = face == Face.Body ? Palette.TxtInk : Palette.TxtMain;
+        SetClass(FittedLabel.FitClass);
         Dress();
         TextChanged += Fit;
     }

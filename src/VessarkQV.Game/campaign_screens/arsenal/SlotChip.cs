@@ -90,5 +90,11 @@ sealed class SlotChip : DiamondButton
         return tower == "" ? QVLoc.T("prep.slotEmpty") : TowerTile.NameInLines(tower);
     }
 
-    void DressCaption() => QVTypography.BuildRow(Caption, captionSize, Palette.Ink, isTowerName: !int.TryParse(Caption.Text, out _));
+    void DressCaption()
+    {
+        QVTypography.BuildRow(Caption, captionSize, Palette.Ink, isTowerName: !int.TryParse(Caption.Text, out _));
+        // Long names would run into the next slot's.
+        if (Caption.Style.Box is { Width: var room } && Caption.Measure(Caption.Text).X is var width && width > room)
+            Caption.Style.FontSize *= room / width;
+    }
 }

@@ -13,7 +13,7 @@ sealed class MenuTitle : Element
     readonly SizedLabel subtitle = new("MenuLogoSubtitle", 60, Face.Heading)
     {
         Words = () => QVLoc.T("campaign.logoSubtitle"),
-        Style = { TextColor = Palette.TxtInk, Wrap = true },
+        Style = { TextColor = Palette.TxtInk },
     };
     readonly SizedLabel plain = new("MenuTitle", 190, Face.Headline)
     {

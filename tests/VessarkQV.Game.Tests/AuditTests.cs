@@ -1,0 +1,59 @@
+using Parvel.Runtime;
+
+namespace VessarkQV.Game.Tests;
+
+/// <summary>On every kind of screen and in all languages, texts fit into their boxes and the HUD's parts lie as they were designed.</summary>
+[TestFixture(1080, 1920)]
+[TestFixture(1080, 2340)]
+[TestFixture(1440, 1920)]
+[FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
+public sealed class AuditTests : IDisposable
+{
+    static readonly string[] towers = ["max-en", "long-en", "long-zh", "actions-sell-max-en", "actions-upgrade-max-en", "unaffordable-zh"];
+    static readonly string[] others = ["numbers", "settings-en", "settings-zh", "victory-en", "victory-zh", "defeat-en", "defeat-zh"];
+
+    readonly Headless game;
+    readonly QVGame driver;
+    readonly QVUI hud;
+
+    public AuditTests(int width, int height)
+    {
+        game = new Headless(width, height);
+        driver = game.Root.Add(new QVGame());
+        hud = game.Root.Add(new QVUI(driver, game.Root.Add(new QVBoardView(driver, null))));
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        QVLoc.SetLanguage(QVLoc.ZhCN);
+    }
+
+    [Test]
+    public void Pages_pass([ValueSource(typeof(QVLoc), nameof(QVLoc.Languages))] string language)
+    {
+        QVLoc.SetLanguage(language);
+        var screens = game.Root.Add(new QVCampaignUI(hud.CreateOverlayLayer("QVCampaignLayer")));
+        hud.SetVisible(false);
+        foreach (string page in StagedScreen.Pages)
+        {
+            StagedScreen.Show(screens, page, levelIndex: 4);
+            game.Step(40);
+            var result = ConstraintLayoutAudit.Inspect(hud.LayoutRoot, new ConstraintAuditPlan { tolerance = 1 });
+            Assert.That(result.Summary, Does.StartWith("PASS"), page);
+        }
+    }
+
+    [Test]
+    public void The_hud_passes()
+    {
+        foreach (string state in (string[])[.. towers, .. others])
+        {
+            driver.ResetGame();
+            hud.ApplyTypographyAuditState(state);
+            game.Step(30);
+            Assert.That(hud.LayoutAuditSummary, Does.StartWith("PASS"), state);
+            Assert.That(hud.LayoutRoot.Find<Element>("TowerRow")!.Shown, Is.EqualTo(towers.Contains(state)), state);
+        }
+    }
+}
