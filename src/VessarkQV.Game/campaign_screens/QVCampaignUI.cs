@@ -45,6 +45,9 @@ public sealed class QVCampaignUI : Component
         Connect();
     }
 
+    /// <summary>Hides changes of scene, if there is one.</summary>
+    public QVSceneWipe? Curtain { set => dialogue.Curtain = value; }
+
     public ScreenId Current { get; private set; }
 
     public bool AnyScreenVisible => Current != ScreenId.None;

@@ -3,6 +3,7 @@ namespace VessarkQV.Game;
 /// <summary>People speak, one line at a time. A tap on a line that was said goes on; a finger that rests makes them hurry.</summary>
 sealed class DialoguePage : Page
 {
+    readonly Veil veil = new(new Color(0.04f, 0.06f, 0.12f, 0.72f));
     readonly PortraitStage stage = new();
     readonly SpeechPlate plate = new();
 
@@ -17,7 +18,6 @@ sealed class DialoguePage : Page
 
     public DialoguePage(QVCampaignMotionDriver motion) : base("DialogueScreen")
     {
-        Style.Fill = new Color(0.04f, 0.06f, 0.12f, 0.72f);
         Children =
         [
             PressSurface(), stage, plate,
@@ -27,7 +27,13 @@ sealed class DialoguePage : Page
                 Style = { Box = new(780, 120, 220, 100) },
             },
         ];
+        AddBehind(veil);
     }
+
+    /// <summary>Until it is open, nobody begins to speak.</summary>
+    public QVSceneWipe? Curtain { get; set; }
+
+    public override IEnumerable<Element> Rows => [veil, plate];
 
     /// <summary>Before the page opens. There has to be a line.</summary>
     /// <param name="count">Not null: the number that the line's text names.</param>
@@ -56,7 +62,7 @@ sealed class DialoguePage : Page
     {
         base.Tick(dt);
         if (!Shown) return;
-        plate.Tick(dt, holding);
+        if (Curtain?.Busy != true) plate.Tick(dt, holding);
         stage.Tick(dt);
     }
 

@@ -14,6 +14,7 @@ sealed class ResultPage : Page
     readonly ResultTitle title = new();
     readonly Element[] awards = [Award(0), Award(1)];
     readonly SizedLabel detail = Line("ResultDetail", 32), hint = Line("ResultHint", 28), saved = Line("ResultSaved", 26);
+    readonly Veil veil = new(new Color(0, 0, 0, 0.8f));
     readonly Element plaque;
     BattleResult? shown;
     float resultPanelHeight = 1160;
@@ -24,15 +25,17 @@ sealed class ResultPage : Page
     public ResultPage(CampaignRecords records, QVCampaignMotionDriver motion) : base("ResultScreen")
     {
         this.records = records;
-        Style.Fill = new Color(0, 0, 0, 0.8f);
         Next = Row("ResultNext", QVInkChrome.Teal, () => QVLoc.T("campaign.next"));
         Retry = Row("ResultRetry", QVInkChrome.Blue, () => QVLoc.T(records.IsEndless ? "endless.again" : "campaign.retry"));
         ToLevels = Row("ResultToLevels", QVInkChrome.Blue, () => QVLoc.T(records.IsEndless ? "endless.toLevels" : "campaign.toLevels"));
         plaque = new Element { Name = "ResultPlaque", Children = [shadow, card, title, .. awards, detail, hint, saved, Next, Retry, ToLevels] };
         Children = [plaque];
+        AddBehind(veil);
 
         InkButton Row(string name, Color fill, Func<string> words) => new(name, 38, fill, motion) { Caption = { Words = words } };
     }
+
+    public override IEnumerable<Element> Rows => [veil, plaque, .. awards, detail, hint, saved, Next, Retry, ToLevels];
 
     /// <summary>Before it opens.</summary>
     public void Take(BattleResult result) => shown = result;

@@ -35,6 +35,7 @@ public sealed class QVFlow : Component
         (this.game, this.hud, this.board) = (game, hud, board);
         screens = new QVCampaignUI(hud.CreateOverlayLayer("QVCampaignLayer"));
         if (!QVSceneWipe.IsDisabled(App.PageUrl)) sceneWipe = new QVSceneWipe(hud.CreateOverlayLayer("QVSceneWipeLayer"));
+        screens.Curtain = sceneWipe;
         recorder = new QVLevelRecorder(game, () => Current == State.Playing);
         scenes = new ScriptedScenes(screens);
         coach = new PrepCoach(screens, records, scenes);

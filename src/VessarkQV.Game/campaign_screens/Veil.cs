@@ -1,0 +1,10 @@
+namespace VessarkQV.Game;
+
+/// <summary>
+/// Darkens what a page lies over. It comes in as the page's first row: those rise into their places, so it begins above the screen.
+/// </summary>
+sealed class Veil : Element
+{
+    public Veil(Color color) =>
+        (Name, TakesPointer, Style.Inset, Style.Fill) = ("Veil", false, new(Top: -QVCampaignMotion.EntranceRise), color);
+}
