@@ -14,6 +14,9 @@ internal sealed unsafe partial class Batch : IDisposable
         public bool LeavesMarks => Mesh == null && Surface.Material.Shader.Marks == Marks.Leaves;
     }
 
+    /// <summary>Room for a long battle's stains and puffs: lists that grow in the middle of it hold up a frame.</summary>
+    internal const int ManyPlaces = 2048;
+
     readonly Surfaces surfaces;
     readonly Board board;
     readonly KeyOrder order = new();
@@ -21,10 +24,10 @@ internal sealed unsafe partial class Batch : IDisposable
     readonly int placesBuffer;
 
     /// <summary>Where the meshes are drawn, in the order in which they were added.</summary>
-    readonly List<Instance> places = [];
+    readonly List<Instance> places = new(ManyPlaces);
 
     /// <summary>The same in the order of drawing. The first is for the sprites, whose corners come in world units.</summary>
-    readonly List<Instance> placesInOrder = [];
+    readonly List<Instance> placesInOrder = new(ManyPlaces);
     Item[] items = [];
     Vertex[] vertices = [];
     int[] indices = [];

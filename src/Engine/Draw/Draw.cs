@@ -8,7 +8,7 @@ public static class Draw
     readonly record struct Request(ulong Key, Mesh Mesh, Material Material, int First, int Count);
 
     static readonly List<Request> requests = [];
-    static readonly List<Instance> places = [];
+    static readonly List<Instance> places = new(Batch.ManyPlaces);
 
     /// <summary>The place's own z sorts it.</summary>
     public static void Once(Mesh mesh, Material material, Matrix4x4 place, int order = 0) => Many(mesh, material, [place], [], [], order);

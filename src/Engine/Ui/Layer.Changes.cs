@@ -60,7 +60,7 @@ internal sealed partial class Layer
     bool Repaint()
     {
         if (areas.Count == 0) return false;
-        SKCanvas canvas = surface!.Canvas;
+        SKCanvas canvas = pen!;
         foreach (SKRectI area in areas)
         {
             int open = canvas.Save();

@@ -15,6 +15,9 @@ internal sealed partial class Layer : Print
     GRRecordingContext? card;
     SKSurface? surface;
 
+    /// <summary>That of the surface, which makes a new object for everybody who asks.</summary>
+    SKCanvas? pen;
+
     public static bool HasRoomFor(Rect pixels) => Math.Max(pixels.Width, pixels.Height) <= LongestSide;
 
     /// <summary>Brings a panel's pixels up to date. False: they were already.</summary>
@@ -73,7 +76,7 @@ internal sealed partial class Layer : Print
     protected override void Release()
     {
         surface?.Dispose();
-        surface = null;
+        (surface, pen) = (null, null);
     }
 
     /// <summary>An empty texture, on the graphics card when the panel's is there too. All looks will count as new.</summary>
@@ -87,10 +90,11 @@ internal sealed partial class Layer : Print
             // Plain memory is painted several times faster in the platform's own order of colours.
             var info = new SKImageInfo(area.Width, area.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
             surface = card != null ? SKSurface.Create(card, true, info) : SKSurface.Create(info);
+            pen = surface.Canvas;
         }
-        surface!.Canvas.ResetMatrix();
-        surface.Canvas.Translate(-area.Left, -area.Top);
-        surface.Canvas.Clear();
+        pen!.ResetMatrix();
+        pen.Translate(-area.Left, -area.Top);
+        pen.Clear();
         before.Clear();
     }
 

@@ -97,7 +97,7 @@ sealed class BattleBoard
     public void Follow()
     {
         var time = new BoardTime(site.Game);
-        if (Root.Active) (pictures ??= new BattlePictures(Sim.Cfg)).PrepareNext();
+        if (Root.Active) PrepareNext();
         if (Ground.IsStale)
         {
             RefreshGround();
@@ -139,6 +139,14 @@ sealed class BattleBoard
         drag.Follow(time.Screen);
         Alerts.Follow(time.Screen);
         torches.Follow(time.Screen);
+    }
+
+    /// <summary>A little each frame, while the player still builds: what a battle needs would else hold up a frame of it.</summary>
+    void PrepareNext()
+    {
+        (pictures ??= new BattlePictures(Sim.Cfg)).PrepareNext();
+        numbers.PrepareNext();
+        stuckArrows.PrepareNext();
     }
 
     /// <summary>The road has changed, or the map editor has painted.</summary>

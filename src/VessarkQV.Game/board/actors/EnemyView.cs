@@ -9,6 +9,9 @@ sealed class EnemyView
     /// <summary>Cells that his way is looked ahead at a time, to see which side he turns to first.</summary>
     const double LookAheadStep = 0.25;
 
+    /// <summary>Seconds that he has to walk to the other side before he turns: in a crowd everybody is pushed to and fro.</summary>
+    const float TurnSeconds = 0.4f;
+
     readonly BoardSite site;
     readonly QVEnemy enemy;
 
@@ -22,6 +25,7 @@ sealed class EnemyView
     readonly DrumAura? drum;
 
     int flashFramesLeft;
+    float walksBack;
 
     public Node Node { get; }
     public SpriteView Body { get; }
@@ -65,6 +69,7 @@ sealed class EnemyView
     public void Follow(float battleDt, bool isStruck)
     {
         Stand();
+        Face(battleDt);
         if (enemy.freezeTimer <= 0 && walk != null)
         {
             walk.Tick(battleDt);
@@ -85,9 +90,14 @@ sealed class EnemyView
         var at = new Vector2((float)(enemy.posX + enemy.offX), (float)(enemy.posY + enemy.offY));
         if (IsTransport) at += QVShipDisplay.Offset(site.Sim, at.X, at.Y);
         Node.Position = BoardSite.Standing(site.Game.WorldFromGrid(at.X, at.Y));
+    }
 
+    void Face(float battleDt)
+    {
         site.Sim.HeadingOf(enemy, out double headingX, out _);
-        FacingRight = QVFacing.Resolve(headingX, FacingRight);
+        walksBack = QVFacing.Resolve(headingX, FacingRight) == FacingRight ? 0 : walksBack + battleDt;
+        if (walksBack < TurnSeconds) return;
+        (FacingRight, walksBack) = (!FacingRight, 0);
         Body.FlipX = !FacingRight;
     }
 

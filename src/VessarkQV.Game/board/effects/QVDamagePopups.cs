@@ -33,5 +33,7 @@ sealed class QVDamagePopups
         number.Throw(place, settings, QVMath.PopupArcDirection(arcSeq++), landOffsetY);
     }
 
+    public void PrepareNext() => numbers.PrepareNext(site.Sim.Cfg.damagePopups is { enabled: true } settings ? settings.maxAlive : 0);
+
     public void Tick(float dt) => numbers.Tick(dt);
 }

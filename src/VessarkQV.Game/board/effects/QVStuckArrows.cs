@@ -5,6 +5,9 @@ sealed class QVStuckArrows(BoardSite site)
 {
     static readonly Color spent = new(0.82f, 0.78f, 0.72f);
 
+    /// <summary>So many are made ahead: whoever wants more has more than a battle shoots in a while.</summary>
+    const int Most = 100;
+
     // The oldest first.
     readonly Queue<SpriteView> lying = [];
     readonly Queue<(SpriteView Arrow, double GoneAt)> fading = [];
@@ -21,7 +24,7 @@ sealed class QVStuckArrows(BoardSite site)
         if (most <= 0) return;
         while (lying.Count >= most) Evict(most);
 
-        SpriteView arrow = idle.TryPop(out SpriteView? known) ? known : site.Place("StuckArrow", null, BoardOrder.StuckArrows);
+        SpriteView arrow = idle.TryPop(out SpriteView? known) ? known : Make();
         (arrow.Sprite, arrow.Color, arrow.Node.Active) = (sprite, spent, true);
         (arrow.Node.Position, arrow.Node.Angle) = (place, facing);
         arrow.Node.Scale = new Vector2(QVSpriteMap.ScaleForWorldWidth(sprite, worldWidth));
@@ -35,6 +38,15 @@ sealed class QVStuckArrows(BoardSite site)
         while (fading.TryPeek(out var oldest) && oldest.GoneAt <= now) Park(fading.Dequeue().Arrow);
         foreach ((SpriteView arrow, double goneAt) in fading) arrow.Color = spent with { A = (float)Math.Clamp((goneAt - now) / fadeSeconds, 0, 1) };
     }
+
+    /// <summary>Makes one more while the players still build, unless there are enough for a long battle.</summary>
+    public void PrepareNext()
+    {
+        // Those that fade are there besides.
+        if (lying.Count + fading.Count + idle.Count < Math.Min(Numbers.maxStuckArrows, Most) * 5 / 4) Park(Make());
+    }
+
+    SpriteView Make() => site.Place("StuckArrow", null, BoardOrder.StuckArrows);
 
     void Evict(int most)
     {

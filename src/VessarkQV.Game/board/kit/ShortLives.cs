@@ -33,6 +33,15 @@ sealed class ShortLives<T>(Func<T> make) where T : ShortLife
         return next;
     }
 
+    /// <summary>Makes one more, unless there are so many: to be called while nothing happens, so that nothing has to be made later.</summary>
+    public void PrepareNext(int enough)
+    {
+        if (living.Count + idle.Count >= enough) return;
+        T next = make();
+        next.Node.Active = false;
+        idle.Push(next);
+    }
+
     public void Tick(float dt)
     {
         for (int i = 0; i < living.Count; i++)

@@ -13,6 +13,9 @@ sealed class AlertBadges
 
     const float PulseSeconds = 1.15f, Pulse = 0.075f;
 
+    /// <summary>From middle to middle, so that badges of neighbouring entrances do not touch even when they swell.</summary>
+    const float LeastDistance = 0.96f;
+
     /// <summary>Before whatever stands in the same row, the arrow before its badge.</summary>
     const float BadgeDepth = -0.06f, ArrowDepth = -0.01f;
 
@@ -20,6 +23,9 @@ sealed class AlertBadges
     readonly BoardWishes wishes;
     readonly SpriteRow badges, arrows;
     readonly List<Vector3> entrances = [];
+
+    /// <summary>Where the badges go, and which way their arrows point.</summary>
+    readonly List<(Vector2 At, float Angle)> spots = [];
     readonly List<AlertMarker> markers = [];
     readonly Written<(int Wave, bool Land, bool Sea, int Road)> announced = new();
     float seconds;
@@ -63,14 +69,41 @@ sealed class AlertBadges
         seconds += dt;
         float size = 1 + Pulse * MathF.Sin(MathF.Tau * seconds / PulseSeconds);
         Rect rail = Rail();
+        spots.Clear();
         foreach (Vector3 entrance in entrances)
         {
-            (float x, float y, float angle) = QVEdgeIndicator.Solve(rail.X, rail.Y, rail.Right, rail.Y + rail.Height, entrance.X, entrance.Y);
+            (float x, float y, float angle) = QVEdgeIndicator.Solve(rail.X, rail.Y, rail.Right, rail.Bottom, entrance.X, entrance.Y);
+            spots.Add((new Vector2(x, y), angle));
+        }
+        KeepApart(rail);
+        foreach ((Vector2 at, float angle) in spots)
+        {
             (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(angle + 90));
-            Vector3 badge = BoardSite.Standing(new Vector3(x, y, 0)) + new Vector3(0, 0, BadgeDepth);
+            Vector3 badge = BoardSite.Standing(new Vector3(at, 0)) + new Vector3(0, 0, BadgeDepth);
             Vector3 arrow = badge + new Vector3(new Vector2(cos, sin) * ArrowDistance * size, ArrowDepth);
             markers.Add(new AlertMarker(badge, arrow, angle, BadgeWidth * size, ArrowWidth * size));
         }
+    }
+
+    /// <summary>Neighbours on the rail push each other aside, along their side of it.</summary>
+    void KeepApart(Rect rail)
+    {
+        // One push may bring a badge too near to the next one.
+        for (int round = 0; round < 2 * spots.Count; round++)
+            for (int i = 1; i < spots.Count; i++)
+                for (int k = 0; k < i; k++) Part(i, k, rail);
+    }
+
+    void Part(int i, int k, Rect rail)
+    {
+        Vector2 way = spots[i].At - spots[k].At;
+        float distance = way.Length();
+        if (distance >= LeastDistance) return;
+        bool onSide = spots[i].At.X <= rail.X || spots[i].At.X >= rail.Right;
+        Vector2 along = distance > 0.001f ? way / distance : onSide ? -Vector2.UnitY : Vector2.UnitX;
+        Vector2 push = along * (LeastDistance - distance) / 2, low = new(rail.X, rail.Y), high = new(rail.Right, rail.Bottom);
+        spots[i] = spots[i] with { At = Vector2.Clamp(spots[i].At + push, low, high) };
+        spots[k] = spots[k] with { At = Vector2.Clamp(spots[k].At - push, low, high) };
     }
 
     /// <summary>Inside what HUD and tray leave of the screen.</summary>
