@@ -6,7 +6,8 @@ namespace Bench;
 
 /// <summary>
 /// The whole main game at its hardest: the largest board, in rain at night, with 90 enemies of all kinds under the fire of 40 towers.
-/// A frame should take the processor less than 4 ms and 120 draw calls. Only what is new may allocate: who is born, and what burns.
+/// A frame should take the processor less than 6 ms with the HUD, and 120 draw calls. Only what is new may allocate: who is born, a sum of
+/// gold that nobody has seen yet, and the record of the battle on its way to the disk every 5 s. While nothing changes, nothing does.
 /// </summary>
 static class SwarmFrames
 {
@@ -27,20 +28,34 @@ static class SwarmFrames
         while (sim.Enemies.Count < Enemies) Frame(game, sim, road);
         for (int i = 0; i < WarmUp; i++) Frame(game, sim, road);
 
+        Console.WriteLine($"{sim.Enemies.Count} enemies, {sim.Towers.Count} towers, {sim.PlayCols} × {sim.PlayRows} cells, "
+            + $"{(sim.IsNight ? "night" : "day")}{(sim.IsRaining ? ", rain" : "")}");
+        QVUI hud = game.Root.Get<QVUI>()!;
+        Measure("With the HUD", () => Frame(game, sim, road));
+        hud.SetVisible(false);
+        Measure("Without it", () => Frame(game, sim, road));
+        hud.SetVisible(true);
+        game.Root.Get<QVGame>()!.SetMenuPaused(true);
+        Measure("Paused, with the HUD", () => game.Step());
+    }
+
+    static void Measure(string what, Action frame)
+    {
+        // What has just appeared or gone may allocate.
+        for (int i = 0; i < 60; i++) frame();
         var times = new List<double>(Rounds);
         var allocated = new List<long>(Rounds);
         int calls = 0;
         for (int i = 0; i < Rounds; i++)
         {
             long before = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
-            Frame(game, sim, road);
+            frame();
             times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             allocated.Add(GC.GetAllocatedBytesForCurrentThread() - before);
             calls = Math.Max(calls, Board.Current!.Batch.Calls);
         }
         times.Sort();
-        Console.WriteLine($"{sim.Enemies.Count} enemies, {sim.Towers.Count} towers, {sim.PlayCols} × {sim.PlayRows} cells, "
-            + $"{(sim.IsNight ? "night" : "day")}{(sim.IsRaining ? ", rain" : "")}");
+        Console.WriteLine(what);
         Console.WriteLine($"  {times[Rounds / 2]:F2} ms a frame, {times[Rounds * 95 / 100]:F2} in the slowest of 20; up to {calls} draw calls");
         Console.WriteLine($"  {allocated.Average():F0} bytes a frame, {allocated.Max()} at most, none in {allocated.Count(bytes => bytes == 0)} of {Rounds}");
     }

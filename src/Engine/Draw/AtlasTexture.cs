@@ -19,10 +19,12 @@ internal sealed unsafe class AtlasTexture : IDisposable
         int name;
         Gl.GenTextures(1, &name);
         Name = name;
-        Allot(pages);
+        Bind();
+        // Before there is room: else some drivers make it for one level, and once more for the others.
         Gl.TexParameteri(Gl.Texture2DArray, Gl.MaxLevel, Levels - 1);
         Gl.TexParameteri(Gl.Texture2DArray, Gl.MinFilter, Gl.LinearMipmapLinear);
         Gl.TexParameteri(Gl.Texture2DArray, Gl.MagFilter, Gl.Linear);
+        Allot(pages);
     }
 
     /// <summary>
@@ -31,6 +33,11 @@ internal sealed unsafe class AtlasTexture : IDisposable
     /// </summary>
     public void Grow(int pages)
     {
+        if (Pages == 0)
+        {
+            Allot(pages + Spare);
+            return;
+        }
         using var copy = new AtlasTexture(size, Pages);
         copy.Take(this);
         Allot(pages + Spare);

@@ -87,7 +87,6 @@ sealed class BattleBoard
         coach = new CoachMarks(site);
         drag = new DragMarks(site, Ground);
         Alerts = new AlertBadges(site, wishes);
-        Root.Active = wishes.Visible;
     }
 
     /// <summary>The battle went on while this board was made: what stands there is no news.</summary>

@@ -11,17 +11,24 @@ public sealed class QVBoardView : Component
     readonly BoardWishes wishes = new();
     BattleBoard board;
 
+    /// <summary>Before its first frame a board is not complete, and its pictures have no room on the graphics card yet.</summary>
+    bool started;
+
     /// <param name="font">For numbers on the board; null: the usual one.</param>
     public QVBoardView(QVGame game, Font? font)
     {
         (this.game, this.font) = (game, font);
-        board = new BattleBoard(game, wishes, font);
+        board = MakeBoard();
         game.GameReset += RebuildBoard;
         game.SelectionChanged += RefreshSelectionMarkers;
     }
 
     /// <summary>A hidden board goes on following the battle.</summary>
-    public void SetVisible(bool visible) => board.Root.Active = wishes.Visible = visible;
+    public void SetVisible(bool visible)
+    {
+        wishes.Visible = visible;
+        board.Root.Active = visible && started;
+    }
 
     // --- For the map editor: a layer has changed
 
@@ -55,6 +62,8 @@ public sealed class QVBoardView : Component
     /// <summary>The HUD draws them; the board then does not.</summary>
     public bool AlertsDrawnByUi { get => wishes.AlertsDrawnByUi; set => wishes.AlertsDrawnByUi = value; }
 
+    protected override void Start() => (started, board.Root.Active) = (true, wishes.Visible);
+
     protected override void LateFrame()
     {
         // The window has another shape, and with it every cell.
@@ -76,8 +85,10 @@ public sealed class QVBoardView : Component
     void RebuildBoard()
     {
         board.Root.Destroy();
-        board = new BattleBoard(game, wishes, font);
+        board = MakeBoard();
     }
+
+    BattleBoard MakeBoard() => new(game, wishes, font) { Root = { Active = wishes.Visible && started } };
 
     /// <summary>In the middle of a reset the board is still that of the old battle, and has nothing to show any more.</summary>
     void RefreshSelectionMarkers()

@@ -34,7 +34,10 @@ public abstract class SceneOverlay : Component
     protected override void Added()
     {
         Enabled = material != null;
-        if (material != null) view = new Node(name, Node).Add(new SpriteView { Sprite = QVSpriteMap.Solid, Order = order, Material = material });
+        if (material == null) return;
+        view = new Node(name, Node).Add(new SpriteView { Sprite = QVSpriteMap.Solid, Order = order, Material = material });
+        // Nobody has told it what to show yet.
+        view.Node.Active = false;
     }
 
     /// <summary>After the camera has moved.</summary>
