@@ -1,6 +1,6 @@
 namespace Ostrevan.Core;
 
-/// <summary>Every number that the economy runs on, as a numbers file has them. What a file leaves out is 0 or empty here, and refused.</summary>
+/// <summary>Every number that the economy runs on, as in a numbers file. What a file leaves out is 0 or empty here, and refused.</summary>
 public sealed class BalanceConfig
 {
     public int classCount = GameConfig.DefaultClassCount;

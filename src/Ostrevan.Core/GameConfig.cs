@@ -22,7 +22,8 @@ public static class GameConfig
         public readonly int[] Thresholds = [.. record.milestoneThresholds];
         public readonly IndustryDef[] Industries = Array.ConvertAll(record.industries, static one =>
             new IndustryDef(one.id, one.name, one.nameEra2, one.classId, one.prodBase, one.rate, one.baseCost));
-        public readonly WonderDef[] Wonders = Array.ConvertAll(record.wonders, static one => new WonderDef(one.name, one.blurb, [.. one.classMult]));
+        public readonly WonderDef[] Wonders = Array.ConvertAll(record.wonders, static one =>
+            new WonderDef(one.name, one.blurb, [.. one.classMult]));
     }
 
     static Balance now = new(Default(), BakedIn);
@@ -105,7 +106,10 @@ public static class GameConfig
 
     public static string ToJson() => Json.Write(now.Record, pretty: true);
 
-    /// <summary>Throws an <see cref="ArgumentException"/> that names the first broken rule. The screen has ten rows and three cards.</summary>
+    /// <summary>
+    /// Throws an <see cref="ArgumentException"/> that names the first broken rule. The counts are fixed, so that every saved game fits
+    /// every balance.
+    /// </summary>
     public static void Validate(BalanceConfig c)
     {
         ArgumentNullException.ThrowIfNull(c);
@@ -131,7 +135,8 @@ public static class GameConfig
         Require(industry.rate > 1, $"industry {i} rate must be > 1 (got {industry.rate})");
         Require(industry.baseCost > 0, $"industry {i} baseCost must be > 0");
         Require(industry.prodBase > 0, $"industry {i} prodBase must be > 0");
-        Require(industry.classId >= 1 && industry.classId <= classCount, $"industry {i} classId {industry.classId} out of range 1..{classCount}");
+        bool hasClass = industry.classId >= 1 && industry.classId <= classCount;
+        Require(hasClass, $"industry {i} classId {industry.classId} out of range 1..{classCount}");
     }
 
     static void Require(bool holds, string rule)

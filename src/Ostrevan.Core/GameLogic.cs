@@ -19,7 +19,7 @@ public sealed class GameLogic
     {
         int wonder = State.selectedWonder;
         if (wonder < 0 || wonder >= GameConfig.WonderCount) return 1;
-        return GameConfig.Wonders[wonder].ClassMult[GameConfig.Industries[idx].ClassId - 1];
+        return GameConfig.Wonders[wonder].ClassMult[Def(idx).ClassId - 1];
     }
 
     public double PrestigeMult() => CostMath.PrestigeMult(State.ownedPrestigePoints);
@@ -28,7 +28,7 @@ public sealed class GameLogic
     public double IndustryRatePreGlobal(int idx)
     {
         int owned = State.industries[idx].owned;
-        return owned <= 0 ? 0 : GameConfig.Industries[idx].ProdBase * owned * CostMath.MilestoneMult(owned) * WonderMultFor(idx);
+        return owned <= 0 ? 0 : Def(idx).ProdBase * owned * CostMath.MilestoneMult(owned) * WonderMultFor(idx);
     }
 
     public double IndustryRate(int idx) => IndustryRatePreGlobal(idx) * PrestigeMult();
@@ -40,13 +40,12 @@ public sealed class GameLogic
         return sum * PrestigeMult();
     }
 
-    public double CostNext(int idx) => CostMath.CostNext(GameConfig.Industries[idx].BaseCost, GameConfig.Industries[idx].Rate, State.industries[idx].owned);
+    public double CostNext(int idx) => CostMath.CostNext(Def(idx).BaseCost, Def(idx).Rate, State.industries[idx].owned);
 
-    public double CostBulk(int idx, int count) =>
-        CostMath.CostBulk(GameConfig.Industries[idx].BaseCost, GameConfig.Industries[idx].Rate, State.industries[idx].owned, count);
+    public double CostBulk(int idx, int count) => CostMath.CostBulk(Def(idx).BaseCost, Def(idx).Rate, State.industries[idx].owned, count);
 
     public int MaxAffordable(int idx) =>
-        CostMath.MaxAffordable(GameConfig.Industries[idx].BaseCost, GameConfig.Industries[idx].Rate, State.industries[idx].owned, State.drachma);
+        CostMath.MaxAffordable(Def(idx).BaseCost, Def(idx).Rate, State.industries[idx].owned, State.drachma);
 
     /// <summary>Buys so many, or as many of them as the purse pays for, and tells how many.</summary>
     public int Buy(int idx, int count)
@@ -145,6 +144,8 @@ public sealed class GameLogic
     }
 
     public void AdvanceEra() => State.era = Math.Max(State.era, 2);
+
+    static ref readonly GameConfig.IndustryDef Def(int idx) => ref GameConfig.Industries[idx];
 
     static void Fill(IndustryState industry, double rate, double dt)
     {

@@ -8,7 +8,8 @@ public static class NumberFormat
     /// <summary>By the power of 1000.</summary>
     public static readonly string[] Suffixes =
     [
-        "", "K", "M", "B", "T", "Qa", "Qi", "Sx", "Sp", "Oc", "No", "Dc", "UDc", "DDc", "TDc", "QaDc", "QiDc", "SxDc", "SpDc", "OcDc", "NoDc", "Vg",
+        "", "K", "M", "B", "T", "Qa", "Qi", "Sx", "Sp", "Oc", "No", "Dc", "UDc", "DDc", "TDc",
+        "QaDc", "QiDc", "SxDc", "SpDc", "OcDc", "NoDc", "Vg",
     ];
 
     public static string Format(double value)

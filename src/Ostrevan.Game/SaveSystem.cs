@@ -8,7 +8,9 @@ public static class SaveSystem
 {
     public const string FileName = "ostrevan_save.json";
 
-    /// <summary>The file that lies there could not be read. It may be all that is left of a town, so the next save moves it aside first.</summary>
+    /// <summary>
+    /// The file that lies there could not be read. It may be all that is left of a town, so the next save moves it aside first.
+    /// </summary>
     static bool refused;
 
     public static string SavePath => Path.Combine(App.SaveFolder, FileName);

@@ -47,7 +47,8 @@ public sealed class FileTests
     static GameState Played()
     {
         var state = new GameState { era = 2, drachma = 0.1 + 0.2, runLifetimeEarn = 1e20, ownedPrestigePoints = 7, selectedWonder = 1 };
-        (state.industries[4].owned, state.industries[4].hasManager, state.industries[5].bucket, state.industries[5].stalled) = (12, true, 1 / 3.0, true);
+        (state.industries[4].owned, state.industries[4].hasManager) = (12, true);
+        (state.industries[5].bucket, state.industries[5].stalled) = (1 / 3.0, true);
         return state;
     }
 

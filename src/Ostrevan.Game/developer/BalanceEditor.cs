@@ -83,7 +83,8 @@ sealed class BalanceEditor
         milestones = string.Join(",", GameConfig.MilestoneThresholds);
         industries = [.. GameConfig.Industries.Select((one, i) =>
             new Block($"{i + 1}. {one.Name}  (cls {one.ClassId})", [F(one.ProdBase), F(one.Rate), F(one.BaseCost)]))];
-        wonders = Array.ConvertAll(GameConfig.Wonders, one => new Block($"{one.Name}  (cls1..{GameConfig.ClassCount})", Array.ConvertAll(one.ClassMult, F)));
+        wonders = Array.ConvertAll(GameConfig.Wonders, one =>
+            new Block($"{one.Name}  (cls1..{GameConfig.ClassCount})", Array.ConvertAll(one.ClassMult, F)));
         dirty = false;
     }
 

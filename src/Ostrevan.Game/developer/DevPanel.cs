@@ -20,7 +20,8 @@ sealed class DevPanel : DeveloperColumn
         Line(Kept(() => (Gain: gc.Logic.PendingPrestigeGain(), State.ownedPrestigePoints),
             now => $"pending prestige: {now.Gain}  (owned {now.ownedPrestigePoints})"));
         Gap(6);
-        Section(Kept(() => gc.DevTimeScale, scale => $"time × {scale:0.##}"), Pace("0", 0), Pace("1", 1), Pace("10", 10), Pace("100", 100), Pace("1000", 1000));
+        Section(Kept(() => gc.DevTimeScale, scale => $"time × {scale:0.##}"),
+            Pace("0", 0), Pace("1", 1), Pace("10", 10), Pace("100", 100), Pace("1000", 1000));
         Gap(6);
         Section("give drachma", Gift("+1K", 1e3), Gift("+1M", 1e6), Gift("+1B", 1e9), Gift("+1T", 1e12));
         Buttons((() => "+4e15 (≈first prestige)", () => Give(4e15)), (() => "×10", () => Give(Math.Max(State.drachma * 9, 0))));

@@ -58,7 +58,8 @@ class RoundButton : EraButton
     {
         shadow = new Card("Shadow", shape.Radius, ink.Shadow) { Pin = Pin.Whole(new(Top: shape.ShadowY, Bottom: -shape.ShadowY)) };
         (Face.Name, Face.Pin, Face.Tints) = ("Fill", Pin.Whole(), new Tints(Hover: 1.06f, Pressed: 0.86f, Sink: shape.ShadowY));
-        (Face.Style.Radius, Face.Style.Fill, Face.Style.BorderColor, Face.Style.Border) = (shape.Radius, ink.Fill, Palette.INK, shape.StrokeW);
+        (Face.Style.Radius, Face.Style.Fill) = (shape.Radius, ink.Fill);
+        (Face.Style.Border, Face.Style.BorderColor) = (shape.StrokeW, Palette.INK);
         Children = [shadow, Face];
     }
 
@@ -94,8 +95,9 @@ sealed class PriceButton : RoundButton
 sealed class PlateButton : EraButton
 {
     public PlateButton(string name, string label, Sprite plate)
-        : base(name, ButtonInk.Plate, new Caption("LiveLabel", 32, Palette.INK) { Text = label, Pin = Pin.FromTop(24, 22, 435, 161), BestFit = (20, 32) })
+        : base(name, ButtonInk.Plate, new Caption("LiveLabel", 32, Palette.INK) { Text = label, BestFit = (20, 32) })
     {
+        Label.Pin = Pin.FromTop(24, 22, 435, 161);
         (Face.Pin, Face.Style.Sprite, Face.Tints) = (Pin.Whole(), plate, new Tints(Hover: 1.05f, Pressed: 0.82f, Sink: 5));
         Children = [Face];
     }

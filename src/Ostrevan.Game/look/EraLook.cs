@@ -76,7 +76,8 @@ abstract class EraLook
     }
 
     /// <summary>What stands for an industry. It takes presses.</summary>
-    protected virtual Element Avatar(int i) => new Card("Av", Card.Disc, Palette.BLUE_PALE) { Pin = Pin.Whole(Measures.RingInset), TakesPointer = true };
+    protected virtual Element Avatar(int i) =>
+        new Card("Av", Card.Disc, Palette.BLUE_PALE) { Pin = Pin.Whole(Measures.RingInset), TakesPointer = true };
 
     /// <summary>The list of the industries, empty.</summary>
     protected Scroll IndustryScroll(Pin pin) => new()

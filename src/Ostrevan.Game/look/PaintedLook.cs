@@ -71,7 +71,12 @@ sealed class PaintedLook : EraLook
                 Picture("HUDMainProductionArt", EraArt.Slice(art.TopBar, 8, 172, 1055, 235), Pin.FromTop(12, 8, 1055, 235)),
                 Picture("HUDEraRailProductionArt", EraArt.Slice(art.TopBar, 58, 47, 955, 114), Pin.FromTop(62, 203, 955, 114)),
                 ui.Menu, ui.Drachma, ui.PerSec,
-                new Caption("PopulationLabel", 26, Palette.GREEN, Align.Lower) { Text = "人", Pin = Pin.FromTop(824, 52, 200, 58), Style = { Bold = true } },
+                new Caption("PopulationLabel", 26, Palette.GREEN, Align.Lower)
+                {
+                    Text = "人",
+                    Pin = Pin.FromTop(824, 52, 200, 58),
+                    Style = { Bold = true },
+                },
                 ui.Pop, ui.Era, ui.EraFill, ui.EraRight,
             ],
         });
@@ -98,5 +103,6 @@ sealed class PaintedLook : EraLook
         return avatar;
     }
 
-    static Element Picture(string name, Sprite picture, Pin pin) => new() { Name = name, Pin = pin, TakesPointer = false, Style = { Sprite = picture } };
+    static Element Picture(string name, Sprite picture, Pin pin) =>
+        new() { Name = name, Pin = pin, TakesPointer = false, Style = { Sprite = picture } };
 }

@@ -27,8 +27,16 @@ sealed class PlainLook : EraLook
                 new Card("Ground", 28, Palette.SAND) { Pin = Pin.Part(0.04f, 0.06f, 0.96f, 0.34f) },
                 villager,
                 .. bars,
-                new Caption("WorldEyebrow", 26, Palette.GOLD_DK, Align.UpperLeft) { Text = "AGORA · 雅典", Pin = Pin.Part(0.06f, 0.74f, 0.7f, 0.79f) },
-                new Caption("WorldTitle", 42, Palette.INK, Align.UpperLeft) { Text = "从一个人，到一座城", Pin = Pin.Part(0.06f, 0.655f, 0.94f, 0.73f) },
+                new Caption("WorldEyebrow", 26, Palette.GOLD_DK, Align.UpperLeft)
+                {
+                    Text = "AGORA · 雅典",
+                    Pin = Pin.Part(0.06f, 0.74f, 0.7f, 0.79f),
+                },
+                new Caption("WorldTitle", 42, Palette.INK, Align.UpperLeft)
+                {
+                    Text = "从一个人，到一座城",
+                    Pin = Pin.Part(0.06f, 0.655f, 0.94f, 0.73f),
+                },
             ],
         };
         Canvas.Add(area);
@@ -63,8 +71,19 @@ sealed class PlainLook : EraLook
         var menu = new RoundButton("Menu", "≡", 50, ButtonInk.Cream, ButtonShape.Large) { Pin = Pin.Part(0.02f, 0.08f, 0.13f, 0.92f) };
         var ui = new PurseUi(
             Menu: menu.Face,
-            Drachma: new Caption("Drachma", 48, Palette.INK, Align.LowerLeft) { Pin = Pin.Part(0.2f, 0.46f, 0.98f, 0.94f), BestFit = (18, 48), Style = { Wrap = true } },
-            PerSec: new Caption("PerSec", 28, Palette.RED, Align.UpperLeft) { Pin = Pin.Part(0.2f, 0.08f, 0.98f, 0.46f), BestFit = (12, 28), Style = { Wrap = true } },
+            // Those that wrap are fitted to the height of their boxes too.
+            Drachma: new Caption("Drachma", 48, Palette.INK, Align.LowerLeft)
+            {
+                Pin = Pin.Part(0.2f, 0.46f, 0.98f, 0.94f),
+                BestFit = (18, 48),
+                Style = { Wrap = true },
+            },
+            PerSec: new Caption("PerSec", 28, Palette.RED, Align.UpperLeft)
+            {
+                Pin = Pin.Part(0.2f, 0.08f, 0.98f, 0.46f),
+                BestFit = (12, 28),
+                Style = { Wrap = true },
+            },
             Pop: new Caption("Pop", 30, Palette.INK, Align.Upper) { Pin = Pin.Part(0.1f, 0.06f, 0.9f, 0.5f) },
             Era: new Caption("EraLeft", 26, Palette.INK, Align.Left) { Pin = Pin.Part(0.03f, 0, 0.42f, 1) },
             EraRight: new Caption("EraRight", 26, Palette.GOLD_DK, Align.Right) { Pin = Pin.Part(0.87f, 0, 0.97f, 1) },
@@ -92,8 +111,14 @@ sealed class PlainLook : EraLook
     public override ButtonsUi Buttons()
     {
         var ui = new ButtonsUi(
-            CollectAll: new RoundButton("CollectAll", "全部收取", 28, ButtonInk.Gold, ButtonShape.Large) { Pin = Pin.Part(0.6f, 0.43f, 0.96f, 0.485f) },
-            Prestige: new RoundButton("Prestige", "转生", 28, ButtonInk.Red, ButtonShape.Large) { Pin = Pin.Part(0.04f, 0.43f, 0.4f, 0.485f) });
+            CollectAll: new RoundButton("CollectAll", "全部收取", 28, ButtonInk.Gold, ButtonShape.Large)
+            {
+                Pin = Pin.Part(0.6f, 0.43f, 0.96f, 0.485f),
+            },
+            Prestige: new RoundButton("Prestige", "转生", 28, ButtonInk.Red, ButtonShape.Large)
+            {
+                Pin = Pin.Part(0.04f, 0.43f, 0.4f, 0.485f),
+            });
         Canvas.Add(ui.CollectAll);
         Canvas.Add(ui.Prestige);
         return ui;
@@ -124,7 +149,8 @@ sealed class PlainLook : EraLook
     static Element NewBar(GameConfig.IndustryDef industry, int i)
     {
         var bar = new Card("Bar" + i, 10, Palette.ClassColor(industry.ClassId)) { Pin = Pin.Whole(new(3, 6, 3, 0)) };
-        return new Card("Stroke", 10, Palette.INK) { Pin = Standing(0.07f + 0.86f * i / (GameConfig.IndustryCount - 1), 64, 46), Children = [bar] };
+        float x = 0.07f + 0.86f * i / (GameConfig.IndustryCount - 1);
+        return new Card("Stroke", 10, Palette.INK) { Pin = Standing(x, 64, 46), Children = [bar] };
     }
 
     static Pin Standing(float x, float width, float height) => Pin.Spot(x, 0.18f, width, height, pivot: new(0.5f, 0));
