@@ -3,5 +3,9 @@ namespace VessarkObrent.Game;
 /// <summary>How the program starts the city defence game.</summary>
 public static class Entry
 {
-    public static readonly Engine.Game Game = new("obrent", root => root.Add(new ObrentBootstrap())) { Title = "Obrent" };
+    public static readonly Engine.Game Game = new("obrent", root => root.Add(new ObrentBootstrap()))
+    {
+        Title = "Obrent",
+        Icon = "AIGenAssets/Obrent/Buildings/senate",
+    };
 }

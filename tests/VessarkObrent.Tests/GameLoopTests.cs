@@ -51,4 +51,17 @@ public sealed class GameLoopTests
         Assert.That((Player.City.Gold / 10, Scene.Camera.Position.X), Is.EqualTo((45, 9f)), "its first gold, and the camera on the large board");
         Assert.That(player.Complaints, Is.Empty);
     }
+
+    [Test]
+    public void A_frame_of_the_battle_makes_nothing()
+    {
+        // All enemies are there, the towers have fired before, and nobody brings news of plunder.
+        using Player player = new("?build=Arrow:3:2,Ice:4:2,Arrow:1:6&wave=7&at=11&v=off");
+        Scene.Find<ObrentUI>()!.Destroy();
+        player.Wait(5);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        player.Wait(2);
+        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
+        Assert.That(Player.City.Enemies, Is.Not.Empty);
+    }
 }

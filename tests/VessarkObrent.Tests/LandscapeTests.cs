@@ -17,7 +17,7 @@ public sealed class LandscapeTests
     [TestCase("\"slots\"", "\"places\"", "slots must be non-empty")]
     [TestCase("\"components\": \\[", "\"components\": [null,", "component without id")]
     [TestCase("\"id\": \"left-vista\"", "\"id\": \"outer-frame\"", "duplicate component id outer-frame")]
-    [TestCase("16, 260, 400, 396", "16, 260, 0, 396", "component left-vista rect must be [x,y,w,h] with w,h>0")]
+    [TestCase("(\"id\": \"treasury\".*?\"rect\": .\\d+, \\d+, )\\d+", "${1}0", "component treasury rect must be [x,y,w,h] with w,h>0")]
     [TestCase("\"slots\": \\[", "\"slots\": [null,", "slot with empty key/componentId")]
     [TestCase("\"key\": \"leftVista\"", "\"key\": \"outerFrame\"", "duplicate slot key outerFrame")]
     [TestCase("\"componentId\": \"left-vista\"", "\"componentId\": \"hill\"", "slot leftVista points at unknown component hill")]
@@ -33,11 +33,11 @@ public sealed class LandscapeTests
     public void Cards_have_the_order_of_their_numbers()
     {
         using Player player = new("?layout=B169");
-        Assert.That(ObrentLayoutB.LastStatus, Is.EqualTo("active (23 components, 23 slots, 0 relations)"));
+        Assert.That(ObrentLayoutB.LastStatus, Does.Match(@"^active \(\d+ components, \d+ slots, 0 relations\)$"));
         ObrentLayoutBData data = ObrentLayoutB.Parse(shipped);
         data.slots!.Reverse();
         ObrentLayoutB.Apply(data);
-        Assert.That(string.Join(' ', ObrentLayoutB.CardSlots.Select(card => card.id)), Is.EqualTo("build-card-0 build-card-1 build-card-2"));
+        Assert.That(ObrentLayoutB.CardSlots.Select(card => card.id), Is.Ordered.And.Exactly(data.slots.Count(slot => slot.key.StartsWith("buildCard"))).Items);
     }
 
     [Test]

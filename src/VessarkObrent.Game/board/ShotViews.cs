@@ -16,12 +16,16 @@ sealed class ShotViews(CityBoard board, BoardLook look)
 
     readonly List<Shot> flying = [];
 
+    /// <summary>The moment whose shots have been fired: a frame without a step would fire them again.</summary>
+    readonly Written<double> shown = new();
+
     /// <summary>Those that have arrived are fired again.</summary>
     readonly Stack<Shot> idle = [];
 
     public void Follow(float dt)
     {
-        foreach (Shot2 shot in board.City.ShotsThisTick) Fire(shot);
+        if (shown.Changes(board.City.Time))
+            foreach (Shot2 shot in board.City.ShotsThisTick) Fire(shot);
         for (int i = flying.Count - 1; i >= 0; i--)
             if (Arrives(flying[i], dt)) Rest(i);
     }

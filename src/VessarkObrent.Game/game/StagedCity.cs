@@ -50,6 +50,7 @@ static class StagedCity
             {
                 kind = (int)kind, x = x, y = y, w = 1, h = 1, maxHp = hp, hp = level > 0 ? hp : 0,
                 basePrice = price, invested = level > 0 ? price : 0, level = level,
+                rebuildTotal = level > 0 ? 0 : (int)Math.Round(price * city.Cfg.rebuildCostFactor),
             };
         }
         Log.Warn($"[StagedCity] \"{order}\" cannot be built");
