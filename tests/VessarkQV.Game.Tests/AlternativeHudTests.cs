@@ -55,6 +55,7 @@ public sealed class AlternativeHudTests : IDisposable
         "disabled-unaffordable")] string state)
     {
         Start("&alteraudit=" + state);
+        Assert.That(Panel.Root.Find<Element>("tower-row")!.Shown, Is.EqualTo(state is "max-level" or "tower-selected" or "combat-tower-selected"));
         foreach (string language in QVLoc.Languages)
         {
             QVLoc.SetLanguage(language);

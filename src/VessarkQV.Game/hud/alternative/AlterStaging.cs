@@ -37,7 +37,7 @@ sealed class AlterStaging(QVGame game, AlterTree tree)
                 break;
             case "combat":
                 BuildAuditTower(0);
-                if (Select(sim.CanBuildAt)) sim.Build(1, game.SelX, game.SelY);
+                BuildWhereItFits(1);
                 March();
                 break;
             case "enemy-slow":
@@ -111,12 +111,17 @@ sealed class AlterStaging(QVGame game, AlterTree tree)
         game.Sim.StartNextWave();
     }
 
-    /// <summary>On the first cell that takes any tower, which stays selected. Gold is no matter.</summary>
+    /// <summary>Gold is no matter. The tower stays selected.</summary>
     bool BuildAuditTower(int def, bool nearRoad = false)
     {
+        game.Sim.DevGiveGold(Plenty);
+        return BuildWhereItFits(def, nearRoad);
+    }
+
+    bool BuildWhereItFits(int def, bool nearRoad = false)
+    {
         QVSim sim = game.Sim;
-        sim.DevGiveGold(Plenty);
-        return Select((x, y) => sim.CanBuildAt(x, y) && (!nearRoad || sim.IsRoadAdjacent(x, y))) && sim.Build(def, game.SelX, game.SelY);
+        return Select((x, y) => sim.CanBuildAt(x, y, def) && (!nearRoad || sim.IsRoadAdjacent(x, y))) && sim.Build(def, game.SelX, game.SelY);
     }
 
     /// <summary>The first cell that suits, row by row from the top.</summary>
