@@ -44,7 +44,7 @@ sealed class Board(Campaigner player)
     {
         BringIntoSight(x, y);
         player.Press(PlaceOf(x, y));
-        return player.Sees("TowerRow");
+        return ShowsTower;
     }
 
     /// <summary>Of the selected tower; null: it cannot learn that now.</summary>
@@ -56,8 +56,11 @@ sealed class Board(Campaigner player)
         return null;
     }
 
-    /// <summary>Beside all towers, so that none is selected any more.</summary>
-    public void TapFreeGround()
+    /// <summary>The tray shows a tower instead of the cards, and the battle waits.</summary>
+    public bool ShowsTower => !player.Sees("StartWave");
+
+    /// <summary>A tap beside all towers.</summary>
+    public void LeaveTower()
     {
         Rect window = Window;
         for (float down = 0.2f; down < 0.8f; down += 0.05f)

@@ -28,7 +28,7 @@ public sealed class Career(Campaigner player)
     public Outcome Play(int level)
     {
         GoTo("Start", level);
-        Outcome outcome = Fight(PlanFor(level));
+        Outcome outcome = Environment.GetEnvironmentVariable("COACH") != null ? Coached(level) : Fight(PlanFor(level));
         player.Tap("ResultToLevels");
         player.Tap("SelectBack");
         return outcome;
@@ -101,10 +101,12 @@ public sealed class Career(Campaigner player)
 
     List<QVPlanStep> PlanFor(int level) => BattlePlan.For(QVCampaignConfig.Level(level)!, board.Has(BattlePlan.Ballista));
 
-    Outcome Fight(List<QVPlanStep> plan)
+    Outcome Coached(int level) => Fight([], new Pupil(player, board, PlanFor(level)));
+
+    Outcome Fight(List<QVPlanStep> plan, Pupil? pupil = null)
     {
         float begun = player.Seconds;
-        new Fight(player, board, plan).PlayToTheEnd();
+        new Fight(player, board, plan, pupil).PlayToTheEnd();
         float seconds = player.Seconds - begun;
         player.WaitFor("ResultDetail");
         int[] numbers = player.ReadNumbers("ResultDetail");

@@ -15,10 +15,10 @@ sealed class Fight
     int attempts;
 
     /// <param name="plan">Empty: he looks on.</param>
-    public Fight(Campaigner player, Board board, List<QVPlanStep> plan)
+    public Fight(Campaigner player, Board board, List<QVPlanStep> plan, Pupil? pupil = null)
     {
         (this.player, this.board, this.plan) = (player, board, plan);
-        pupil = new Pupil(player, board, plan);
+        this.pupil = pupil ?? new Pupil(player, board, plan);
     }
 
     public void PlayToTheEnd()
@@ -28,6 +28,7 @@ sealed class Fight
         {
             if (player.Seconds - begun > LongestBattle) throw new TimeoutException($"this battle never ends. The coach: {player.Read("TutorialText")}");
             if (player.Sees("DialogueScreen")) player.Tap("DialogueSkip");
+            else if (board.ShowsTower) board.LeaveTower(); // The map may still have moved under his finger.
             else if (!pupil.Obeys() && !TakesStep() && !Presses("StartWave", "ui_play") && !Presses("Speed", "ui_speed")) player.Wait(0.2f);
         }
     }
@@ -56,7 +57,7 @@ sealed class Fight
         if (!board.Select(step.x, step.y)) throw new InvalidOperationException($"the tower at {step.x},{step.y} cannot be tapped");
         if (board.PerkButton(QVLoc.T("perk.name." + step.perkId)) is { } button) player.Press(button.Bounds.Center);
         plan.RemoveAt(0);
-        board.TapFreeGround();
+        board.LeaveTower();
         return true;
     }
 

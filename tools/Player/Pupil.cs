@@ -43,6 +43,6 @@ sealed class Pupil(Campaigner player, Board board, List<QVPlanStep> plan)
         board.Select(x, y);
         if (QVMeta.PerksOf(QVConfig.Data, "house").Select(perk => QVLoc.T("perk.name." + perk.id)).FirstOrDefault(words.Contains) is { } perk
             && board.PerkButton(perk) is { } button) player.Press(button.Bounds.Center);
-        board.TapFreeGround();
+        board.LeaveTower();
     }
 }

@@ -43,6 +43,8 @@ sealed class LayoutAudit(Element screen)
         }
         isQueued = false;
         if (screen.Panel == null || !screen.Shown) return;
+        // A tower that the player has just taken up is described since this frame: those texts have no place yet.
+        screen.Panel.LayOut();
 
         ConstraintLayoutAudit.Result[] results =
             [ConstraintLayoutAudit.Inspect(screen, Bands()), ConstraintLayoutAudit.Inspect(screen, Anchors())];
