@@ -18,6 +18,13 @@ public sealed class PlayerTests
     }
 
     [Test]
+    public void Pages_that_were_left_take_no_memory()
+    {
+        using Campaigner player = new("?lang=en", Career.Before(level: 1));
+        Assert.That(new PageTurner(player).Measure(changes: 80));
+    }
+
+    [Test]
     public void The_menu_changes_the_language()
     {
         using Campaigner player = new();

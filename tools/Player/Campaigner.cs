@@ -48,6 +48,13 @@ public sealed partial class Campaigner : IDisposable
     /// <summary>All numbers in a text on the screen.</summary>
     public int[] ReadNumbers(string label) => [.. Digits().Matches(Read(label)).Select(number => int.Parse(number.Value))];
 
+    /// <summary>Where a painted hand points: its long finger ends at the upper left of the picture.</summary>
+    public Vector2 FingertipOf(string hand)
+    {
+        Rect picture = Look(hand)!.Bounds;
+        return new Vector2(picture.X, picture.Y) + new Vector2(0.28f, 0.1f) * picture.Size;
+    }
+
     // --- What he does
 
     /// <summary>A button may still be on its way, or behind the curtain.</summary>

@@ -9,6 +9,9 @@ public readonly record struct Outcome(bool Won, int Lives, int Waves, float Seco
 /// <summary>A player's way through the game, from the first tap to an empty record. Each deed begins and ends in the menu.</summary>
 public sealed class Career(Campaigner player)
 {
+    /// <summary>There he does nothing but what the coach asks for. The third lesson is about two catapults, and leaves the rest to him.</summary>
+    const int CoachedLevels = 2;
+
     /// <summary>Less than a level brings.</summary>
     const int ExperienceOfALevel = 700;
 
@@ -28,7 +31,7 @@ public sealed class Career(Campaigner player)
     public Outcome Play(int level)
     {
         GoTo("Start", level);
-        Outcome outcome = Environment.GetEnvironmentVariable("COACH") != null ? Coached(level) : Fight(PlanFor(level));
+        Outcome outcome = Fight(PlanFor(level), onlyCoached: level < CoachedLevels);
         player.Tap("ResultToLevels");
         player.Tap("SelectBack");
         return outcome;
@@ -101,12 +104,10 @@ public sealed class Career(Campaigner player)
 
     List<QVPlanStep> PlanFor(int level) => BattlePlan.For(QVCampaignConfig.Level(level)!, board.Has(BattlePlan.Ballista));
 
-    Outcome Coached(int level) => Fight([], new Pupil(player, board, PlanFor(level)));
-
-    Outcome Fight(List<QVPlanStep> plan, Pupil? pupil = null)
+    Outcome Fight(List<QVPlanStep> plan, bool onlyCoached = false)
     {
         float begun = player.Seconds;
-        new Fight(player, board, plan, pupil).PlayToTheEnd();
+        new Fight(player, board, plan, onlyCoached).PlayToTheEnd();
         float seconds = player.Seconds - begun;
         player.WaitFor("ResultDetail");
         int[] numbers = player.ReadNumbers("ResultDetail");

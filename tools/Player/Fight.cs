@@ -12,13 +12,15 @@ sealed class Fight
     readonly Board board;
     readonly Pupil pupil;
     readonly List<QVPlanStep> plan;
+    readonly bool onlyCoached;
     int attempts;
 
     /// <param name="plan">Empty: he looks on.</param>
-    public Fight(Campaigner player, Board board, List<QVPlanStep> plan, Pupil? pupil = null)
+    /// <param name="onlyCoached">From the plan he takes only where to build what the coach asks for.</param>
+    public Fight(Campaigner player, Board board, List<QVPlanStep> plan, bool onlyCoached)
     {
-        (this.player, this.board, this.plan) = (player, board, plan);
-        this.pupil = pupil ?? new Pupil(player, board, plan);
+        (this.player, this.board, this.plan, this.onlyCoached) = (player, board, plan, onlyCoached);
+        pupil = new Pupil(player, board, plan);
     }
 
     public void PlayToTheEnd()
@@ -37,7 +39,7 @@ sealed class Fight
     bool TakesStep()
     {
         while (plan is [{ IsPerk: false } done, ..] && Board.IsTaken(done.x, done.y)) plan.RemoveAt(0);
-        if (plan is not [var step, ..]) return false;
+        if (onlyCoached || plan is not [var step, ..]) return false;
         if (step.IsPerk) return Teaches(step);
         if (board.CardOf(step.towerId!) is not { } card) return false;
         if (board.Build(card, step.x, step.y))

@@ -57,11 +57,7 @@ sealed class Outfitter(Campaigner player)
         return (from, to);
     }
 
-    Vector2 Fingertip()
-    {
-        Rect hand = player.Look("ArsenalCoachHand")!.Bounds;
-        return new Vector2(hand.X + 0.28f * hand.Width, hand.Y + 0.1f * hand.Height);
-    }
+    Vector2 Fingertip() => player.FingertipOf("ArsenalCoachHand");
 
     // --- Purchases. Each is true when he has what he wanted
 

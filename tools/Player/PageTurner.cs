@@ -1,7 +1,7 @@
 namespace Player;
 
 /// <summary>Goes through the pages, into a battle and back, over and over, and tells how much memory the game holds on to.</summary>
-sealed class PageTurner(Campaigner player)
+public sealed class PageTurner(Campaigner player)
 {
     /// <summary>By then everything was loaded once.</summary>
     const int Warm = 20;
@@ -11,7 +11,8 @@ sealed class PageTurner(Campaigner player)
 
     static readonly string[] round = ["Start", "LevelCard0", "PrepReady", "PrepStart", "SettingsShield", "SettingsAbandon"];
 
-    /// <summary>False: it has grown.</summary>
+    /// <param name="changes">Of the page. Every twentieth is measured.</param>
+    /// <returns>False: it has grown.</returns>
     public bool Measure(int changes)
     {
         long warm = 0, now = 0;
@@ -24,7 +25,7 @@ sealed class PageTurner(Campaigner player)
             if (change % Warm != 0) continue;
             now = Held();
             if (change == Warm) warm = now;
-            Console.WriteLine($"{change,4} changes: {now / 1024.0 / 1024:F2} MB");
+            Console.WriteLine($"{change,4} changes: {now / 1024.0 / 1024:F2} MB, {Environment.WorkingSet / 1024 / 1024} MB in all");
         }
         return now <= warm + Slack;
     }

@@ -11,7 +11,7 @@ sealed class Pupil(Campaigner player, Board board, List<QVPlanStep> plan)
         else if (!player.Sees("TutorialPlate")) return false;
         else if (Says("tut.lookCloser")) board.Zoom(1);
         else if (Says("tut.lookAround")) board.Pan(new Vector2(60, 0));
-        else if (player.Look("TutorialPointer") is { } hand) return Touches(UnderFingertip(hand));
+        else if (player.Sees("TutorialPointer")) return Touches(UnderFingertip());
         else if (Board.Marks is [var (x, y), ..]) Improves(x, y);
         else return false;
         return true;
@@ -19,11 +19,10 @@ sealed class Pupil(Campaigner player, Board board, List<QVPlanStep> plan)
 
     bool Says(string text) => player.Read("TutorialText").StartsWith(QVLoc.F(text, 1));
 
-    /// <summary>The fingertip is at the upper left of the picture, and points at something from above.</summary>
-    Element UnderFingertip(Element hand)
+    /// <summary>The hand points from above, so that one sees what it means.</summary>
+    Element UnderFingertip()
     {
-        Rect picture = hand.Bounds;
-        Vector2 tip = new(picture.X + 0.28f * picture.Width, picture.Y + 0.1f * picture.Height);
+        Vector2 tip = player.FingertipOf("TutorialPointer");
         IEnumerable<string> names = [.. Enumerable.Range(0, QVMeta.SlotCount).Select(slot => $"Build_{slot}"), "StartWave"];
         return names.Select(player.Look).OfType<Element>().MinBy(element => Vector2.Distance(element.Bounds.Center, tip))!;
     }
