@@ -22,11 +22,14 @@ public sealed class HudTests : IDisposable
     [TestCase("Tab_1", "Tab_3", "StartWave", 1080, 1920, "?lang=en")]
     [TestCase("Tab_1", "Tab_3", "StartWave", 1920, 1080, "?lang=en")]
     [TestCase("TabB_1", "TabB_3", "StartWaveB", 1280, 720, "?lang=en&layout=b169")]
-    public void A_city_grows_and_fights_with_nothing_but_presses(string economy, string speed, string start, int width, int height, string url)
+    public void A_city_grows_and_fights_with_nothing_but_presses(
+        string economy, string speed, string start, int width, int height, string url)
     {
         Open(url, width, height);
         Press("Collect");
         Assert.That(City.Gold, Is.InRange(450, 460));
+        Press("Build_Wall");
+        Assert.That(Shown(Root).OfType<Label>().Any(text => text.Text == "Pick a spot"));
 
         Press(0, 0);
         Press("Build_Wall");
@@ -79,7 +82,8 @@ public sealed class HudTests : IDisposable
         City.AddBuilding(new() { kind = BKind.Warehouse, cellX = 0, cellY = 0, hp = 150.5, maxHp = 200, level = 3 });
         City.StartNextWave();
         City.DevDestroy(City.OccupantAny(5, 7));
-        foreach ((string what, int x, int y) in new[] { ("free cell", 0, 1), ("tower", 6, 4), ("warehouse", 0, 0), ("senate", 4, 6), ("ruin", 5, 7) })
+        (string, int, int)[] cells = [("free cell", 0, 1), ("tower", 6, 4), ("warehouse", 0, 0), ("senate", 4, 6), ("ruin", 5, 7)];
+        foreach ((string what, int x, int y) in cells)
         {
             Game.Select(x, y);
             Write(what);

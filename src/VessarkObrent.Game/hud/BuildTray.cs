@@ -3,12 +3,8 @@ namespace VessarkObrent.Game;
 /// <summary>What can be built, a tab for each purpose; beside them the speed of the game.</summary>
 sealed class BuildTray
 {
-    static readonly BKind[][] kindsOfTab =
-    [
-        [BKind.Wall, BKind.Arrow, BKind.Ice, BKind.Cannon, BKind.Ballista],
-        [BKind.Farm, BKind.Warehouse, BKind.Goldmine],
-        [BKind.Temple],
-    ];
+    static readonly BKind[] DefenseKinds = [BKind.Wall, BKind.Arrow, BKind.Ice, BKind.Cannon, BKind.Ballista];
+    static readonly BKind[] ResourceKinds = [BKind.Farm, BKind.Warehouse, BKind.Goldmine], CivicKinds = [BKind.Temple];
     static readonly string[] tabKeys = ["tab.defense", "tab.resource", "tab.civic"];
 
     readonly ObrentGame game;
@@ -16,12 +12,15 @@ sealed class BuildTray
     readonly TrayUi ui;
     readonly ObrentAnalytics analytics;
     readonly Flock<Element> refused;
-    readonly List<(CardUi Ui, int Price)> cards = [];
+    readonly List<(CardUi Ui, int Price)> buildCells = [];
     readonly Written<int> speed = new();
-    int activeTab, page;
+    int activeTab, buildPage;
 
     /// <summary>The gold that the cards were last painted for.</summary>
     int shownGold;
+
+    /// <summary>Somebody wants to build, but has not said where.</summary>
+    public event Action? SpotMissing;
 
     /// <param name="refused">Shakes what it gets.</param>
     public BuildTray(ObrentGame game, CityLayout layout, ObrentAnalytics analytics, Flock<Element> refused)
@@ -51,54 +50,62 @@ sealed class BuildTray
     }
 
     /// <summary>All cards anew: price, language or what is allowed may have changed.</summary>
-    public void Refresh()
+    public void RebuildBuildGrid()
     {
         for (int i = 0; i < ui.Tabs.Length; i++) layout.PaintTab(ui.Tabs[i], on: i == activeTab || ui.Tabs[i] == SpeedTab);
-        foreach ((CardUi card, _) in cards) card.Button.Destroy();
-        cards.Clear();
+        foreach ((CardUi card, _) in buildCells) card.Button.Destroy();
+        buildCells.Clear();
         shownGold = game.Sim.Gold;
 
-        BKind[] kinds = kindsOfTab[activeTab];
+        BKind[] kinds = KindsFor(activeTab);
         int size = layout.CardsOnPage, last = (kinds.Length - 1) / size;
-        page = Math.Clamp(page, 0, last);
-        (ui.Previous.Shown, ui.Next.Shown) = (page > 0, page < last);
-        for (int i = page * size; i < Math.Min(kinds.Length, (page + 1) * size); i++) cards.Add(NewCard(i % size, kinds[i]));
+        buildPage = Math.Clamp(buildPage, 0, last);
+        (ui.Previous.Shown, ui.Next.Shown) = (buildPage > 0, buildPage < last);
+        for (int i = buildPage * size; i < Math.Min(kinds.Length, (buildPage + 1) * size); i++) buildCells.Add(NewCard(i % size, kinds[i]));
     }
+
+    static BKind[] KindsFor(int tab) => tab switch { 0 => DefenseKinds, 1 => ResourceKinds, _ => CivicKinds };
 
     /// <summary>Cards are repainted, not replaced: a finger may be on one.</summary>
     void FollowGold(int gold)
     {
-        foreach ((CardUi card, int price) in cards)
+        foreach ((CardUi card, int price) in buildCells)
             if (gold >= price != shownGold >= price) card.ShowAffordable?.Invoke(gold >= price);
         shownGold = gold;
     }
 
     (CardUi, int Price) NewCard(int place, BKind kind)
     {
-        string locked = LockOf(kind);
+        bool open = KindUnlocked(kind, out string locked);
         int price = game.Sim.BuildCost(kind);
-        bool open = locked == "";
         CardUi card = layout.Card(place, new CardFacts(kind, BuildingTexts.Name(kind), price, locked, open && shownGold >= price));
         card.Button.Clicked += () =>
         {
-            if (!open || !TryBuild(kind)) refused.Add(card.Button);
+            if (!open || !OnBuildClicked(kind)) refused.Add(card.Button);
         };
         return (card, open ? price : int.MaxValue);
     }
 
-    string LockOf(BKind kind)
+    /// <param name="locked">What it waits for.</param>
+    bool KindUnlocked(BKind kind, out string locked)
     {
         Sim2 sim = game.Sim;
-        if (sim.CanBuildKind(kind)) return "";
+        bool open = sim.CanBuildKind(kind);
         int tower = sim.TowerDefIndex(kind);
-        return tower < 0 ? ObrentLoc.T("ui.lockedEra2") : ObrentLoc.F("ui.locked", sim.Cfg.towers[tower].minSenateLevel);
+        locked = open ? "" : tower < 0 ? ObrentLoc.T("ui.lockedEra2") : ObrentLoc.F("ui.locked", sim.Cfg.towers[tower].minSenateLevel);
+        return open;
     }
 
     /// <summary>When it succeeds, the card that was pressed is gone.</summary>
-    bool TryBuild(BKind kind)
+    bool OnBuildClicked(BKind kind)
     {
+        if (!game.HasSelection)
+        {
+            SpotMissing?.Invoke();
+            return false;
+        }
         bool inWave = game.Sim.WaveActive;
-        if (!game.HasSelection || !game.TryBuild(kind, game.SelX, game.SelY)) return false;
+        if (!game.TryBuild(kind, game.SelX, game.SelY)) return false;
         analytics.Track("build", 0);
         if (inWave) analytics.Track("build_in_combat", 0);
         return true;
@@ -106,13 +113,13 @@ sealed class BuildTray
 
     void OpenTab(int tab)
     {
-        (activeTab, page) = (tab, 0);
-        Refresh();
+        (activeTab, buildPage) = (tab, 0);
+        RebuildBuildGrid();
     }
 
     void Turn(int pages)
     {
-        page += pages;
-        Refresh();
+        buildPage += pages;
+        RebuildBuildGrid();
     }
 }

@@ -5,11 +5,12 @@ static class BuildingTexts
 {
     public static string Name(BKind kind) => ObrentLoc.TOr("building.name." + $"{kind}".ToLowerInvariant(), $"{kind}");
 
-    public static string Describe(Sim2 sim, Building2 building)
+    public static string SelectionInfo(Sim2 sim, Building2 building)
     {
         string name = Name(building.kind);
         if (building.Ruined) return $"{name} · {ObrentLoc.T("ui.ruinedTag")}";
-        if (building.IsTower) return $"{name} · {Level(building)}\n{Tower(sim, building)}";
+        if (sim.TowerDefIndex(building.kind) is >= 0 and var row)
+            return $"{name} · {Level(building)}\n{Tower(sim, building, sim.Cfg.towers[row])}";
 
         (int hp, int maxHp) = ((int)Math.Round(building.hp), (int)building.maxHp);
         if (building.kind == BKind.Senate)
@@ -20,9 +21,8 @@ static class BuildingTexts
 
     static string Level(Building2 building) => ObrentLoc.F("ui.level", building.level);
 
-    static string Tower(Sim2 sim, Building2 tower)
+    static string Tower(Sim2 sim, Building2 tower, ObrentTowerDef row)
     {
-        ObrentTowerDef row = sim.Cfg.towers[sim.TowerDefIndex(tower.kind)];
         string damage = ObrentLoc.F("ui.damage", $"{sim.TowerDamage(tower):0.#}");
         if (sim.CanUpgrade(tower)) damage += $"{ObrentLoc.T("ui.upArrow")}{sim.TowerDamageAtLevel(tower, tower.level + 1):0.#}";
         string range = ObrentLoc.F("ui.range", $"{row.range:0.#}");

@@ -15,13 +15,13 @@ sealed class CityFloaters
     readonly Interval production = new(1), waste = new(1.2f);
 
     /// <summary>The rules tell of plunder in the middle of their steps. The next frame shows it.</summary>
-    readonly List<(string Text, Color Color)> messages = [];
+    readonly List<(string Text, Color Color)> pendingFloatMsgs = [];
 
     /// <summary>The moment whose blows have been shown: a frame without a step would show them again.</summary>
     readonly Written<double> shownHits = new();
 
     /// <summary>Gold that found no room in the treasury since the last floater said so.</summary>
-    int wasted;
+    int wasteAccum;
 
     /// <param name="quiet">True while a window asks for the player's attention: then gold comes in silently.</param>
     public CityFloaters(ObrentGame game, Panel panel, Func<bool> quiet)
@@ -33,45 +33,46 @@ sealed class CityFloaters
     /// <summary>To be called for every new city.</summary>
     public void Attach(Sim2 sim)
     {
-        sim.PlunderLost += gold => messages.Add((ObrentLoc.F("plunder.lost", gold), CityInk.TxtRed));
-        sim.PlunderSaved += gold => messages.Add((ObrentLoc.F("plunder.saved", gold), CityInk.TxtGold));
-        sim.GoldOverflow += gold => wasted += gold;
-        wasted = 0;
+        sim.PlunderLost += gold => pendingFloatMsgs.Add((ObrentLoc.F("plunder.lost", gold), CityInk.TxtRed));
+        sim.PlunderSaved += gold => pendingFloatMsgs.Add((ObrentLoc.F("plunder.saved", gold), CityInk.TxtGold));
+        sim.GoldOverflow += gold => wasteAccum += gold;
+        wasteAccum = 0;
         production.Restart();
         waste.Restart();
     }
 
     /// <summary>For a farm that was tapped.</summary>
-    public void FarmTapped(int gold, int x, int y)
+    public void OnFarmTapped(int gold, int x, int y)
     {
         if (gold > 0 && !quiet()) Gained(gold, x, y);
     }
 
-    public void Gained(int gold, int x, int y) => Add($"+{gold}", CityInk.TxtGold, game.WorldFromCellCenter(x, y) + new Vector3(0, 0.3f, 0), 1);
+    public void Gained(int gold, int x, int y) =>
+        AddFloater($"+{gold}", CityInk.TxtGold, game.WorldFromCellCenter(x, y) + new Vector3(0, 0.3f, 0), 1);
 
-    public void Tick(float dt)
+    public void TickFloaters(float dt)
     {
-        ShowDamage(game.Sim);
-        ShowMessages();
-        if (production.Due(dt) && !quiet() && game.Sim.Gold < game.Sim.TotalCap()) ShowProduction(game.Sim);
-        if (waste.Due(dt)) ShowWaste();
+        SpawnDamageFloaters(game.Sim);
+        DrainPendingFloatMsgs();
+        if (production.Due(dt) && !quiet() && game.Sim.Gold < game.Sim.TotalCap()) FlushProductionFloaters(game.Sim);
+        if (waste.Due(dt)) FlushWasteFloater();
         floaters.Tick(dt);
     }
 
-    void ShowDamage(Sim2 sim)
+    void SpawnDamageFloaters(Sim2 sim)
     {
         if (!shownHits.Changes(sim.Time)) return;
         foreach (BuildingHit2 hit in sim.BuildingHitsThisTick)
-            if (hit.building != null) Add($"-{(int)hit.damage}", CityInk.TxtRed, Over(hit.building, 0, 0.3f), 0.8f);
+            if (hit.building != null) AddFloater($"-{(int)hit.damage}", CityInk.TxtRed, Over(hit.building, 0, 0.3f), 0.8f);
     }
 
-    void ShowMessages()
+    void DrainPendingFloatMsgs()
     {
-        foreach ((string text, Color color) in messages) Add(text, color, Over(game.Sim.FindSenate(), 0, 1.2f), 1.1f);
-        messages.Clear();
+        foreach ((string text, Color color) in pendingFloatMsgs) AddFloater(text, color, Over(game.Sim.FindSenate(), 0, 1.2f), 1.1f);
+        pendingFloatMsgs.Clear();
     }
 
-    void ShowProduction(Sim2 sim)
+    void FlushProductionFloaters(Sim2 sim)
     {
         if (sim.FindSenate() is { } senate) ShowIncome(sim.EngineBaseRatePerSec(), CityInk.TxtGold, Over(senate, 0.7f, 0.7f), 0.9f);
         foreach (Building2 building in sim.Buildings)
@@ -89,13 +90,14 @@ sealed class CityFloaters
     void ShowIncome(double rate, Color color, Vector3 place, float rise)
     {
         int gold = (int)Math.Round(rate);
-        if (gold > 0) Add($"+{gold}", color, place, rise);
+        if (gold > 0) AddFloater($"+{gold}", color, place, rise);
     }
 
-    void ShowWaste()
+    void FlushWasteFloater()
     {
-        if (wasted > 0 && !quiet()) Add(ObrentLoc.F("ui.wasted", wasted), CityInk.TxtRed, Over(game.Sim.FindSenate(), -0.7f, 0.7f), 0.9f);
-        wasted = 0;
+        if (wasteAccum > 0 && !quiet())
+            AddFloater(ObrentLoc.F("ui.wasted", wasteAccum), CityInk.TxtRed, Over(game.Sim.FindSenate(), -0.7f, 0.7f), 0.9f);
+        wasteAccum = 0;
     }
 
     /// <summary>Above the middle of a building; without one, the world's origin.</summary>
@@ -103,7 +105,7 @@ sealed class CityFloaters
         building == null ? default : game.WorldFromGrid(building.CenterX, building.CenterY) + new Vector3(right, up, 0);
 
     /// <param name="rise">Cells a second.</param>
-    void Add(string message, Color color, Vector3 world, float rise)
+    void AddFloater(string message, Color color, Vector3 world, float rise)
     {
         var text = new CityText("Floater", new TextSize(24, 24), color)
         {

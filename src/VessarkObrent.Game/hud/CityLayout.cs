@@ -24,7 +24,8 @@ abstract class CityLayout(Panel panel)
     /// <summary>A window over everything, hidden at first. While it is shown, nobody reaches the board.</summary>
     protected Element AddWindow(string name, float shade, Element card)
     {
-        var window = new Element { Name = name, Shown = false, Pin = Pin.Whole(), Style = { Fill = Color.Black with { A = shade } }, Children = [card] };
+        var window = new Element { Name = name, Pin = Pin.Whole(), Style = { Fill = Color.Black with { A = shade } }, Children = [card] };
+        window.Shown = false;
         Root.Add(window);
         return window;
     }
@@ -43,7 +44,8 @@ sealed record TrayUi(CityButton[] Tabs, CityButton Previous, CityButton Next, Ac
 /// <param name="Preview">Lies where <paramref name="Info"/> does: only one of them shows.</param>
 sealed record SelectionUi(CityText Info, CityText Preview, Element Buttons, CityButton Improve, CityButton Repair, CityButton Recycle);
 
-sealed record HarvestUi(Element Panel, CityText Title, CityText Subtitle, CityText City, CityText Fields, CityText Total, CityButton Collect);
+sealed record HarvestUi(
+    Element Panel, CityText Title, CityText Subtitle, CityText City, CityText Fields, CityText Total, CityButton Collect);
 
 sealed record SegmentUi(Element Panel, CityText Title, CityText Detail, CityButton Continue);
 

@@ -45,7 +45,9 @@ sealed class CityText : Label
     }
 }
 
-/// <summary>Something to press, with its caption where its picture leaves room. It lights up under the pointer and sinks under the finger.</summary>
+/// <summary>
+/// Something to press, with its caption where its picture leaves room. It lights up under the pointer and sinks under the finger.
+/// </summary>
 sealed class CityButton : Button
 {
     public CityButton(string name, CityText caption)

@@ -13,7 +13,7 @@ sealed class CoinFlights(Panel panel, Func<Element> newCoin, Element treasury)
 
     public static int CoinsFor(int gold) => Math.Clamp(gold / 120, 1, MostCoins - 4) + 4;
 
-    public void Fly(int gold)
+    public void SpawnCoinFly(int gold)
     {
         for (int i = 0; i < CoinsFor(gold); i++)
         {
@@ -24,7 +24,7 @@ sealed class CoinFlights(Panel panel, Func<Element> newCoin, Element treasury)
         }
     }
 
-    public void Tick(float dt) => flights.Tick(dt);
+    public void TickCoins(float dt) => flights.Tick(dt);
 
     static void Follow(Flight flight, float age)
     {

@@ -17,19 +17,19 @@ sealed class HarvestPanel
     public HarvestPanel(ObrentGame game, HarvestUi ui, ObrentAnalytics analytics)
     {
         (this.game, this.ui, this.analytics) = (game, ui, analytics);
-        ui.Collect.Clicked += Collect;
+        ui.Collect.Clicked += OnHarvestCollect;
     }
 
     public bool Open => ui.Panel.Shown;
 
     /// <summary>The first gift, or what was earned since the last save.</summary>
-    public void ShowBoot()
+    public void ShowBootHarvest()
     {
-        if (game.FirstOpenDone) ShowOffline();
+        if (game.FirstOpenDone) ShowOfflineHarvest();
         else Show(firstOpen: true, game.Sim.Cfg.startGold, fields: 0);
     }
 
-    public void ShowOffline()
+    public void ShowOfflineHarvest()
     {
         Sim2 sim = game.Sim;
         double seconds = game.MsSinceHarvest / 1000.0;
@@ -83,7 +83,7 @@ sealed class HarvestPanel
         return health;
     }
 
-    void Collect()
+    void OnHarvestCollect()
     {
         Hide();
         Collected?.Invoke(pendingHarvest);

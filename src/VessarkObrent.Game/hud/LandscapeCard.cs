@@ -34,7 +34,8 @@ sealed class LandscapeCard
         else
         {
             Boxes.AddOutline(Button, place.strokePx);
-            Button.Add(new GreyBox("BuildingIcon", new Rect(gap, gap, icon, icon), ObrentLayoutB.BuildingGray(card.Kind), 1.5f) { TakesPointer = false });
+            var square = new Rect(gap, gap, icon, icon);
+            Button.Add(new GreyBox("BuildingIcon", square, ObrentLayoutB.BuildingGray(card.Kind), 1.5f) { TakesPointer = false });
         }
         Button.Add(cost);
         ShowAffordable(card.Affordable);
@@ -51,7 +52,8 @@ sealed class LandscapeCard
     /// <returns>What dims the picture.</returns>
     Element Paint(Rect area, string picture, bool open)
     {
-        if (KitArt.KitNatural(Button, "KitCard", area, picture, 0.5f, 1) is { } card) Button.AddBehind(card);
+        Button.TintTarget = KitArt.KitNatural(Button, "KitCard", area, picture, 0.5f, 1)!;
+        Button.AddBehind(Button.TintTarget);
         var dim = new Element
         {
             Name = "DimMask",

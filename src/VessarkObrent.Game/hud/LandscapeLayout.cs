@@ -27,10 +27,10 @@ sealed class LandscapeLayout : CityLayout
         Element? fill = framed ? DrawTreasury(treasury) : null;
         if (!framed) Root.Add(new GreyBox("TreasuryB", treasury, ObrentLayoutB.Structure));
 
-        CityText label = Add("GoldLabel", TextSize.GoldLabel, ObrentLayoutB.Ink, Align.Left, new(0, 0, 0.3f, 0.55f), "treasury-gold-text-slot");
+        CityText label = Add("GoldLabel", TextSize.GoldLabel, ObrentLayoutB.Ink, Align.Left, new(0, 0, 0.3f, 0.55f), "gold");
         label.Words = () => ObrentLoc.T("ui.gold");
-        CityText gold = Add("GoldValue", TextSize.Gold, ObrentLayoutB.Ink, Align.Right, new(0.3f, 0, 0.7f, 0.55f), "treasury-cap-text-slot");
-        CityText income = Add("OfflineRate", TextSize.Income, ObrentLayoutB.TagInk, Align.Right, new(0, 0.55f, 1, 0.45f), "treasury-rate-text-slot");
+        CityText gold = Add("GoldValue", TextSize.Gold, ObrentLayoutB.Ink, Align.Right, new(0.3f, 0, 0.7f, 0.55f), "cap");
+        CityText income = Add("OfflineRate", TextSize.Income, ObrentLayoutB.TagInk, Align.Right, new(0, 0.55f, 1, 0.45f), "rate");
         CityText senate = AddSenate(Slot("senateHp"));
         CityText wave = AddText("Wave", TextSize.Wave, ObrentLayoutB.Ink, Align.Right, Slot("waveEra").Face);
         return new GaugesUi(gold, fill, senate, wave, income);
@@ -39,7 +39,8 @@ sealed class LandscapeLayout : CityLayout
         CityText Add(string name, TextSize size, Color ink, Align align, Rect share, string kitPlace)
         {
             Rect plain = Boxes.Carve(treasury.Face, share.X, share.Y, share.Width, share.Height);
-            return framed ? AddText(name, size, ink, Align.Middle, ObrentLayoutB.Comp(kitPlace)?.Box ?? plain) : AddText(name, size, ink, align, plain);
+            if (!framed) return AddText(name, size, ink, align, plain);
+            return AddText(name, size, ink, Align.Middle, ObrentLayoutB.Comp($"treasury-{kitPlace}-text-slot")?.Box ?? plain);
         }
     }
 
@@ -160,7 +161,8 @@ sealed class LandscapeLayout : CityLayout
         Element? fill = null;
         if (ObrentLayoutB.Comp("treasury-channel") is { } channel)
         {
-            fill = new Element { Name = "TreasuryFill", TakesPointer = false, Pin = Boxes.Place(channel.Face), Style = { Fill = goldFill } };
+            fill = new Element { Name = "TreasuryFill", TakesPointer = false, Pin = Boxes.Place(channel.Face) };
+            fill.Style.Fill = goldFill;
             Root.Add(fill);
         }
         Rect zone = ObrentLayoutB.Comp("treasury-arch-left")?.Box ?? ObrentLayoutB.UnionRect("treasury-") ?? treasury.Box;
@@ -185,13 +187,16 @@ sealed class LandscapeLayout : CityLayout
     static void PaintSpeed(CityButton speed, Rect place)
     {
         speed.Caption.Pin = Share(0.2f, 0.16f, 0.56f, 0.68f);
-        if (KitArt.KitNatural(speed, "KitChip", new Rect(0, 0, place.Width, place.Height), "speed-chip", 0.5f, 0.5f) is { } chip) speed.AddBehind(chip);
+        if (KitArt.KitNatural(speed, "KitChip", place with { X = 0, Y = 0 }, "speed-chip", 0.5f, 0.5f) is not { } chip) return;
+        speed.AddBehind(chip);
+        speed.TintTarget = chip;
     }
 
     static CityButton Press(string name, string slot, TextSize size, bool outlined = true)
     {
         ObrentLayoutBComponent place = Slot(slot);
-        var button = new CityButton(name, new CityText("Label", size, ObrentLayoutB.Ink) { Pin = Pin.Whole() }) { Pin = Boxes.Place(place.Box) };
+        var text = new CityText("Label", size, ObrentLayoutB.Ink) { Pin = Pin.Whole() };
+        var button = new CityButton(name, text) { Pin = Boxes.Place(place.Box) };
         if (!outlined) return button;
         button.Style.Fill = ObrentLayoutB.Action;
         Boxes.AddOutline(button, place.strokePx);
@@ -199,7 +204,10 @@ sealed class LandscapeLayout : CityLayout
     }
 
     static CityButton Arrow(string name, string sign, Rect place) =>
-        new(name, new CityText("Label", new TextSize(38, 38), ObrentLayoutB.Ink) { Pin = Pin.Whole(), Text = sign }) { Pin = Boxes.Place(place) };
+        new(name, new CityText("Label", new TextSize(38, 38), ObrentLayoutB.Ink) { Pin = Pin.Whole(), Text = sign })
+        {
+            Pin = Boxes.Place(place),
+        };
 
     /// <summary>The button of a window.</summary>
     static CityButton Answer(string name, string key, float size, ObrentLayoutBComponent window, Pin place)

@@ -26,7 +26,8 @@ static class LandscapeScenery
         HashSet<string> filled = [.. ObrentLayoutB.Data!.slots!
             .Where(slot => !sceneSlots.Contains(slot.key) && !slot.key.StartsWith("buildCard"))
             .Select(slot => slot.componentId)];
-        foreach (ObrentLayoutBComponent box in ObrentLayoutB.Data.components!.OrderBy(box => box.zIndex).ThenBy(box => box.id, StringComparer.Ordinal))
+        var upward = ObrentLayoutB.Data.components!.OrderBy(box => box.zIndex).ThenBy(box => box.id, StringComparer.Ordinal);
+        foreach (ObrentLayoutBComponent box in upward)
         {
             // The kit has one picture for all that belongs to the treasury, and one for the senate.
             bool framed = KitArt.KitArtActive && (box.id.StartsWith("treasury-") || box.id.StartsWith("senate-"));
@@ -63,7 +64,8 @@ static class LandscapeScenery
             case "reading":
                 return new GreyBox(name, box.Box, ObrentLayoutB.Reading, box.strokePx, ObrentLayoutB.OutlineLight) { TakesPointer = false };
             default:
-                return new GreyBox(name, box, box.role == "action" ? ObrentLayoutB.Action : ObrentLayoutB.Structure) { TakesPointer = false };
+                Color fill = box.role == "action" ? ObrentLayoutB.Action : ObrentLayoutB.Structure;
+                return new GreyBox(name, box, fill) { TakesPointer = false };
         }
     }
 }

@@ -33,14 +33,14 @@ public sealed class ObrentUI : Component
         coins = new CoinFlights(panel, layout.Coin, gauges.GoldPlace);
 
         selection.Sold += floaters.Gained;
-        harvest.Collected += coins.Fly;
-        segment.Closed += harvest.ShowOffline;
+        harvest.Collected += coins.SpawnCoinFly;
+        segment.Closed += harvest.ShowOfflineHarvest;
         Listen();
         selection.Refresh();
     }
 
     /// <summary>The first gift, or what the city earned while nobody looked.</summary>
-    public void ShowBootHarvest() => harvest.ShowBoot();
+    public void ShowBootHarvest() => harvest.ShowBootHarvest();
 
     protected override void Added()
     {
@@ -57,8 +57,8 @@ public sealed class ObrentUI : Component
         waves.Follow();
         selection.Follow();
         tray.Follow();
-        floaters.Tick(dt);
-        coins.Tick(dt);
+        floaters.TickFloaters(dt);
+        coins.TickCoins(dt);
         refused.Tick(dt);
     }
 
@@ -78,8 +78,8 @@ public sealed class ObrentUI : Component
     {
         game.SelectionChanged += selection.Refresh;
         game.BoardDirty += selection.Refresh;
-        game.FarmTapped += floaters.FarmTapped;
-        game.SegmentClosed += segment.Show;
+        game.FarmTapped += floaters.OnFarmTapped;
+        game.SegmentClosed += segment.OnSegmentClosed;
         game.GameReset += Restart;
         ObrentLoc.LanguageChanged += Reword;
         floaters.Attach(game.Sim);
@@ -91,7 +91,7 @@ public sealed class ObrentUI : Component
         segment.Hide();
         floaters.Attach(game.Sim);
         selection.Refresh();
-        harvest.ShowBoot();
+        harvest.ShowBootHarvest();
     }
 
     void Reword()

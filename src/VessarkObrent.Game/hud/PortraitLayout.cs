@@ -1,8 +1,8 @@
 namespace VessarkObrent.Game;
 
 /// <summary>
-/// Gold, wave and senate above the board; below it a tray of building cards, which makes way for the buttons of a chosen building. Texts lie
-/// where the pictures leave room for them.
+/// Gold, wave and senate above the board; below it a tray of building cards, which makes way for the buttons of a chosen building.
+/// Texts lie where the pictures leave room for them.
 /// </summary>
 sealed class PortraitLayout : CityLayout
 {
@@ -16,7 +16,12 @@ sealed class PortraitLayout : CityLayout
     readonly Element tabs = new() { Name = "TabRow", TakesPointer = false, Pin = Pin.FromBottom(0, 104, 1080, 62) };
 
     /// <summary>All but the windows lies in it.</summary>
-    readonly Element column = new() { Name = "Column", TakesPointer = false, Pin = Pin.Part(0.5f, 0, 0.5f, 1, new(Left: -Width / 2, Right: -Width / 2)) };
+    readonly Element column = new()
+    {
+        Name = "Column",
+        TakesPointer = false,
+        Pin = Pin.Part(0.5f, 0, 0.5f, 1, new(Left: -Width / 2, Right: -Width / 2)),
+    };
     readonly Element tray = new() { Name = "BottomPanel", Pin = Pin.BottomBand(0, 166) };
 
     public PortraitLayout(Panel panel) : base(panel)
@@ -49,12 +54,13 @@ sealed class PortraitLayout : CityLayout
     public override WavesUi Waves()
     {
         var direction = new CityText("DirWarn", TextSize.Direction, CityInk.Cream) { Pin = Pin.FromTop(72, 0, 220, 66) };
-        var start = new CityButton("StartWave", new CityText("Label", TextSize.StartWave, CityInk.UiInk) { Pin = Pin.FromTop(12, 8, 276, 80) })
+        var call = new CityText("Label", TextSize.StartWave, CityInk.UiInk) { Pin = Pin.FromTop(12, 8, 276, 80) };
+        var start = new CityButton("StartWave", call)
         {
             Pin = Pin.FromBottom(756, 178, 300, 96),
             Style = { Sprite = ObrentSpriteMap.Ui("A11_button_primary") },
         };
-        column.Add(new CityArt("DirectionFrame", "A05_direction_banner") { Pin = Pin.Spot(0.5f, 1, 300, 66, up: -141), Children = [direction] });
+        column.Add(new CityArt("DirectionFrame", "A05_direction_banner") { Pin = Pin.FromTop(390, 108, 300, 66), Children = [direction] });
         column.Add(start);
         return new WavesUi(direction, start);
     }
@@ -84,9 +90,9 @@ sealed class PortraitLayout : CityLayout
 
     public override SelectionUi Selection()
     {
-        Pin Plate() => Pin.Whole(new(22, 6, 22, 30));
-        var info = new CityText("Info", new TextSize(24, 24, (18, 18)), infoInk, Align.Left) { Pin = Plate(), Style = { Wrap = true } };
-        var preview = new CityText("Preview", new TextSize(22, 24, (15, 16)), previewInk, Align.Left) { Pin = Plate(), Style = { Wrap = true } };
+        var info = new CityText("Info", new TextSize(24, 24, (18, 18)), infoInk, Align.Left);
+        var preview = new CityText("Preview", new TextSize(22, 24, (15, 16)), previewInk, Align.Left);
+        foreach (CityText text in new[] { info, preview }) (text.Pin, text.Style.Wrap) = (Pin.Whole(new(22, 6, 22, 30)), true);
         column.Add(new CityArt("InfoSurface", "A08_info_surface") { Pin = Pin.FromBottom(18, 174, 484, 120), Children = [info, preview] });
 
         CityButton improve = Manage("Manage1", "A11_button_primary", 72, TextSize.Manage);
@@ -164,14 +170,17 @@ sealed class PortraitLayout : CityLayout
     static Element Row(string name) => new() { Name = name, TakesPointer = false, Pin = Pin.FromBottom(0, 4, 1080, 96) };
 
     static CityButton Tab(int i, string art, Rect caption) =>
-        new("Tab_" + i, new CityText("Label", TextSize.Tab, CityInk.UiInk) { Pin = Pin.FromTop(caption.X, caption.Y, caption.Width, caption.Height) })
+        new("Tab_" + i, new CityText("Label", TextSize.Tab, CityInk.UiInk) { Pin = Boxes.Place(caption) })
         {
             Pin = Pin.FromBottom(270 * i, 0, 270, 62),
             Style = { Sprite = ObrentSpriteMap.Ui(art) },
         };
 
     static CityButton Arrow(string name, string sign, float x) =>
-        new(name, new CityText("Label", new TextSize(45, 45), CityInk.UiInk) { Pin = Pin.Whole(), Text = sign }) { Pin = Pin.FromBottom(x, 12, 42, 72) };
+        new(name, new CityText("Label", new TextSize(45, 45), CityInk.UiInk) { Pin = Pin.Whole(), Text = sign })
+        {
+            Pin = Pin.FromBottom(x, 12, 42, 72),
+        };
 
     static CityButton Manage(string name, string art, float x, TextSize size) =>
         new(name, new CityText("Label", size, CityInk.UiInk) { Pin = Pin.FromTop(12, 8, 276, 80) })
@@ -181,12 +190,16 @@ sealed class PortraitLayout : CityLayout
         };
 
     /// <summary>The button of a window.</summary>
-    static CityButton Answer(string name, float size, string key, float up) =>
-        new(name, new CityText("Label", new TextSize(size, size), CityInk.UiInk) { Pin = Pin.FromTop(12, 0, 276, 72), Text = ObrentLoc.T(key) })
+    static CityButton Answer(string name, float size, string key, float up)
+    {
+        var text = new CityText("Label", new TextSize(size, size), CityInk.UiInk) { Pin = Pin.FromTop(0, 0, 300, 72) };
+        text.Text = ObrentLoc.T(key);
+        return new CityButton(name, text)
         {
             Pin = Pin.Spot(0.5f, 0, 300, 84, up: up),
             Style = { Sprite = ObrentSpriteMap.Ui("A11_button_primary"), Slice = 24 },
         };
+    }
 
     /// <summary>The number alone: the coin is painted in the card.</summary>
     static CityText Price(int gold) => new("Cost", new TextSize(27, 27, (11, 17), 3), new Color(1, 0.84f, 0.32f))

@@ -13,12 +13,12 @@ sealed class SegmentBanner
     public SegmentBanner(ObrentGame game, SegmentUi ui, ObrentAnalytics analytics)
     {
         (this.game, this.ui, this.analytics) = (game, ui, analytics);
-        ui.Continue.Clicked += Continue;
+        ui.Continue.Clicked += OnSegContinue;
     }
 
     public bool Open => ui.Panel.Shown;
 
-    public void Show()
+    public void OnSegmentClosed()
     {
         Sim2 sim = game.Sim;
         analytics.Track("layout_walls", sim.WallsAlive());
@@ -41,7 +41,7 @@ sealed class SegmentBanner
         return loop > 0 && cfg.WaveInLoop(wave) == cfg.waves.Length ? ObrentLoc.F("seg.newLoop", loop + 1) : "";
     }
 
-    void Continue()
+    void OnSegContinue()
     {
         Hide();
         Closed?.Invoke();

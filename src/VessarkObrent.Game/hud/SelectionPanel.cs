@@ -1,6 +1,8 @@
 namespace VessarkObrent.Game;
 
-/// <summary>What is known of the chosen cell, and what can be done for the building there. With nothing chosen, what the next wave brings.</summary>
+/// <summary>
+/// What is known of the chosen cell, and what can be done for the building there. With nothing chosen, what the next wave brings.
+/// </summary>
 sealed class SelectionPanel
 {
     /// <summary>What the first button does. Without a price it only says why it does nothing.</summary>
@@ -26,9 +28,10 @@ sealed class SelectionPanel
     public SelectionPanel(ObrentGame game, SelectionUi ui, BuildTray tray, ObrentAnalytics analytics, Flock<Element> refused)
     {
         (this.game, this.ui, this.tray, this.analytics, this.refused) = (game, ui, tray, analytics, refused);
-        ui.Improve.Clicked += Improve;
-        ui.Repair.Clicked += Repair;
-        ui.Recycle.Clicked += Recycle;
+        ui.Improve.Clicked += OnManage1;
+        ui.Repair.Clicked += OnManage2;
+        ui.Recycle.Clicked += OnRecycle;
+        tray.SpotMissing += () => ui.Preview.Text = ObrentLoc.T("ui.pickSpot");
     }
 
     Building2? Chosen => game.HasSelection ? game.Sim.OccupantAny(game.SelX, game.SelY) : null;
@@ -36,7 +39,7 @@ sealed class SelectionPanel
     /// <summary>Another cell is chosen, something was built or sold, or the language is another one.</summary>
     public void Refresh()
     {
-        tray.Refresh();
+        tray.RebuildBuildGrid();
         bool building = Chosen == null;
         tray.Shown = building;
         ui.Buttons.Shown = !building;
@@ -56,7 +59,7 @@ sealed class SelectionPanel
 
     void FollowBuilding(in Facts now)
     {
-        if (written.Changes(now)) Write(now);
+        if (written.Changes(now)) RefreshManageButtons(now);
     }
 
     void FollowWaves(Sim2 sim)
@@ -84,18 +87,21 @@ sealed class SelectionPanel
     Offer? OfferFor(Building2 building)
     {
         Sim2 sim = game.Sim;
-        if (building.Ruined) return sim.CanRebuildNow(building) ? new("ui.rebuild", sim.RebuildNextTrancheCost(building)) : new("ui.rebuildWait");
+        if (building.Ruined)
+            return sim.CanRebuildNow(building) ? new("ui.rebuild", sim.RebuildNextTrancheCost(building)) : new("ui.rebuildWait");
         if (building.kind == BKind.Senate)
-            return sim.SenateLevel < ObrentConfigData.MaxSenateLevel ? new("ui.senateUpgrade", sim.SenateUpgradeCost()) : new("ui.senateMax");
+            return sim.SenateLevel < ObrentConfigData.MaxSenateLevel
+                ? new("ui.senateUpgrade", sim.SenateUpgradeCost())
+                : new("ui.senateMax");
         if (!building.IsTower && !building.IsWarehouse) return null;
-        return building.level < ObrentConfigData.MaxTowerLevel ? new("ui.upgradeFee", sim.UpgradeCostOf(building)) : new("ui.maxLevel");
+        return building.level >= ObrentConfigData.MaxTowerLevel ? new("ui.maxLevel") : new("ui.upgradeFee", sim.UpgradeCostOf(building));
     }
 
-    void Write(in Facts now)
+    void RefreshManageButtons(in Facts now)
     {
         Building2 building = now.Building;
-        ui.Info.Text = BuildingTexts.Describe(game.Sim, building);
-        if (now.Offer is { } offer) Label(ui.Improve, offer.Price is { } price ? ObrentLoc.F(offer.Key, price) : ObrentLoc.T(offer.Key), now.Affordable);
+        ui.Info.Text = BuildingTexts.SelectionInfo(game.Sim, building);
+        if (now.Offer is { } offer) Label(ui.Improve, ObrentLoc.F(offer.Key, offer.Price), now.Affordable);
         if (now.Repairing) Label(ui.Repair, ObrentLoc.T("ui.repairing"), allowed: true);
         else Label(ui.Repair, ObrentLoc.F("ui.repair", now.RepairPrice), now.HasGold);
         Label(ui.Recycle, ObrentLoc.F("ui.recycle", now.Refund), allowed: true);
@@ -111,7 +117,7 @@ sealed class SelectionPanel
         button.Caption.Style.TextColor = allowed ? CityInk.UiInk : CityInk.UiMuted;
     }
 
-    void Improve()
+    void OnManage1()
     {
         if (Chosen is not { } building) return;
         Sim2 sim = game.Sim;
@@ -122,14 +128,14 @@ sealed class SelectionPanel
         else refused.Add(ui.Improve);
     }
 
-    void Repair()
+    void OnManage2()
     {
         if (Chosen is not { } building) return;
-        game.Sim.ToggleRepair(building);
+        if (game.Sim.ToggleRepair(building) && game.Sim.Gold <= 0) refused.Add(ui.Repair);
         SaveAndRefresh();
     }
 
-    void Recycle()
+    void OnRecycle()
     {
         if (Chosen is not { } building || !game.Sim.CanSell(building)) return;
         int refund = game.TrySell(game.SelX, game.SelY);

@@ -14,7 +14,7 @@ sealed class WaveNews
     public WaveNews(ObrentGame game, WavesUi ui, ObrentAnalytics analytics)
     {
         (this.game, this.ui, this.analytics) = (game, ui, analytics);
-        ui.Start.Clicked += Start;
+        ui.Start.Clicked += OnStartWaveClicked;
     }
 
     public void Follow()
@@ -25,14 +25,14 @@ sealed class WaveNews
         if (!active && startWave.Changes(sim.NextWave)) ui.Start.Caption.Text = ObrentLoc.F("ui.startWave", sim.NextWave);
 
         int[]? gates = active ? sim.CurrentWaveGates() : sim.NextWaveGates();
-        if (direction.Changes((active, gates))) ShowDirection(active, GateNames(gates));
+        if (direction.Changes((active, gates))) ShowDirection(active, DirNames(gates));
     }
 
     /// <summary>In another language.</summary>
     public void Reword() => direction.Forget();
 
     /// <summary>Each gate once, in the order of the list.</summary>
-    public static string GateNames(int[]? gates) => string.Join(ObrentLoc.T("ui.dirSep"),
+    public static string DirNames(int[]? gates) => string.Join(ObrentLoc.T("ui.dirSep"),
         (gates ?? []).Where(gate => gate >= 0 && gate < gateKeys.Length).Distinct().Select(gate => ObrentLoc.T(gateKeys[gate])));
 
     void ShowDirection(bool active, string names)
@@ -41,7 +41,7 @@ sealed class WaveNews
         ui.Direction.Text = ObrentLoc.F(active ? "ui.waveDirNow" : "ui.waveDir", names);
     }
 
-    void Start()
+    void OnStartWaveClicked()
     {
         if (game.Sim.StartNextWave()) analytics.Track("wave_start", 0);
     }

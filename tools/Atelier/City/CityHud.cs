@@ -75,7 +75,8 @@ static class CityHud
         });
         tray.Add(Box(-12, 4, 1104, 60), Ware.Clay, 0, 3, 3, canvas =>
         {
-            if (hasKey) Meander.Paint(canvas, -15, 20, 3.8f, 37, Ware.Parchment.Base);
+            // 36 cells are as wide as the tray: it repeats in wide windows.
+            if (hasKey) Meander.Paint(canvas, -15, 20, 3.75f, 37, Ware.Parchment.Base);
         });
     }) with
     {
