@@ -26,6 +26,10 @@ sealed class Player : IDisposable
 
     public string Read(string path) => ((Label)program.At(path)).Text;
 
+    /// <summary>All that is written on the HUD now, but for the texts that float over the board.</summary>
+    public static string[] Texts =>
+        [.. Shown(Scene.Find<Panel>()!.Root).OfType<Label>().Where(text => text.Name != "Floater" && text.Text != "").Select(text => text.Text)];
+
     public void Tap(string path) => program.Tap(path);
 
     public void Tap(int x, int y)
@@ -58,4 +62,6 @@ sealed class Player : IDisposable
     }
 
     public void Dispose() => program.Dispose();
+
+    static IEnumerable<Element> Shown(Element element) => element.Shown ? element.Children.SelectMany(Shown).Prepend(element) : [];
 }
