@@ -18,7 +18,7 @@ public sealed class BootTests
     {
         BootSwitches asked = new(url, options.Split(' '));
         string said = (asked.DirectLevel?.ToString() ?? "menu") + (asked.Muted ? " muted" : "") + (asked.Swarm > 0 ? " swarm" : "")
-            + (asked.DeveloperTools ? " developer" : "") + (asked.AlternativeLook ? $" {asked.ExperimentId}" : "");
+            + (asked.DeveloperPanel ? " developer" : "") + (asked.AlternativeLook ? $" {asked.ExperimentId}" : "");
         Assert.That(said, Is.EqualTo(expected));
     }
 

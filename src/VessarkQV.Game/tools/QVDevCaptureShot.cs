@@ -9,10 +9,10 @@ namespace VessarkQV.Game;
 public static class QVDevCaptureShot
 {
     /// <summary>The file of a single picture.</summary>
-    public static string? RequestedPath => Option(App.Args, "-captureShot");
+    public static string? RequestedPath => Option.After(App.Args, "-captureShot");
 
     /// <summary>The folder for a sequence of them.</summary>
-    public static string? SequenceDir => Option(App.Args, "-captureSequence");
+    public static string? SequenceDir => Option.After(App.Args, "-captureSequence");
 
     public static bool IsRequested => !string.IsNullOrEmpty(RequestedPath) || !string.IsNullOrEmpty(SequenceDir);
 
@@ -28,13 +28,6 @@ public static class QVDevCaptureShot
 
     /// <summary>Does what was asked for, which may be nothing.</summary>
     public static void Begin(Component ready) => Captures.Begin(ready, "[QVDevCaptureShot] ");
-
-    static string? Option(IReadOnlyList<string> args, string name)
-    {
-        for (int i = 0; i + 1 < args.Count; i++)
-            if (args[i] == name) return args[i + 1];
-        return null;
-    }
 
     /// <summary>The first value that fits, however often the option is given.</summary>
     static int? Integer(IReadOnlyList<string> args, string name, int least)

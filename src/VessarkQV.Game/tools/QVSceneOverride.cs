@@ -20,13 +20,8 @@ public static class QVSceneOverride
     /// <summary>True for "day" and "night"; any other text is ignored.</summary>
     public static bool IsPinned => !string.IsNullOrEmpty(Value) && QVScene.IsValidMood(Value);
 
-    public static string? Parse(string? url, IReadOnlyList<string> args)
-    {
-        if (QVUrl.GetParam(url, "scene") is { Length: > 0 } asked) return asked;
-        for (int i = 0; i + 1 < args.Count; i++)
-            if (args[i] == "-scene") return args[i + 1];
-        return null;
-    }
+    public static string? Parse(string? url, IReadOnlyList<string> args) =>
+        QVUrl.GetParam(url, "scene") is { Length: > 0 } asked ? asked : Option.After(args, "-scene");
 
     /// <summary>Writes into the numbers of a battle.</summary>
     public static void ApplyTo(QVConfigData cfg)

@@ -15,9 +15,10 @@ sealed class BootAudits(BootSwitches asked, QVGame game)
         // A page that is filmed shows how its rows come in.
         if (StagedScreen.HasPage ? QVDevCaptureShot.RequestedPath != null : asked.DirectLevel != null)
         {
+            float speed = game.DevSpeed;
             game.DevSpeed = 1e-6f; // At 0 the HUD would show a pause.
             for (int i = 0; i < SettlingFrames; i++) yield return null;
-            game.DevSpeed = 1;
+            game.DevSpeed = speed;
         }
         if (QVDevCaptureShot.RequestedPath != null) game.UserSpeed = QVDevCaptureShot.SimSpeed(App.Args) ?? game.UserSpeed;
     }

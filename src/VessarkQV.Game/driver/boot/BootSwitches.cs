@@ -11,7 +11,7 @@ sealed class BootSwitches
     public string? ExperimentId { get; }
 
     /// <summary>Also for the keys that no phone has.</summary>
-    public bool DeveloperTools { get; }
+    public bool DeveloperPanel { get; }
 
     /// <summary>Whether every action goes to the log.</summary>
     public bool EventLog { get; }
@@ -35,14 +35,14 @@ sealed class BootSwitches
     {
         AlternativeLook = Text("alter") == "1";
         ExperimentId = AlternativeLook ? "qv" : Text("exp");
-        DeveloperTools = Text("dev") == "1" || args.Contains("-devpanel");
+        DeveloperPanel = Text("dev") == "1" || args.Contains("-devpanel");
         EventLog = Text("truth") == "1";
-        ForcedResult = DeveloperTools ? Text("resultaudit") : "";
-        TypographyAudit = DeveloperTools ? Text("typographyaudit") : "";
+        ForcedResult = DeveloperPanel ? Text("resultaudit") : "";
+        TypographyAudit = DeveloperPanel ? Text("typographyaudit") : "";
         Swarm = Math.Max(Number("swarm"), 0);
 
         int? filmed = QVDevCaptureShot.CaptureLevel(args);
-        bool audited = ForcedResult != "" || TypographyAudit != "";
+        bool audited = ForcedResult != "" || TypographyAudit != "" || DeveloperTools.StagesEffect(url, args);
         Muted = filmed != null || audited;
         if (filmed != null) DirectLevel = filmed - 1;
         else if (Text("level") != "") DirectLevel = Number("level") - 1;

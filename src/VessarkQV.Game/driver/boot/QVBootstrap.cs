@@ -45,13 +45,14 @@ public sealed class QVBootstrap : Component
         if (BallistaFeel.ApplyDef(QVConfig.Data.ballistaFeel, QVConfigLoader.FileName))
             Log.Info($"[QVBootstrap] ballistaFeel applied from {QVConfigLoader.ActiveFileName}");
 
-        var game = Node.Add(new QVGame(experiment, asked.DeveloperTools));
+        var game = Node.Add(new QVGame(experiment, asked.DeveloperPanel));
         var board = Node.Add(new QVBoardView(game, Faces.LoadBoardDisplayFont()));
         if (asked.AlternativeLook)
         {
             game.UseAlterLayoutFraming = true;
             game.FitCamera();
             Node.Add(new QVAlterToolkitUI(game));
+            DeveloperTools.AddRequested(Node, game, null, asked.DeveloperPanel);
             return game;
         }
 
@@ -64,6 +65,7 @@ public sealed class QVBootstrap : Component
         Node.Add(new QVGoldBurstVfx(game, hud));
         // An experiment is one battle on the numbers' own board.
         if (experiment is { configFile: QVConfigLoader.FileName, simMechanicIds: [] }) AddCampaign(game, hud, board);
+        DeveloperTools.AddRequested(Node, game, hud, asked.DeveloperPanel);
         ViewMechanicRegistry.InstallAll(experiment, game);
         if (asked.TypographyAudit != "") hud.ApplyTypographyAuditState(asked.TypographyAudit);
         return game;
@@ -82,11 +84,12 @@ public sealed class QVBootstrap : Component
         QVAudio.Muted = asked.Muted;
         if (StagedScreen.IsRequested) Node.Add(new StagedScreen(game, hud));
         if (StagedScreen.HasPage) return;
-        var flow = Node.Add(new QVFlow(game, hud, board, asked.DeveloperTools));
+        var flow = Node.Add(new QVFlow(game, hud, board, asked.DeveloperPanel));
         Node.Add(new QVBehaviorAnalytics(game, flow, hud.LayoutRoot));
         if (asked.DirectLevel is not { } level) return;
         flow.StartLevelDirect(level, StagedBattle.WantsLessons);
         flow.ForceResultForAudit(asked.ForcedResult);
         if (StagedBattle.IsRequested) Node.Add(new StagedBattle(game));
+        DeveloperTools.StageEffects(game);
     }
 }

@@ -1,0 +1,41 @@
+namespace VessarkQV.Game;
+
+/// <summary>Opens the tools that page address and command line ask for. Nobody else knows them; without a switch there is none.</summary>
+static class DeveloperTools
+{
+    /// <param name="hud">The alternative look has none.</param>
+    public static void AddRequested(Node node, QVGame game, QVUI? hud, bool panel)
+    {
+        if (panel) node.Add(new QVDevPanel(game));
+        if (QVSandbox.IsRequested) node.Add(new QVSandbox(game, hud));
+        if (QVBallistaFeelPanel.IsRequested) node.Add(new QVBallistaFeelPanel());
+        if (hud != null && QVUILayoutPanel.IsRequested) node.Add(new QVUILayoutPanel(hud));
+        if (!QVDebugSurfaces.Visible) return;
+        node.Add(new QVPerfHud());
+        var remote = node.Add(new QVRemoteDragConfig(game, QVRemoteDragConfig.AllowedService(QVUrl.GetParam(App.PageUrl, "dragservice"))));
+        node.Add(new QVDragAssistPanel(remote));
+    }
+
+    /// <summary>Somebody films an effect, so a level must open at once.</summary>
+    public static bool StagesEffect(string url, IReadOnlyList<string> args) =>
+        QVBlastAudit.RequestedTower(url) != null || QVHitFlashAudit.RequestedMode(url, args) != null || QVOcclusionAudit.IsRequested(url, args);
+
+    /// <summary>In the level that was just opened.</summary>
+    public static void StageEffects(QVGame game)
+    {
+        QVTransportCaptureAudit.ApplyIfRequested(game);
+        if (QVOcclusionAudit.IsRequested(App.PageUrl, App.Args))
+        {
+            QVOcclusionAudit.ApplyLook(QVOcclusionAudit.LookFromEnvironment(App.PageUrl, App.Args));
+            if (!QVOcclusionAudit.Apply(game))
+                Log.Warn("[QVOcclusionAudit] this level has no buildable cell with road above it — the shot below is an ORDINARY board, do not " +
+                    "read an outline into it.");
+        }
+        if (QVBlastAudit.RequestedTower(App.PageUrl) is { } weapon && !QVBlastAudit.Apply(game, weapon))
+            Log.Warn("[QVBlastAudit] could not stage a weapon landing shots on this level — the recording below is an ORDINARY board, do not " +
+                "read a blast into it.");
+        if (QVHitFlashAudit.RequestedMode(App.PageUrl, App.Args) is { } mode && !QVHitFlashAudit.Apply(game, mode))
+            Log.Warn("[QVHitFlashAudit] could not stage a body under fire on this level — the recording below is an ORDINARY board, do not " +
+                "read a flash into it.");
+    }
+}

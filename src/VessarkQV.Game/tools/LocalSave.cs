@@ -1,0 +1,37 @@
+namespace VessarkQV.Game;
+
+/// <summary>One record that a tool keeps in the preferences. What cannot be used any more is dropped, and the log says why.</summary>
+/// <param name="owner">For the log.</param>
+/// <param name="read">Throws when the text is no good.</param>
+sealed class LocalSave<T>(string key, string owner, Func<string, T> read)
+{
+    public bool Exists => Prefs.Has(key);
+
+    public void Save(string text)
+    {
+        Prefs.Set(key, text);
+        Prefs.Flush();
+    }
+
+    public void Clear()
+    {
+        Prefs.Delete(key);
+        Prefs.Flush();
+    }
+
+    /// <summary>False: there is none, or there was a bad one.</summary>
+    public bool TryLoad(Func<T, bool> use)
+    {
+        if (!Exists) return false;
+        try
+        {
+            return use(read(Prefs.Get(key, "")));
+        }
+        catch (Exception error)
+        {
+            Log.Warn($"[{owner}] dropping unusable local save: {error.Message}");
+            Clear();
+            return false;
+        }
+    }
+}

@@ -1,0 +1,96 @@
+using System.Collections;
+
+namespace VessarkQV.Game;
+
+/// <summary>
+/// Takes the values of <see cref="QVDragAssist"/> from a service, so that one person can turn them while another one plays. They never change
+/// under a finger. No service is set, so nothing is asked for unless the page address names one that is reached safely.
+/// </summary>
+sealed class QVRemoteDragConfig(QVGame game, string serviceUrl) : Component
+{
+    const string CacheKey = "qv.remoteDrag.internal.v1";
+    const float PollSeconds = 30;
+
+    QVRemoteDragSnapshot? pending;
+    bool fetching, reapply;
+    double nextFetch;
+
+    /// <summary>For the tuning window.</summary>
+    public string Status { get; private set; } = "remote not configured";
+    public int AppliedRevision { get; private set; }
+
+    /// <summary>Somebody has turned the values by hand since.</summary>
+    public bool LocalOverride { get; private set; }
+
+    /// <summary>Over https, or on this machine: what comes from there changes the game.</summary>
+    public static string AllowedService(string? address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.IsLoopback) && uri.UserInfo == ""
+            ? address!.TrimEnd('/')
+            : "";
+
+    protected override void Start()
+    {
+        if (QVRemoteDragSnapshot.TryParse(Prefs.Get(CacheKey, ""), out pending)) Status = $"cached v{pending.revision}";
+        Refresh();
+    }
+
+    /// <summary>Asks now, and takes the answer even if it is known.</summary>
+    public void Refresh()
+    {
+        reapply = true;
+        Poll();
+    }
+
+    public void MarkLocalOverride() => LocalOverride = AppliedRevision > 0;
+
+    void Poll()
+    {
+        nextFetch = Clock.Real + PollSeconds;
+        if (!fetching && serviceUrl != "") Run(Fetch());
+    }
+
+    protected override void Frame()
+    {
+        if (Clock.Real >= nextFetch) Poll();
+        bool touched = game.DragActive || game.BoardPressActive || Input.MouseHeld() || Input.Touches.Length > 0 || game.IntroZoomActive;
+        if (pending == null || touched) return;
+        Apply(pending);
+        pending = null;
+    }
+
+    void Apply(QVRemoteDragSnapshot snapshot)
+    {
+        QVRemoteDragValues values = snapshot.values!;
+        (QVDragAssist.OffsetCellsUp, QVDragAssist.OffsetCellsSide) = (values.up, values.side);
+        (QVDragAssist.MinClearanceMm, QVDragAssist.MaxClearanceMm) = (values.minMm, values.maxMm);
+        (QVDragAssist.GhostScale, QVDragAssist.GhostMinWidthMm) = (values.gscale, values.gmin);
+        (QVDragAssist.PhysicalLift, QVDragAssist.RangePathHighlight) = (values.offset == 1, values.road == 1);
+        (QVDragAssist.AddHalfCarriedHeight, QVDragAssist.PixelsPerMmOverride) = (values.half == 1, values.pxPerMm);
+        (QVDragAssistPanel.TextMm, QVDragAssistPanel.RemotePanelZoom) = (values.textMm, values.panelZoom);
+        QVDragAssistPanel.RemotePanelHeightMm = values.panelHeightMm;
+        game.SetZoom(values.zoom);
+        (AppliedRevision, LocalOverride) = (snapshot.revision, false);
+        Prefs.Set(CacheKey, Json.Write(snapshot));
+        Prefs.Flush();
+        Status = $"applied v{snapshot.revision}";
+    }
+
+    IEnumerator Fetch()
+    {
+        (fetching, Status) = (true, "checking...");
+        using Request request = Web.Get($"{serviceUrl}/v1/drag?t={Clock.Wall.UtcTicks}");
+        yield return request;
+        Status = Judge(request);
+        fetching = reapply = false;
+    }
+
+    string Judge(Request request)
+    {
+        if (!request.Ok) return AppliedRevision <= 0 ? "offline; using defaults" : $"offline; keeping v{AppliedRevision}";
+        if (!QVRemoteDragSnapshot.TryParse(request.Text, out QVRemoteDragSnapshot? news)) return "invalid response; keeping current";
+        if (news.revision < AppliedRevision || news.revision < pending?.revision) return "stale response ignored";
+        if (news.revision == AppliedRevision && !reapply) return "up to date";
+        pending = news;
+        return $"received v{news.revision}; waiting for release";
+    }
+}

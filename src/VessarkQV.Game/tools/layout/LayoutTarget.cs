@@ -1,0 +1,89 @@
+namespace VessarkQV.Game;
+
+/// <summary>One named element of the HUD, as it is by itself and as somebody wants to see it.</summary>
+sealed class LayoutTarget(Element element, string path)
+{
+    const float Tiny = 1e-4f, DefaultFontSize = 16;
+
+    readonly (Vector2? Move, Vector2? Scale, Length? Width, Length? Height, float? FontSize) opening =
+        (element.Style.Move, element.Style.Scale, element.Style.Width, element.Style.Height, element.Style.FontSize);
+
+    public Element Element { get; } = element;
+
+    /// <summary>The same in every run.</summary>
+    public string Path { get; } = path;
+
+    /// <summary>A text has a box and letters to be sized; all others are only moved and scaled.</summary>
+    public bool IsText { get; } = element is Button { Text: "" } ? false : element is Label;
+
+    /// <summary>It has been seen, so its own size is known.</summary>
+    public bool Ready { get; private set; }
+    public float BaseWidth { get; private set; } = QVUILayoutChange.Unchanged;
+    public float BaseHeight { get; private set; } = QVUILayoutChange.Unchanged;
+    float baseFontSize = QVUILayoutChange.Unchanged;
+
+    // --- What is wanted. Sizes in units of the panel
+    public float Dx, Dy, Scale = 1;
+    public float Width = QVUILayoutChange.Unchanged, Height = QVUILayoutChange.Unchanged, FontSize = QVUILayoutChange.Unchanged;
+
+    public bool IsChanged =>
+        Differ(Dx, 0) || Differ(Dy, 0) || Differ(Scale, 1) ||
+        (Ready && IsText && (Differ(Width, BaseWidth) || Differ(Height, BaseHeight) || Differ(FontSize, baseFontSize)));
+
+    static bool Differ(float a, float b) => MathF.Abs(a - b) > Tiny;
+
+    public void RefreshBaselineIfReady()
+    {
+        if (Ready || Element.Resolved is not { Width: > 0, Height: > 0 } now) return;
+        (BaseWidth, BaseHeight, Ready) = (now.Width, now.Height, true);
+        if (IsText) baseFontSize = opening.FontSize ?? (now.FontSize > 0 ? now.FontSize : DefaultFontSize);
+        if (Width <= 0) Width = BaseWidth;
+        if (Height <= 0) Height = BaseHeight;
+        if (FontSize <= 0) FontSize = baseFontSize;
+    }
+
+    public void Apply()
+    {
+        Style style = Element.Style;
+        style.Move = (opening.Move ?? default) + new Vector2(Dx, Dy);
+        style.Scale = (opening.Scale ?? Vector2.One) * Math.Clamp(Scale, 0.25f, 2);
+        if (!IsText) return;
+        style.Width = Width > 0 && Differ(Width, BaseWidth) ? Width : opening.Width;
+        style.Height = Height > 0 && Differ(Height, BaseHeight) ? Height : opening.Height;
+        style.FontSize = FontSize > 0 && Differ(FontSize, baseFontSize) ? FontSize : opening.FontSize;
+    }
+
+    /// <summary>As it was when it was found.</summary>
+    public void Reset()
+    {
+        (Dx, Dy, Scale, Width, Height, FontSize) = (0, 0, 1, BaseWidth, BaseHeight, baseFontSize);
+        Style style = Element.Style;
+        (style.Move, style.Scale) = (opening.Move, opening.Scale);
+        if (IsText) (style.Width, style.Height, style.FontSize) = (opening.Width, opening.Height, opening.FontSize);
+    }
+
+    public void SetFromPatch(QVUILayoutChange change)
+    {
+        (Dx, Dy, Scale) = (change.dx, change.dy, change.scale);
+        if (IsText)
+        {
+            Width = change.width > 0 ? change.width : BaseWidth;
+            Height = change.height > 0 ? change.height : BaseHeight;
+            FontSize = change.fontSize > 0 ? change.fontSize : baseFontSize;
+        }
+        Apply();
+    }
+
+    public QVUILayoutChange ToPatchChange() => new()
+    {
+        path = Path,
+        dx = MathF.Round(Dx, 1),
+        dy = MathF.Round(Dy, 1),
+        scale = MathF.Round(Scale, 3),
+        width = OrUnchanged(Width, BaseWidth),
+        height = OrUnchanged(Height, BaseHeight),
+        fontSize = OrUnchanged(FontSize, baseFontSize),
+    };
+
+    float OrUnchanged(float value, float own) => Ready && IsText && Differ(value, own) ? MathF.Round(value, 1) : QVUILayoutChange.Unchanged;
+}
