@@ -23,7 +23,7 @@ static class DeveloperTools
     /// <summary>In the level that was just opened.</summary>
     public static void StageEffects(QVGame game)
     {
-        QVTransportCaptureAudit.ApplyIfRequested(game);
+        if (QVTransportCaptureAudit.RequestedMode(App.Args) is { } ship) QVTransportCaptureAudit.Apply(game, ship);
         if (QVOcclusionAudit.IsRequested(App.PageUrl, App.Args))
         {
             QVOcclusionAudit.ApplyLook(QVOcclusionAudit.LookFromEnvironment(App.PageUrl, App.Args));

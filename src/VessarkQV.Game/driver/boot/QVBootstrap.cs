@@ -87,7 +87,7 @@ public sealed class QVBootstrap : Component
         var flow = Node.Add(new QVFlow(game, hud, board, asked.DeveloperPanel));
         Node.Add(new QVBehaviorAnalytics(game, flow, hud.LayoutRoot));
         if (asked.DirectLevel is not { } level) return;
-        flow.StartLevelDirect(level, StagedBattle.WantsLessons);
+        flow.StartLevelDirect(level, StagedBattle.WantsLessons && !DeveloperTools.StagesEffect(App.PageUrl, App.Args));
         flow.ForceResultForAudit(asked.ForcedResult);
         if (StagedBattle.IsRequested) Node.Add(new StagedBattle(game));
         DeveloperTools.StageEffects(game);

@@ -8,6 +8,9 @@ sealed class QVTransportCaptureAudit : Component
 {
     const float CannonAt = 3, HoldUntil = 4, LatestEnd = 10;
 
+    /// <summary>What armour leaves of a cannonball is enough.</summary>
+    const double OneHit = 10;
+
     readonly QVGame game;
     readonly QVEnemy ship;
     readonly bool sinks;
@@ -18,27 +21,31 @@ sealed class QVTransportCaptureAudit : Component
     QVTransportCaptureAudit(QVGame game, QVEnemy ship, bool sinks, (int Tower, int X, int Y) cannon) =>
         (this.game, this.ship, this.sinks, this.cannon) = (game, ship, sinks, cannon);
 
-    /// <summary>Throws when this battle cannot show it.</summary>
-    public static void ApplyIfRequested(QVGame game)
+    /// <summary>The last one given counts. Null: nobody asked.</summary>
+    public static string? RequestedMode(IReadOnlyList<string> args)
     {
         string? mode = null;
-        for (int i = 0; i + 1 < App.Args.Count; i++)
-            if (App.Args[i] == "-captureTransport") mode = App.Args[i + 1];
-        if (mode is not ("row" or "sink")) return;
+        for (int i = 0; i + 1 < args.Count; i++)
+            if (args[i] == "-captureTransport") mode = args[i + 1];
+        return mode is "row" or "sink" ? mode : null;
+    }
 
+    /// <summary>Throws when this battle cannot show it.</summary>
+    public static void Apply(QVGame game, string mode)
+    {
         game.LoadLevel(game.LevelIndex, game.Level, game.Endless);
         QVSim sim = game.Sim;
         int tower = QVValidate.FindTower(sim.Cfg, "cannon"), kind = QVValidate.FindEnemy(sim.Cfg, "transport");
-        if (tower < 0 || kind < 0 || !sim.HasSeaRoute) throw new InvalidOperationException("Transport capture needs cannon and sea route");
-        if (FindSite(sim, tower) is not { } site) throw new InvalidOperationException("No sea / cannon encounter site");
+        if (tower < 0 || kind < 0 || !sim.HasSeaRoute) throw Failed("Transport capture needs cannon and sea route");
+        if (FindSite(sim, tower) is not { } site) throw Failed("No sea / cannon encounter site");
         sim.DevGiveGold(100000);
         sim.StartNextWave();
-        if (!sim.TrySpawnAtEntrance(kind, 1, null)) throw new InvalidOperationException("Ship spawn failed");
+        if (!sim.TrySpawnAtEntrance(kind, 1, null)) throw Failed("Ship spawn failed");
 
         QVEnemy ship = sim.Enemies[^1];
         (ship.posX, ship.posY) = (site.Sea.X + 0.5, site.Sea.Y + 0.5);
         (ship.dist, ship.spd) = (sim.SeaProgressAt(ship.posX, ship.posY), mode == "row" ? 0.45 : 0);
-        ship.hp = ship.maxHp = 20;
+        ship.hp = ship.maxHp = OneHit;
         game.Node.Add(new QVTransportCaptureAudit(game, ship, mode == "sink", (tower, site.Cannon.X, site.Cannon.Y)));
         game.PanBy(-1.5f, 0);
         Tell($"mode={mode} ship=({site.Sea.X},{site.Sea.Y}) tower=({site.Cannon.X},{site.Cannon.Y}); staged spawn/HP only, real firing/hit/death path");
@@ -121,10 +128,16 @@ sealed class QVTransportCaptureAudit : Component
         if (elapsed > LatestEnd && step != finished) throw Failure("Death capture did not complete");
     }
 
-    /// <summary>Once is enough. A recording that nobody watches ends with an error.</summary>
+    /// <summary>Once is enough.</summary>
     InvalidOperationException Failure(string what)
     {
         Destroy();
+        return Failed(what);
+    }
+
+    /// <summary>A recording that nobody watches ends with an error, instead of waiting for ever.</summary>
+    static InvalidOperationException Failed(string what)
+    {
         if (QVDevCaptureShot.IsRequested) App.Quit(1);
         return new InvalidOperationException(what);
     }

@@ -1,0 +1,83 @@
+namespace VessarkQV.Game.Tests;
+
+/// <summary>The makers' windows, and the scenes they film.</summary>
+public sealed class DeveloperToolTests
+{
+    static Headless Start(string url, params string[] args)
+    {
+        Headless program = new(url: url, args: args);
+        Entry.Game.Start(program.Root);
+        program.Step(60);
+        return program;
+    }
+
+    static QVSim Sim => Scene.Find<QVGame>()!.Sim;
+
+    /// <summary>Everything that any page address opens, at once: no window may throw or complain.</summary>
+    [Test]
+    public void All_windows_open_together()
+    {
+        using Headless program = Start("?level=1&lang=en&dev=1&sandbox=1&tweak=1&layout=1&dragtweak=1&devaudit=export");
+        Component?[] windows =
+        [
+            Scene.Find<QVDevPanel>(), Scene.Find<QVSandbox>(), Scene.Find<QVBallistaFeelPanel>(), Scene.Find<QVUILayoutPanel>(),
+            Scene.Find<QVPerfHud>(), Scene.Find<QVDragAssistPanel>(),
+        ];
+        Assert.That(windows, Has.None.Null);
+        Assert.That(program.Lines.Where(line => line.Level != LogLevel.Info), Is.Empty);
+    }
+
+    [Test]
+    public void The_sandbox_begins_again_with_the_towers_that_stand()
+    {
+        using Headless program = Start("?level=1&sandbox=1");
+        int gold = Sim.Gold;
+        Sim.StartNextWave();
+        program.Step(2);
+        Sim.DevSetDefeatForAudit();
+        program.Step();
+        Assert.That((Sim.Phase, Sim.WavesCompleted, Sim.Lives, gold), Is.EqualTo((QVPhase.Build, 0, 9999, 50000)));
+        program.Step(150);
+        Assert.That((Sim.Phase, Scene.Find<QVSandbox>()!.Loops), Is.EqualTo((QVPhase.Wave, 1)), "the next wave comes by itself");
+    }
+
+    [Test]
+    public void What_the_ballista_window_exports_a_numbers_file_takes()
+    {
+        BallistaFeel.OvershootDeg = 12.5f;
+        QVConfigData numbers = Json.Read<QVConfigData>("{" + QVBallistaFeelPanel.ConfigBlockJson() + "}")!;
+        Assert.That(numbers.ballistaFeel!.overshootDeg, Is.EqualTo(12.5f));
+        BallistaFeel.OvershootDeg = 10;
+    }
+
+    [Test]
+    public void A_moved_element_comes_back_in_the_next_run_and_a_missing_one_is_said()
+    {
+        using Headless program = new(url: "?level=1&layout=1");
+        const string place = "QVConstraintDocument/QVConstraintScreen/TopBar";
+        Prefs.Set("qv.uiLayout.v2", $$"""{"version":1,"changes":[{"path":"{{place}}","dx":30},{"path":"gone","dx":1}]}""");
+        Entry.Game.Start(program.Root);
+        program.Step(60);
+        Assert.That(Scene.Find<QVUI>()!.LayoutRoot.Find<Element>("TopBar")!.Style.Move, Is.EqualTo(new Vector2(30, 0)));
+    }
+
+    [TestCase("?level=2&blastaudit=1", 3)]
+    [TestCase("?level=2&hitflashaudit=open", 1)]
+    public void Filmed_bodies_stand_still_under_fire(string url, int bodies)
+    {
+        using Headless program = Start(url);
+        program.Step(600);
+        QVEnemy[] standing = [.. Sim.Enemies.Where(enemy => enemy.maxHp > 1e6)];
+        Assert.That(standing, Has.Length.EqualTo(bodies));
+        Assert.That(standing.Select(enemy => enemy.posX % 1), Is.All.EqualTo(0.5));
+        Assert.That(standing.Max(enemy => enemy.maxHp - enemy.hp), Is.Positive, "they are hit");
+    }
+
+    [Test]
+    public void A_ship_is_sunk_by_a_real_shot()
+    {
+        using Headless program = Start("?level=3", "-captureTransport", "sink");
+        program.Step(700);
+        Assert.That(program.Lines.Select(line => line.Line), Has.Some.Contains("PASS one-shot removed after completion"));
+    }
+}
