@@ -4,7 +4,7 @@ namespace VessarkQV.Core;
 
 /// <summary>
 /// Reads a built-in level. A line begins with a field of <see cref="QVLevelDef"/>; what it holds follows, or comes below it, line by line,
-/// up to the next empty one. levels/README.md shows it.
+/// up to the next empty one. "map" stands for a whole board, as the map editor copies it. levels/README.md shows it.
 /// </summary>
 sealed class LevelText(string file, TextReader text)
 {
@@ -20,13 +20,19 @@ sealed class LevelText(string file, TextReader text)
             while (Next() is { } words)
             {
                 if (words is not [var name, .. var rest]) continue;
+                if (words is ["map", var copied])
+                {
+                    QVLevelMap.Write(QVMapCodec.Decode(copied), level);
+                    continue;
+                }
+
                 FieldInfo field = typeof(QVLevelDef).GetField(name) ?? throw new FormatException($"\"{name}\" is no field of a level");
                 field.SetValue(level, Value(field.FieldType, rest.Length > 0 ? [rest] : Block()));
             }
 
             return level;
         }
-        catch (FormatException error)
+        catch (Exception error) when (error is FormatException or ArgumentException)
         {
             throw new FormatException($"{file}({number}): {error.Message}", error);
         }

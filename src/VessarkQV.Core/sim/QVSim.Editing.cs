@@ -153,6 +153,18 @@ public sealed partial class QVSim
         RoadVersion++;
     }
 
+    /// <summary>
+    /// The numbers have learnt what was edited. From now on ground, plants, walls and the play area count as they say, and copies of the
+    /// battle begin with the board as it is.
+    /// </summary>
+    /// <param name="cfg">Of this battle's level, checked, and for a board of the same size.</param>
+    public void TakeBoard(QVConfigData cfg)
+    {
+        TakeConfig(cfg);
+        LaySurfaces();
+        LayPlayArea();
+    }
+
     /// <summary>For a copy, which so far has the board of the numbers.</summary>
     void TakeBoardEdits(QVSim source)
     {

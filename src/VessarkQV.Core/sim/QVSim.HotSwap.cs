@@ -12,6 +12,11 @@ public sealed partial class QVSim
         QVValidate.Validate(cfg);
         if (HotSwapStructureDiff(Cfg, cfg) is { } difference)
             throw new ArgumentException($"hot-reload config structure changed ({difference}) — takes effect on restart");
+        TakeConfig(cfg);
+    }
+
+    void TakeConfig(QVConfigData cfg)
+    {
         Cfg = cfg;
         RebuildBehaviorCache();
         for (int i = 0; i < mechanics.Count; i++) mechanics[i].OnConfigLoaded(cfg);

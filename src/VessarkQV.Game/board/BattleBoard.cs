@@ -97,11 +97,7 @@ sealed class BattleBoard
     {
         var time = new BoardTime(site.Game);
         if (Root.Active) PrepareNext();
-        if (Ground.IsStale)
-        {
-            RefreshGround();
-            Endpoints.Place();
-        }
+        if (Ground.IsStale) RefreshGround();
         Ground.FitPlate();
         QVVegetationSway.AdvanceWind(time.Scenery);
         QVDualGridTerrain.Advance(time.Scenery);
@@ -148,10 +144,12 @@ sealed class BattleBoard
         stuckArrows.PrepareNext();
     }
 
-    /// <summary>The road has changed, or the map editor has painted.</summary>
+    /// <summary>The road has changed, or the map editor has painted. Gates look along the road.</summary>
     public void RefreshGround()
     {
+        bool roadChanged = Ground.IsStale;
         Ground.Refresh();
         roadLights.Refresh();
+        if (roadChanged) Endpoints.Place();
     }
 }

@@ -149,10 +149,12 @@ sealed partial class BoardCamera
 
     void FitRange()
     {
-        (int left, int top, int cols, int rows) = Bounds;
-        float ratio = (float)CellRatio;
-        x.SetRange(left, left + cols - viewCols / Zoom);
-        y.SetRange(-ratio * (top + rows - viewRows / Zoom), -ratio * top);
+        (float left, float top, float cols, float rows) = Bounds;
+        float ratio = (float)CellRatio, width = viewCols / Zoom, height = viewRows / Zoom;
+        // The editor's tools cover the screen's sides: every cell can be moved to the middle.
+        if (EditorFraming) (left, top, cols, rows) = (left - width / 2, top - height / 2, cols + width, rows + height);
+        x.SetRange(left, left + cols - width);
+        y.SetRange(-ratio * (top + rows - height), -ratio * top);
     }
 
     void Center()

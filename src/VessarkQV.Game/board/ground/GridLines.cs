@@ -5,7 +5,9 @@ sealed class GridLines
 {
     readonly BoardSite site;
     readonly CellBorders lines;
-    bool whole;
+
+    /// <summary>Null while nobody has edited this board.</summary>
+    WholeGrid? whole;
 
     public bool Visible { get; private set; }
 
@@ -19,26 +21,21 @@ sealed class GridLines
     /// <param name="onWholeBoard">Not only where towers can stand.</param>
     public void Show(bool visible, bool onWholeBoard)
     {
-        if (visible && onWholeBoard != whole)
-        {
-            whole = onWholeBoard;
-            Draw();
-        }
-        if (visible != Visible) lines.Visible = Visible = visible;
+        if (onWholeBoard) whole ??= new WholeGrid(site);
+        whole?.Show(visible && onWholeBoard);
+        lines.Visible = visible && !onWholeBoard;
+        Visible = visible;
     }
 
     void Draw()
     {
         QVSim sim = site.Sim;
-        (int left, int top, int columns, int rows) = whole
-            ? (0, 0, sim.Cfg.gridCols, sim.Cfg.gridRows)
-            : (sim.PlayX, sim.PlayY, sim.PlayCols, sim.PlayRows);
-        lines.Clear();
-        for (int x = left; x <= left + columns; x++)
-            for (int y = top; y <= top + rows; y++)
+        (int right, int bottom) = (sim.PlayX + sim.PlayCols, sim.PlayY + sim.PlayRows);
+        for (int x = sim.PlayX; x <= right; x++)
+            for (int y = sim.PlayY; y <= bottom; y++)
             {
-                if (x < left + columns) lines.AddAbove(x, y);
-                if (y < top + rows) lines.AddLeftOf(x, y);
+                if (x < right) lines.AddAbove(x, y);
+                if (y < bottom) lines.AddLeftOf(x, y);
             }
     }
 }

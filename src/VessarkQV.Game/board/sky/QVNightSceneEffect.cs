@@ -17,11 +17,11 @@ public sealed class QVNightSceneEffect(QVGame game) : SceneOverlay(game, "NightG
     /// <summary>It gets dark in this battle at some time, and night is shown. Lights are only made then.</summary>
     public static bool NightIsOn(QVGame game) => QVConfig.Data.nightScene.enabled && game.Sim.EverNight;
 
-    /// <summary>0 is day, 1 is night. A battle begins as it is; later it takes a while, also in a pause.</summary>
+    /// <summary>0 is day, 1 is night. A battle begins as it is; later it takes a while, also in a pause. Maps are edited by day.</summary>
     public static float NightAmount(QVGame game)
     {
         QVNightSceneDef night = QVConfig.Data.nightScene;
-        QVSceneMood mood = night.enabled ? MoodFor(game) : QVSceneMood.Day;
+        QVSceneMood mood = night.enabled && !game.EditorFraming ? MoodFor(game) : QVSceneMood.Day;
         if (dusking != game.Sim) dusk = mood == QVSceneMood.Night ? 1 : 0;
         else if (movedIn != Clock.Frame) dusk = QVScene.BlendTowardMood(dusk, mood, Clock.Delta, night.enabled ? night.transitionSeconds : 0);
         (dusking, movedIn) = (game.Sim, Clock.Frame);

@@ -43,7 +43,8 @@ public abstract class SceneOverlay : Component
     /// <summary>After the camera has moved.</summary>
     protected override void LateFrame()
     {
-        view!.Node.Active = Follow(material!.Values);
+        // Whoever edits a map sees it as it was painted.
+        view!.Node.Active = !Game.EditorFraming && Follow(material!.Values);
         Rect seen = QVGame.Cam.View;
         view.Node.Position = new Vector3(seen.Center, 0);
         view.Node.Scale = Cover * QVSpriteMap.ScaleForWorldSize(view.Sprite, seen.Width, seen.Height);

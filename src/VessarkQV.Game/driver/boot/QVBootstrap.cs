@@ -86,6 +86,8 @@ public sealed class QVBootstrap : Component
         if (StagedScreen.HasPage) return;
         var flow = Node.Add(new QVFlow(game, hud, board, asked.DeveloperPanel));
         Node.Add(new QVBehaviorAnalytics(game, flow, hud.LayoutRoot));
+        flow.EnableMapEditing(Node.Add(new QVMapEditor(game, hud, board)), always: QVMapEditor.IsRequested(App.PageUrl));
+        if (flow.MapEditing && asked.DirectLevel == null) flow.StartLevelSelectDirect();
         if (asked.DirectLevel is not { } level) return;
         flow.StartLevelDirect(level, StagedBattle.WantsLessons && !DeveloperTools.StagesEffect(App.PageUrl, App.Args));
         flow.ForceResultForAudit(asked.ForcedResult);

@@ -42,6 +42,14 @@ public sealed class PlayerRecords
         lessonMarks[2] = QVProgressStore.LoadTutorial3Done();
     }
 
+    /// <summary>A copy in which no level is locked.</summary>
+    public QVProgress WithAllOpen()
+    {
+        QVProgress open = new(Progress.LevelCount);
+        for (int i = 0; i < open.LevelCount; i++) open.Record(i, Math.Max(1, Progress.StarsFor(i)));
+        return open;
+    }
+
     // --- What a battle brought
 
     /// <summary>Whether it was better than before.</summary>

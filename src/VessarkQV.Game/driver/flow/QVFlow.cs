@@ -29,6 +29,9 @@ public sealed class QVFlow : Component
     bool directBoot;
     LevelRun? run;
 
+    /// <summary>Null: nobody can edit maps here.</summary>
+    QVMapEditor? editor;
+
     /// <param name="developer">Developer tools were asked for.</param>
     public QVFlow(QVGame game, QVUI hud, QVBoardView board, bool developer)
     {
@@ -45,6 +48,9 @@ public sealed class QVFlow : Component
     }
 
     public State Current { get; private set; }
+
+    /// <summary>Levels are opened to be edited, not to be played: no story, no lessons, and all of them are there.</summary>
+    public bool MapEditing { get; private set; }
     public bool EndlessMode => mode == QVCampaignUI.Mode.Endless;
     public QVProgress Progress => records.Progress;
     public QVMetaProgress Meta => records.Meta;
@@ -59,7 +65,7 @@ public sealed class QVFlow : Component
         screens.EndlessRequested += () => EnterLevelSelect(QVCampaignUI.Mode.Endless);
         screens.WipeRequested += WipeRecord;
         screens.SettingsRequested += hud.OpenShellSettings;
-        screens.LevelChosen += EnterPrep;
+        screens.LevelChosen += ChooseLevel;
         screens.LevelSelectRequested += LeaveForLevelSelect;
         screens.DebugUnlockRequested += UnlockForDeveloper;
         screens.MetaChanged += records.SaveMeta;
@@ -84,12 +90,28 @@ public sealed class QVFlow : Component
     protected override void Frame()
     {
         aids.Follow(Current == State.Playing);
-        if (Current == State.Playing && run!.Follow(Clock.Delta)) Settle();
+        editor?.SetBattleButtonVisible(Current == State.Playing);
+        if (Current == State.Playing && editor is not { Active: true } && run!.Follow(Clock.Delta)) Settle();
     }
 
     protected override void Destroyed() => game.TutorialCompleted -= NoteLesson;
 
+    /// <param name="always">Whoever opens a level means to edit it.</param>
+    public void EnableMapEditing(QVMapEditor editor, bool always)
+    {
+        (this.editor, MapEditing) = (editor, always);
+        editor.BackRequested += LeaveEditor;
+    }
+
+    void LeaveEditor()
+    {
+        editor!.Exit();
+        if (!editor.OpenedFromBattle) StartLevelSelectDirect();
+    }
+
     // --- Before the battle
+
+    public void StartLevelSelectDirect() => EnterLevelSelect(QVCampaignUI.Mode.Campaign);
 
     void EnterMenu()
     {
@@ -104,13 +126,19 @@ public sealed class QVFlow : Component
         mode = list;
         Enter(State.LevelSelect);
         screens.SetEndlessProgress(records.Endless);
-        screens.ShowLevelSelect(records.Progress, list);
+        screens.ShowLevelSelect(MapEditing ? records.WithAllOpen() : records.Progress, list);
     }
 
     void LeaveForLevelSelect()
     {
         if (LeavingBattle) Wipe(() => EnterLevelSelect(mode));
         else EnterLevelSelect(mode);
+    }
+
+    void ChooseLevel(int index)
+    {
+        if (MapEditing) BeginLevel(index);
+        else EnterPrep(index);
     }
 
     void EnterPrep(int index)
@@ -135,7 +163,7 @@ public sealed class QVFlow : Component
         levelIndex = ClampLevel(index);
         directBoot = false;
         LoadLevel();
-        if (EndlessMode)
+        if (EndlessMode || MapEditing)
         {
             StartPlaying();
             return;
@@ -152,7 +180,7 @@ public sealed class QVFlow : Component
         mode = QVCampaignUI.Mode.Campaign;
         directBoot = true;
         game.Meta = null;
-        game.LoadLevel(levelIndex, Level, tutorialEnabled: lessons);
+        game.LoadLevel(levelIndex, Level, tutorialEnabled: lessons && !MapEditing);
         StartPlaying();
     }
 
@@ -160,16 +188,17 @@ public sealed class QVFlow : Component
     {
         records.FillLoadout(always: true);
         game.Meta = records.Meta;
-        game.LoadLevel(levelIndex, Level, EndlessMode, tutorialEnabled: !records.KnowsLesson(Level.id));
+        game.LoadLevel(levelIndex, Level, EndlessMode, tutorialEnabled: !MapEditing && !records.KnowsLesson(Level.id));
     }
 
     void StartPlaying()
     {
-        run = new LevelRun(game, screens, scenes, hasScenes: !directBoot && !EndlessMode);
+        run = new LevelRun(game, screens, scenes, hasScenes: !directBoot && !EndlessMode && !MapEditing);
         recorder.BeginLevel(Level.id, levelIndex, EndlessMode);
         Enter(State.Playing);
         screens.HideAll();
-        game.BeginIntroZoom(QVGame.IntroZoomSeconds);
+        if (MapEditing) editor!.Enter(fromBattle: false);
+        else game.BeginIntroZoom(QVGame.IntroZoomSeconds);
     }
 
     void AcknowledgeLesson()
@@ -214,7 +243,7 @@ public sealed class QVFlow : Component
     {
         if (!IsInRun) return;
         recorder.Finish(QVLevelRunRecord.OutcomeRestart);
-        if (directBoot)
+        if (directBoot || MapEditing)
         {
             StartLevelDirect(levelIndex);
             return;
@@ -238,7 +267,7 @@ public sealed class QVFlow : Component
 
     void UnlockForDeveloper(int index)
     {
-        if (aids.OpenLevelsTo(index) && Current == State.LevelSelect) screens.ShowLevelSelect(records.Progress, mode);
+        if (aids.OpenLevelsTo(index) && Current == State.LevelSelect) EnterLevelSelect(mode);
     }
 
     /// <inheritdoc cref="FlowAids.ForceResult"/>
@@ -268,7 +297,7 @@ public sealed class QVFlow : Component
     /// <summary>Behind the curtain, if there is one, and in silence.</summary>
     void Wipe(Action swap)
     {
-        if (sceneWipe == null)
+        if (sceneWipe == null || MapEditing)
         {
             swap();
             return;

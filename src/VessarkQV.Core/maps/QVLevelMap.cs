@@ -1,0 +1,139 @@
+namespace VessarkQV.Core;
+
+/// <summary>
+/// The board of a level as a map, and a map as the board of a level. What no map holds stays with the level: waves, scenes, lights, and
+/// what stands there from the start.
+/// </summary>
+public static class QVLevelMap
+{
+    /// <summary>As the board is now. The ground, and what stands on it, is the level's; the ways are those of the battle.</summary>
+    public static QVMapDoc Read(QVLevelDef level, QVSim sim)
+    {
+        ArgumentNullException.ThrowIfNull(level);
+        ArgumentNullException.ThrowIfNull(sim);
+        (int cols, int rows) = (sim.Cfg.gridCols, sim.Cfg.gridRows);
+        QVMapDoc map = new()
+        {
+            LevelId = level.id ?? "",
+            Cols = cols,
+            Rows = rows,
+            Terrain = [.. level.terrain ?? []],
+            Road = RoadRows(sim),
+            Walls = Mask(level.walls),
+            RoadDecor = Mask(level.roadDecor),
+            CityBase = Mask(level.cityBase),
+            Scorched = Mask(level.scorched),
+            Spawns = Points(sim.SpawnCells),
+            SeaSpawns = Points(sim.SeaSpawnCells),
+            Landings = Points(sim.LandingCells),
+            Plants = [.. (level.vegetation ?? []).Where(plant => plant != null).Select(plant => new QVMapPlant(plant.id, plant.x, plant.y))],
+            Decorations = [.. (level.decorations ?? []).Where(piece => piece != null)
+                .Select(piece => new QVMapDecorationEntry(piece.id, piece.x, piece.y))],
+            Bridges = [.. sim.Bridges.Select(bridge => new QVMapBridge(bridge.size, bridge.vertical, bridge.x, bridge.y))],
+        };
+        if (sim.TryGetGoalCell(out int x, out int y)) (map.GoalX, map.GoalY) = (x, y);
+        (map.PlayX, map.PlayY, map.PlayCols, map.PlayRows) = (sim.PlayX, sim.PlayY, sim.PlayCols, sim.PlayRows);
+        HoldEnds(map);
+        return map;
+
+        string[] Mask(string[]? marked) => QVWallAutotile.Any(marked) ? [.. QVWallAutotile.Fit(marked, cols, rows)] : [];
+    }
+
+    /// <summary>Nothing of the map is shared with the level afterwards, and nothing of the level is changed in place.</summary>
+    public static void Write(QVMapDoc map, QVLevelDef level)
+    {
+        ArgumentNullException.ThrowIfNull(map);
+        ArgumentNullException.ThrowIfNull(level);
+        (level.gridCols, level.gridRows) = (map.Cols, map.Rows);
+        (level.terrain, level.road, level.roadDecor) = ([.. map.Terrain], [.. map.Road], [.. map.RoadDecor]);
+        (level.cityBase, level.scorched, level.walls) = ([.. map.CityBase], [.. map.Scorched], [.. map.Walls]);
+        level.playRect = PlayRect(map);
+        level.goal = [map.GoalX, map.GoalY];
+        (level.spawns, level.seaSpawns, level.landings) = (Flat(map.Spawns), Flat(map.SeaSpawns), Flat(map.Landings));
+        level.waypoints = StubWaypoints(map.Spawns[0], map.Rows);
+        level.vegetation = [.. map.Plants.Select(plant => new QVVegetationDef { id = plant.Id, x = plant.X, y = plant.Y })];
+        level.decorations = [.. map.Decorations.Select(piece => new QVMapDecorationDef { id = piece.Id, x = piece.X, y = piece.Y })];
+        level.bridges = [.. map.Bridges.Select(bridge =>
+            new QVBridgeDef { size = bridge.Size, vertical = bridge.Vertical, x = bridge.X, y = bridge.Y })];
+        level.prePlaced = level.prePlaced?.Where(tower => tower.x < map.Cols && tower.y < map.Rows).ToArray();
+        level.lights = level.lights?.Where(light => light.x < map.Cols && light.y < map.Rows).ToArray();
+    }
+
+    /// <summary>'#' where enemies walk, without the bridges.</summary>
+    public static string[] RoadRows(QVSim sim)
+    {
+        ArgumentNullException.ThrowIfNull(sim);
+        string[] rows = new string[sim.Cfg.gridRows];
+        for (int y = 0; y < rows.Length; y++)
+            rows[y] = string.Create(sim.Cfg.gridCols, (sim, y), static (row, from) =>
+            {
+                for (int x = 0; x < row.Length; x++)
+                    row[x] = from.sim.IsPathCell(x, from.y) ? QVValidate.RoadCellChar : QVMapCodec.NoRoadChar;
+            });
+        return rows;
+    }
+
+    /// <summary>Null: all of the board is played on.</summary>
+    public static int[]? PlayRect(QVMapDoc map)
+    {
+        ArgumentNullException.ThrowIfNull(map);
+        return map.HasPlayRect ? [map.PlayX, map.PlayY, map.PlayCols, map.PlayRows] : null;
+    }
+
+    /// <summary>
+    /// Waves name entrances by their places in the level's list. After a change of that list they mean the same cells as before; a wave
+    /// that has lost all of its own comes through any.
+    /// </summary>
+    /// <param name="before">The list as it was.</param>
+    public static void RenumberEntrances(QVLevelDef level, int[]? before)
+    {
+        ArgumentNullException.ThrowIfNull(level);
+        if (before == null || before.AsSpan().SequenceEqual(level.spawns)) return;
+        int[][] now = [.. (level.spawns ?? []).Chunk(2)];
+        int[] places = [.. before.Chunk(2).Select(cell => Array.FindIndex(now, other => other.AsSpan().SequenceEqual(cell)))];
+        level.waves = level.waves?.Select(Renumbered).ToArray();
+
+        QVWaveDef Renumbered(QVWaveDef wave)
+        {
+            if (wave.entrances is not { Length: > 0 } open) return wave;
+            int[] left = [.. open.Where(entrance => (uint)entrance < (uint)places.Length).Select(entrance => places[entrance])
+                .Where(place => place >= 0)];
+            return new()
+            {
+                interval = wave.interval,
+                entries = wave.entries,
+                entrances = left.Length > 0 ? left : null,
+                waveGapSeconds = wave.waveGapSeconds,
+                cargo = wave.cargo,
+            };
+        }
+    }
+
+    /// <summary>
+    /// Entrances and goal building belong to the part of the board that is played on, so it grows where they lie outside. One that would
+    /// have to grow beyond the board, or that is all of it, is none.
+    /// </summary>
+    internal static void HoldEnds(QVMapDoc map)
+    {
+        if (!map.HasPlayRect) return;
+        int left = Math.Min(map.PlayX, map.GoalX - 1), right = Math.Max(map.PlayX + map.PlayCols, map.GoalX + 2);
+        int top = Math.Min(map.PlayY, map.GoalY - 1), bottom = Math.Max(map.PlayY + map.PlayRows, map.GoalY + 2);
+        foreach ((int x, int y) in map.Spawns)
+        {
+            (left, right) = (Math.Min(left, x), Math.Max(right, x + 1));
+            (top, bottom) = (Math.Min(top, y), Math.Max(bottom, y + 1));
+        }
+        bool isPart = left >= 0 && top >= 0 && right <= map.Cols && bottom <= map.Rows && (right - left < map.Cols || bottom - top < map.Rows);
+        (map.PlayX, map.PlayY, map.PlayCols, map.PlayRows) = isPart ? (left, top, right - left, bottom - top) : default;
+    }
+
+    /// <summary>Numbers must have some, also where enemies find their way by themselves.</summary>
+    static int[] StubWaypoints(QVMapPoint entrance, int rows)
+    {
+        (int x, int y) = entrance;
+        return [x, y, x, y + 1 < rows ? y + 1 : Math.Max(0, y - 1)];
+    }
+
+    static List<QVMapPoint> Points(IEnumerable<(int X, int Y)> cells) => [.. cells.Select(cell => new QVMapPoint(cell.X, cell.Y))];
+    static int[] Flat(List<QVMapPoint> cells) => [.. cells.SelectMany(cell => new[] { cell.X, cell.Y })];
+}

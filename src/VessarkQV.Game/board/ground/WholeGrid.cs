@@ -1,0 +1,40 @@
+namespace VessarkQV.Game;
+
+/// <summary>The lines between all cells of the board, for whoever edits it. They are equally thin however near the map is.</summary>
+sealed class WholeGrid
+{
+    const float Pixels = 1.5f;
+    static readonly Color ink = new(0.1f, 0.08f, 0.09f, 0.4f);
+
+    readonly BoardSite site;
+    readonly Node root;
+    readonly List<SpriteView> columns = [], rows = [];
+    readonly Written<float> thickness = new();
+
+    public WholeGrid(BoardSite site)
+    {
+        this.site = site;
+        root = new Node("WholeGrid", site.Root);
+        (int width, int height) = (site.Sim.Cfg.gridCols, site.Sim.Cfg.gridRows);
+        for (int x = 0; x <= width; x++) columns.Add(Draw(x, height / 2.0));
+        for (int y = 0; y <= height; y++) rows.Add(Draw(width / 2.0, y));
+    }
+
+    /// <summary>Once a frame, also to hide it.</summary>
+    public void Show(bool visible)
+    {
+        root.Active = visible;
+        float line = Pixels / site.Game.ScreenPixelsPerWorldUnit;
+        if (!visible || !thickness.Changes(line)) return;
+        foreach (SpriteView column in columns)
+            column.Node.Scale = QVSpriteMap.ScaleForWorldSize(column.Sprite, line, site.Sim.Cfg.gridRows * site.CellRatio);
+        foreach (SpriteView row in rows) row.Node.Scale = QVSpriteMap.ScaleForWorldSize(row.Sprite, site.Sim.Cfg.gridCols, line);
+    }
+
+    SpriteView Draw(double x, double y)
+    {
+        SpriteView line = site.Place("Line", QVSpriteMap.Solid, BoardOrder.GridLines, ink, root);
+        line.Node.Position = site.Game.WorldFromGrid(x, y);
+        return line;
+    }
+}

@@ -1,0 +1,277 @@
+using System.Reflection;
+
+namespace VessarkQV.Game;
+
+/// <summary>
+/// The map under the editor's hand. It lies in three places: in the level's record, in the running battle and on the screen. For each layer
+/// there is one method that writes the record and has the layer drawn anew; tools call it after a change.
+/// </summary>
+/// <remarks>Arrays of the record are replaced and never written into: so a shallow copy of it stays as it was.</remarks>
+sealed class EditedMap(QVGame game, QVBoardView board)
+{
+    const float RefusalSeconds = 8;
+
+    static readonly FieldInfo[] fields = typeof(QVLevelDef).GetFields();
+
+    string text = "";
+    int textVersion = -1;
+
+    /// <summary>Another one after each <see cref="Restore"/> and <see cref="Resize"/>.</summary>
+    public QVSim Sim => game.Sim;
+    public QVLevelDef Level => game.Level!;
+    public int Cols => Sim.Cfg.gridCols;
+    public int Rows => Sim.Cfg.gridRows;
+
+    /// <summary>Grows with every change.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>Why something was refused, what was done, or what can be done. With the seconds for which it is shown.</summary>
+    public event Action<string, float>? Said;
+
+    public void Say(string what, float seconds = 4) => Said?.Invoke(what, seconds);
+
+    // --- The whole map
+
+    public QVMapDoc Read()
+    {
+        EnsureTerrain();
+        return QVLevelMap.Read(Level, Sim);
+    }
+
+    /// <summary>As it would be copied. Empty while it breaks a rule for maps: a sea route that is half drawn does.</summary>
+    public string Text
+    {
+        get
+        {
+            if (textVersion == Version) return text;
+            textVersion = Version;
+            try
+            {
+                text = QVMapCodec.Encode(Read());
+            }
+            catch (ArgumentException error)
+            {
+                Log.Error($"[QVMapEditor] map cannot be encoded: {error.Message}");
+                text = "";
+            }
+            return text;
+        }
+    }
+
+    /// <summary>To the clipboard, for a level's file.</summary>
+    /// <returns>The text; empty when nobody could read it back.</returns>
+    public string Export()
+    {
+        QVMapDoc map = Read();
+        string copied;
+        try
+        {
+            copied = QVMapCodec.Encode(map);
+        }
+        catch (ArgumentException error)
+        {
+            Log.Error($"[QVMapEditor] refusing to export a map that cannot be imported: {error.Message}");
+            Say("EXPORT FAILED - see console");
+            return "";
+        }
+        Log.Info($"[QVMapEditor] {copied}");
+        App.Copy(copied);
+        Say($"COPIED {copied.Length} chars - {map.Describe()}");
+        return copied;
+    }
+
+    public QVLevelDef Copy() => Level.CloneShallow();
+
+    /// <summary>The battle begins anew on the map as it was then. The camera stays where it is.</summary>
+    public void Restore(QVLevelDef then)
+    {
+        (float zoom, Vector2 pan) = (game.Zoom, game.Pan);
+        PutBack(then);
+        BeginAnew();
+        game.SetCameraView(zoom, pan.X, pan.Y);
+    }
+
+    /// <summary>
+    /// After an edit: the battle goes on by what the level says now. False: no battle could, so the level is as it was before, and the panel
+    /// says why.
+    /// </summary>
+    public bool Settle(QVLevelDef before)
+    {
+        Level.playRect = QVLevelMap.PlayRect(Read());
+        if (TryConfig() is { } cfg)
+        {
+            Sim.TakeBoard(cfg);
+            return true;
+        }
+        Restore(before);
+        return false;
+    }
+
+    /// <summary>The battle begins anew on a larger or smaller board.</summary>
+    public bool Resize(int cols, int rows)
+    {
+        (cols, rows) = (QVMapSize.ClampCols(cols), QVMapSize.ClampRows(rows));
+        if ((cols, rows) == (Cols, Rows)) return false;
+        QVMapDoc map = Read();
+        if (QVMapResize.To(map, cols, rows, out string? refusal) is not { } resized)
+        {
+            Say(refusal!);
+            return false;
+        }
+        QVLevelDef before = Copy();
+        QVLevelMap.Write(resized, Level);
+        QVLevelMap.RenumberEntrances(Level, Flat(Sim.SpawnCells));
+        if (TryConfig() == null)
+        {
+            PutBack(before);
+            return false;
+        }
+        BeginAnew();
+        Say($"MAP IS NOW {cols} x {rows}");
+        return true;
+    }
+
+    /// <summary>Null: no battle can be fought in the level as it is. The panel says why.</summary>
+    QVConfigData? TryConfig()
+    {
+        try
+        {
+            return game.ActiveConfig;
+        }
+        catch (ArgumentException refusal)
+        {
+            Say(refusal.Message, RefusalSeconds);
+            return null;
+        }
+    }
+
+    void PutBack(QVLevelDef then)
+    {
+        foreach (FieldInfo field in fields) field.SetValue(Level, field.GetValue(then));
+    }
+
+    void BeginAnew()
+    {
+        game.ResetGame();
+        Version++;
+        ShowWhole();
+    }
+
+    /// <summary>The board fills what the tools leave free of the screen.</summary>
+    public void ShowWhole()
+    {
+        game.SetEditorFraming(true);
+        Rect free = EditorPanel.FreePixels;
+        game.SetZoom((float)Math.Min(free.Width / (Cols * game.Layout.CellWpx), free.Height / (Rows * game.Layout.CellHpx)));
+        Vector3 middle = QVGame.Cam.ToScreen(game.WorldFromGrid(Cols / 2.0, Rows / 2.0));
+        game.PanBy((middle.X - free.Center.X) / game.ScreenPixelsPerWorldUnit, (middle.Y - free.Center.Y) / game.ScreenPixelsPerWorldUnit);
+        game.ReleasePan();
+    }
+
+    // --- The ground
+
+    /// <summary>A level may do without ground of its own, or have it for another size.</summary>
+    public void EnsureTerrain()
+    {
+        if (Level.terrain is { } rows && rows.Length == Rows && Array.TrueForAll(rows, row => row?.Length == Cols)) return;
+        Level.terrain = [.. Enumerable.Repeat(new string(QVMapBrush.Legend(QVMapBrushKind.Grass), Cols), Rows)];
+    }
+
+    public char TerrainAt(int x, int y)
+    {
+        EnsureTerrain();
+        return Level.terrain![y][x];
+    }
+
+    /// <summary>All layers of one cell, as a board of its own: brushes look at nothing else.</summary>
+    public QVTerrainLayers GroundAt(int x, int y)
+    {
+        var cell = QVTerrainLayers.Parse([TerrainAt(x, y).ToString()], 1, 1);
+        cell.ApplyAuthoringMasks(Mark(Level.cityBase), Mark(Level.scorched));
+        cell.PaintLane((_, _) => Sim.IsRoadPaint(x, y));
+        return cell;
+
+        string[]? Mark(string[]? mask) => QVWallAutotile.IsWall(mask, x, y) ? ["#"] : null;
+    }
+
+    public void SetGround(int x, int y, QVTerrainLayers cell)
+    {
+        Version++;
+        char before = TerrainAt(x, y), now = cell.SubstrateLegendCharAt(0, 0);
+        string[]? city = QVWallAutotile.With(Level.cityBase, Cols, Rows, x, y, cell.Get(QVTerrain.City, 0, 0));
+        string[]? scorched = QVWallAutotile.With(Level.scorched, Cols, Rows, x, y, cell.Get(QVTerrain.Swamp, 0, 0));
+        if (now == before && city == Level.cityBase && scorched == Level.scorched) return;
+        string[] rows = [.. Level.terrain!];
+        rows[y] = rows[y][..x] + now + rows[y][(x + 1)..];
+        (Level.terrain, Level.cityBase, Level.scorched) = (rows, city, scorched);
+        board.RepaintAuthoredTerrain();
+    }
+
+    // --- The ways. The battle has them already, and the board follows it by itself where only the road has changed
+
+    public void KeepRoad()
+    {
+        Version++;
+        Level.road = QVLevelMap.RoadRows(Sim);
+    }
+
+    public void KeepSpawns()
+    {
+        int[]? before = Level.spawns;
+        Level.spawns = Flat(Sim.SpawnCells);
+        QVLevelMap.RenumberEntrances(Level, before);
+        Changed(board.PlaceEndpointGates);
+    }
+
+    public void KeepWater()
+    {
+        (Level.seaSpawns, Level.landings) = (Flat(Sim.SeaSpawnCells), Flat(Sim.LandingCells));
+        Changed(board.PlaceEndpointGates);
+    }
+
+    public void KeepGoal()
+    {
+        Level.goal = [Sim.GoalCenterX, Sim.GoalCenterY];
+        Changed(board.PlaceEndpointGates);
+    }
+
+    public void KeepBridges()
+    {
+        Level.bridges = [.. Sim.Bridges.Select(static bridge => bridge.Clone())];
+        Changed(board.RebuildBridges);
+    }
+
+    // --- What stands on the map
+
+    public void SetWalls(string[]? rows)
+    {
+        Level.walls = rows;
+        Changed(board.RefreshWalls);
+    }
+
+    public void SetPlants(IEnumerable<QVVegetationDef> plants)
+    {
+        Level.vegetation = [.. plants];
+        Changed(board.RebuildVegetation);
+    }
+
+    public void SetDecorations(IEnumerable<QVMapDecorationDef> pieces)
+    {
+        Level.decorations = [.. pieces];
+        Changed(board.RebuildMapDecorations);
+    }
+
+    public void ClearPlants(Func<int, int, bool> where)
+    {
+        QVVegetationDef[] plants = Level.vegetation ?? [];
+        if (Array.Exists(plants, plant => where(plant.x, plant.y))) SetPlants(plants.Where(plant => !where(plant.x, plant.y)));
+    }
+
+    void Changed(Action redraw)
+    {
+        Version++;
+        redraw();
+    }
+
+    static int[] Flat(IEnumerable<(int X, int Y)> cells) => [.. cells.SelectMany(static cell => new[] { cell.X, cell.Y })];
+}

@@ -1,0 +1,55 @@
+namespace VessarkQV.Game;
+
+/// <summary>A button of the map editor: what it is called, and for a tool also the colour that it leaves on the map.</summary>
+sealed class EditorChip : Button
+{
+    public static readonly Color Ground = new(0.09f, 0.08f, 0.09f, 0.86f), Ink = new(0.96f, 0.92f, 0.82f);
+    public static readonly Color IdleBorder = new(0.42f, 0.38f, 0.30f), LiveBorder = new(0.98f, 0.80f, 0.24f);
+    public const float Width = 264, Height = 177, Gap = 21, FontSize = 45;
+
+    /// <summary>Where all tools must find room on a low screen.</summary>
+    const float FlatHeight = 84, FlatGap = 8, FlatFontSize = 32;
+    const float SwatchSide = 69;
+
+    readonly Action pressed;
+    readonly Element swatch = new() { Name = "Swatch", TakesPointer = false, Style = { Width = SwatchSide, Height = SwatchSide, Shrink = 0, Radius = 6 } };
+    readonly Label label = new() { Name = "Caption", TakesPointer = false };
+
+    /// <param name="color">Without one there is no swatch.</param>
+    public EditorChip(string caption, Color color, Action pressed) : base(pressed)
+    {
+        (Name, this.pressed) = ($"Chip_{caption}", pressed);
+        (Style.Shrink, Style.Row, Style.Across, Style.Padding) = (0, true, Across.Center, new Insets(Left: 8, Right: 8));
+        (Style.Fill, Style.Radius, Style.Border, Style.BorderColor) = (Ground, 12, 3, IdleBorder);
+        Tints = new Tints(Hover: 1.25f, Pressed: 0.8f, Sink: 4);
+        (swatch.Shown, swatch.Style.Fill, swatch.Style.Margin) = (color.A > 0, color, new Insets(Left: 13));
+        (label.Text, label.Style.FontSize, label.Style.TextColor) = (caption, FontSize, Ink);
+        (label.Style.Grow, label.Style.Shrink, label.Style.MinWidth) = (1, 1, 0);
+        (label.Style.Wrap, label.Style.TextAlign) = (true, Align.Middle);
+        QVTypography.Subheading(label);
+        Children = [swatch, label];
+    }
+
+    /// <summary>As one of a column: the name stands below the swatch, or beside it where room is short.</summary>
+    public void Stack(bool flat)
+    {
+        (Style.Row, Style.Height, Style.Margin) = (flat, flat ? FlatHeight : Height, new Insets(Bottom: flat ? FlatGap : Gap));
+        swatch.Style.Margin = flat ? default : new Insets(Top: 8);
+        (label.Style.Width, label.Style.FontSize) = (flat ? null : Length.Percent(100), flat ? FlatFontSize : FontSize);
+    }
+
+    /// <summary>This is what is held, or how it lies.</summary>
+    public void SetLive(bool live) => SetBorder(live, 6);
+
+    /// <summary>There is something that it could do.</summary>
+    public void SetAvailable(bool available)
+    {
+        SetBorder(available, 4);
+        Style.Opacity = available ? 1 : 0.42f;
+    }
+
+    /// <summary>As if somebody had clicked it.</summary>
+    public void Press() => pressed();
+
+    void SetBorder(bool bright, float width) => (Style.Border, Style.BorderColor) = (bright ? width : 3, bright ? LiveBorder : IdleBorder);
+}

@@ -1,0 +1,78 @@
+namespace VessarkQV.Game;
+
+/// <summary>What the pointer does on the board: it uses the tool that is held, moves the goal, or moves the map.</summary>
+sealed class EditorHand(QVGame game, QVUI hud, Toolbox tools, MapHistory history)
+{
+    const int MiddleButton = 2, Nobody = -1;
+
+    /// <summary>At work since the press; null: nothing is drawn.</summary>
+    MapTool? stroke;
+    (int X, int Y) lastCell;
+
+    /// <summary>The button that moves the map.</summary>
+    int panButton = Nobody;
+    Vector2 panLast;
+
+    /// <summary>Once a frame.</summary>
+    public void Follow()
+    {
+        if (game.TickCameraGestures()) LetGo();
+        else if (Input.Touches.Length == 0 && Input.MouseDown(MiddleButton)) Press(Input.Mouse, MiddleButton);
+        else if (Input.MouseDown()) Press(Input.Mouse, 0);
+        else if (stroke == null && panButton == Nobody) return;
+        else if (Input.MouseHeld(Math.Max(panButton, 0))) Move(Input.Mouse);
+        else Release();
+    }
+
+    public void Press(Vector2 pixel, int button)
+    {
+        LetGo();
+        if (hud.IsPointerOverInteractiveUi(pixel) || Gui.Covers(pixel)) return;
+        if (button == MiddleButton)
+        {
+            BeginPan(pixel, button);
+            return;
+        }
+        (int X, int Y) cell = game.CellFromScreen(pixel);
+        if (cell.X < 0) return;
+        if ((tools.Held ?? tools.GoalAt(cell.X, cell.Y)) is not { } tool)
+        {
+            BeginPan(pixel, button);
+            return;
+        }
+        (stroke, lastCell) = (tool, cell);
+        history.Begin();
+        tool.Press(cell.X, cell.Y);
+    }
+
+    public void BeginPan(Vector2 pixel, int button) => (panButton, panLast) = (button, pixel);
+
+    public void Move(Vector2 pixel)
+    {
+        if (panButton != Nobody)
+        {
+            Vector2 way = (pixel - panLast) / game.ScreenPixelsPerWorldUnit;
+            panLast = pixel;
+            game.PanBy(-way.X, -way.Y);
+            return;
+        }
+        (int X, int Y) cell = game.CellFromScreen(pixel);
+        if (stroke == null || cell.X < 0 || cell == lastCell) return;
+        lastCell = cell;
+        stroke.Drag(cell.X, cell.Y);
+    }
+
+    public void Release()
+    {
+        if (stroke != null) history.End();
+        LetGo();
+    }
+
+    /// <summary>Two fingers have the map now. What was drawn so far stays, and the edit stays open.</summary>
+    void LetGo()
+    {
+        stroke = null;
+        if (panButton != Nobody) game.ReleasePan();
+        panButton = Nobody;
+    }
+}

@@ -1,0 +1,45 @@
+namespace VessarkQV.Game;
+
+/// <summary>The editor from its opening to its closing: the map, its history, the tools, and who follows the pointer.</summary>
+sealed class MapVisit : Thing
+{
+    readonly Element layer;
+    readonly GoalHandle goal;
+
+    public MapVisit(QVGame game, QVBoardView board, QVUI hud, BridgeTool.Choice bridge, Action back)
+    {
+        layer = hud.CreateOverlayLayer("QVMapEditorLayer");
+        Map = new EditedMap(game, board);
+        Map.EnsureTerrain();
+        History = new MapHistory(Map);
+        Tools = new Toolbox(Map, bridge);
+        Panel = new EditorPanel(Map, Tools, History, back);
+        layer.Add(Panel);
+        goal = new GoalHandle(game, Tools);
+        Hand = new EditorHand(game, hud, Tools, History);
+        Tools.Explain();
+        if (!Map.Sim.IsFlowNav) Log.Warn("[QVMapEditor] this config does not use free navigation — the road brush and the exit handle are inert");
+    }
+
+    public EditedMap Map { get; }
+    public MapHistory History { get; }
+    public Toolbox Tools { get; }
+    public EditorPanel Panel { get; }
+    public EditorHand Hand { get; }
+
+    public void Follow()
+    {
+        Panel.Follow();
+        goal.Follow();
+        if (!History.TakeShortcut()) Hand.Follow();
+    }
+
+    /// <summary>What was being drawn counts, and must be playable too.</summary>
+    public override void Destroy()
+    {
+        base.Destroy();
+        History.End();
+        goal.Destroy();
+        layer.Destroy();
+    }
+}

@@ -1,0 +1,68 @@
+namespace VessarkQV.Game;
+
+/// <summary>How many columns or rows the board has. The map follows when the knob is let go.</summary>
+sealed class SizeSlider : Element
+{
+    const float TrackWidth = 645, TrackHeight = 69, KnobSide = 66, ValueLeft = 661, ValueWidth = 345;
+
+    readonly string caption;
+    readonly Slider slider = new() { Name = "Track", Style = { Box = new(0, 0, TrackWidth, TrackHeight) } };
+    readonly Label value = new() { Name = "Value", TakesPointer = false, Style = { Box = new(ValueLeft, 0, ValueWidth, TrackHeight) } };
+    readonly Written<int> shown = new();
+    bool isDragged;
+
+    public SizeSlider(string caption, int low, int high, float bottom)
+    {
+        this.caption = caption;
+        (Name, TakesPointer) = ($"Size_{caption}", false);
+        (Style.Absolute, Style.Left, Style.Bottom) = (true, EditorPanel.Margin, bottom);
+        (Style.Width, Style.Height) = (ValueLeft + ValueWidth, TrackHeight);
+
+        (slider.Low, slider.High) = (low, high);
+        Style track = slider.Track.Style, knob = slider.Thumb.Style, text = value.Style;
+        (track.Height, track.Fill, track.Radius) = (TrackHeight, EditorChip.Ground, TrackHeight / 2);
+        (track.Border, track.BorderColor) = (3, EditorChip.IdleBorder);
+        (knob.Width, knob.Height, knob.Fill, knob.Radius) = (KnobSide, KnobSide, EditorChip.LiveBorder, KnobSide / 2);
+        (text.Fill, text.Radius, text.TextAlign) = (EditorChip.Ground, TrackHeight / 2, Align.Middle);
+        (text.Font, text.FontSize, text.TextColor) = (Faces.LoadFont(), EditorChip.FontSize, EditorChip.Ink);
+
+        slider.Changed += _ => ShowValue();
+        slider.On(Pointing.Down, _ => isDragged = true);
+        slider.On(Pointing.Up, _ => Commit());
+        slider.On(Pointing.Lost, _ => isDragged = false);
+        Children = [slider, value];
+    }
+
+    /// <summary>The knob was let go.</summary>
+    public event Action? Chosen;
+
+    public int Value => (int)MathF.Round(slider.Value);
+    public Rect TrackBounds => slider.Bounds;
+
+    /// <summary>The size that the map has, unless somebody is just choosing another one.</summary>
+    public void Follow(int size)
+    {
+        if (!isDragged) slider.SetSilently(size);
+        ShowValue();
+    }
+
+    /// <summary>As if somebody dragged the knob there.</summary>
+    public void DragTo(Vector2 panel)
+    {
+        isDragged = true;
+        float way = (slider.ToLocal(panel).X - KnobSide / 2) / (TrackWidth - KnobSide);
+        slider.Value = float.Lerp(slider.Low, slider.High, Math.Clamp(way, 0, 1));
+    }
+
+    public void Commit()
+    {
+        if (!isDragged) return;
+        Chosen?.Invoke();
+        isDragged = false;
+    }
+
+    void ShowValue()
+    {
+        if (shown.Changes(Value)) value.Text = $"{caption} {Value}";
+    }
+}

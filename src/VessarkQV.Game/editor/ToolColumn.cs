@@ -1,0 +1,53 @@
+namespace VessarkQV.Game;
+
+/// <summary>Tools one below the other, at the left or the right edge. What has no room is scrolled; a press between them is none on the map.</summary>
+sealed class ToolColumn : Scroll
+{
+    /// <summary>With room for the bar, which must not lie on the next column.</summary>
+    const float Width = 282, Bottom = 590;
+
+    /// <summary>On a low screen it begins right below the buttons at the top.</summary>
+    const float TopPercent = 26, LowTop = 286;
+
+    public ToolColumn(string name, float? left = null, float? right = null)
+    {
+        (Name, Bar) = (name, true);
+        (Style.Absolute, Style.Left, Style.Right) = (true, left, right);
+        (Style.Bottom, Style.Width) = (Bottom, Width);
+        Content.Style.Width = EditorChip.Width;
+    }
+
+    /// <param name="low">All tools shall have room where there is little.</param>
+    public void LayOut(bool low)
+    {
+        Style.Top = low ? LowTop : Length.Percent(TopPercent);
+        foreach (EditorChip tool in All<EditorChip>())
+        {
+            if (tool.Parent == this) tool.Stack(flat: low);
+            else tool.Style.Height = (low ? 0.45f : 0.66f) * EditorChip.Height;
+        }
+    }
+
+    public static Label Header(string text)
+    {
+        var label = new Label { Name = $"Header_{text}", Text = text, TakesPointer = false };
+        (label.Style.FontSize, label.Style.TextColor, label.Style.TextAlign) = (39, new Color(0.85f, 0.80f, 0.65f), Align.Middle);
+        (label.Style.Fill, label.Style.Radius) = (EditorChip.Ground, 12);
+        (label.Style.Height, label.Style.Shrink, label.Style.Margin) = (52, 0, new Insets(Bottom: 8));
+        QVTypography.Subheading(label);
+        return label;
+    }
+
+    /// <summary>Two small chips side by side.</summary>
+    public static Element Pair(EditorChip first, EditorChip second)
+    {
+        foreach (EditorChip chip in (EditorChip[])[first, second])
+            chip.Style.Width = (EditorChip.Width - EditorChip.Gap) / 2;
+        return new Element
+        {
+            TakesPointer = false,
+            Style = { Row = true, Along = Along.Between, Shrink = 0, Margin = new(Bottom: EditorChip.Gap) },
+            Children = [first, second],
+        };
+    }
+}

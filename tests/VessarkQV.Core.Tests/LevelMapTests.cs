@@ -1,0 +1,49 @@
+namespace VessarkQV.Core.Tests;
+
+/// <summary>Maps on their way between a level, its file and a board of another size.</summary>
+public sealed class LevelMapTests
+{
+    [Test]
+    public void A_copied_map_in_a_levels_file_is_the_same_board()
+    {
+        foreach (QVLevelDef level in QVCampaign.CreateDefault().levels)
+        {
+            string map = Copied(level);
+            QVLevelDef pasted = new LevelText("pasted.txt", new StringReader($"startLives 20\n\nmap {map}\n")).Read();
+            (pasted.id, pasted.waves, pasted.prePlaced) = (level.id, level.waves, level.prePlaced);
+            Assert.That(Copied(pasted), Is.EqualTo(map), level.id);
+        }
+
+        static string Copied(QVLevelDef level) =>
+            QVMapCodec.Encode(QVLevelMap.Read(level, new QVSim(QVCampaign.BuildConfig(QVConfig.Data, level))));
+    }
+
+    [Test]
+    public void A_map_that_breaks_a_rule_is_found_by_its_line() => Assert.That(
+        new LevelText("ford.txt", new StringReader("startLives 20\nmap VlFW")).Read,
+        Throws.TypeOf<FormatException>().With.Message.StartsWith("ford.txt(2): "));
+
+    // columns and rows → what is left, or why not
+    [TestCase(12, 16, "road 18 · water 20 · sealane 4 · plants 2 · wall 8 · in 2 · sea in 1 · landings 1 · bridges 2 · decorations 2 · goal (5,11)")]
+    [TestCase(8, 13, "road 18 · water 18 · sealane 4 · plants 1 · wall 7 · in 2 · sea in 1 · landings 1 · bridges 2 · decorations 1 · goal (5,11)")]
+    [TestCase(6, 11, "road 10 · water 14 · sealane 4 · plants 1 · wall 5 · in 1 · sea in 1 · landings 1 · bridges 1 · decorations 0 · goal (5,10)")]
+    [TestCase(5, 13, "THAT SIZE LEAVES NOWHERE FOR THE ENEMIES TO COME IN")]
+    [TestCase(2, 14, "THAT SIZE WOULD CUT AWAY THE WHOLE ROAD")]
+    public void Another_size_keeps_what_has_room(int cols, int rows, string expected)
+    {
+        QVMapDoc? resized = QVMapResize.To(QVMapCodec.DecodeText(MapTexts.Everything), cols, rows, out string? refusal);
+        Assert.That(refusal ?? resized!.Describe(), Does.EndWith(expected));
+    }
+
+    [Test]
+    public void Waves_come_through_the_same_entrances_after_one_was_closed()
+    {
+        QVLevelDef level = new()
+        {
+            spawns = [1, 1, 3, 3],
+            waves = [new() { entrances = [0, 2] }, new() { entrances = [1] }, new()],
+        };
+        QVLevelMap.RenumberEntrances(level, before: [1, 1, 2, 2, 3, 3]);
+        Assert.That(level.waves.Select(wave => wave.entrances), Is.EqualTo(new int[]?[] { [0, 1], null, null }));
+    }
+}

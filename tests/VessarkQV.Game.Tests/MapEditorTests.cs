@@ -1,0 +1,100 @@
+using System.Text;
+using Player;
+using static VessarkQV.Game.Tests.Behind;
+
+namespace VessarkQV.Game.Tests;
+
+/// <summary>A designer at work: he sees the panel, presses chips, and draws on the board with one finger.</summary>
+public sealed class MapEditorTests
+{
+    [TearDown]
+    public void ForgetAllMaps() => QVCampaignConfig.ResetToDefault();
+
+    [Test]
+    public void A_level_is_drawn_from_nothing_and_played()
+    {
+        using Campaigner hand = new("?lang=en&level=1&lessons=0&dragtweak=1");
+        hand.Tap("Chip_EDIT MAP");
+        MakeRoom(hand);
+
+        Use(hand, "ROAD", ((4, 1), (4, 5)), ((4, 7), (4, 11)));
+        Use(hand, "WATER", ((0, 6), (8, 6)));
+        hand.Tap("Chip_V");
+        Use(hand, "1x1", (4, 6));
+        Use(hand, "ENTRY", (4, 1), (1, 1));
+        Use(hand, "SEALANE", ((8, 0), (8, 5)));
+        Use(hand, "SHIP IN", (8, 0));
+        Use(hand, "LANDING", (7, 4));
+        Use(hand, "TREE", (1, 3), (4, 3));
+        Use(hand, "WALL", ((0, 8), (2, 8)), ((1, 8), (1, 8)));
+        Use(hand, "ROCK 2x2", (6, 9));
+        string map = Copied(hand);
+        Golden.Check("drawn-map", Encoding.UTF8.GetString(Convert.FromBase64String(map)));
+
+        int steps = 0;
+        for (; Scene.Find<QVMapEditor>()!.CanUndo; steps++) hand.Tap("Chip_UNDO");
+        Assert.That(Driver.Level!.terrain, Has.Length.EqualTo(32), "the first step was on the board as it ships");
+        for (; steps > 0; steps--) hand.Tap("Chip_REDO");
+        Assert.That(Copied(hand), Is.EqualTo(map));
+
+        hand.Tap("Chip_< BACK");
+        hand.Tap("StartWave");
+        while (Sim.Lives == 20 && hand.Seconds < 300) hand.Wait(1);
+        Assert.That(Sim.Lives, Is.LessThan(20), "over the bridge and to the goal");
+        Assert.That(hand.Complaints, Has.All.Contain("a sea entrance but no landing point"), "half of a sea route is no map yet");
+    }
+
+    /// <summary>A meadow of nine by fourteen cells, with an entrance and the goal. Only what lies in the corner stays on so small a board.</summary>
+    static void MakeRoom(Campaigner hand)
+    {
+        Slide(hand, "WIDTH", 0);
+        Assert.That(hand.Read("Toast"), Is.EqualTo("THAT SIZE WOULD CUT AWAY THE WHOLE ROAD"));
+        Use(hand, "ROAD", ((1, 1), (1, 3)));
+        Use(hand, "ENTRY", (1, 1), (15, 8));
+        Slide(hand, "WIDTH", 0);
+        Slide(hand, "HEIGHT", 0);
+        Assert.That((Sim.Cfg.gridCols, Sim.Cfg.gridRows), Is.EqualTo((9, 14)));
+        Draw(hand, (Sim.GoalCenterX, Sim.GoalCenterY), (4, 12));
+        Use(hand, "GRASS", [.. Enumerable.Range(0, 14).Select(y => ((0, y), (8, y)))]);
+    }
+
+    static string Copied(Campaigner hand)
+    {
+        hand.Tap("Chip_COPY MAP");
+        const string Tag = "[QVMapEditor] ";
+        return hand.Said.Last(line => line.StartsWith(Tag))[Tag.Length..];
+    }
+
+    /// <summary>Takes a tool up, taps cells with it, and puts it back.</summary>
+    static void Use(Campaigner hand, string tool, params (int X, int Y)[] cells) =>
+        Use(hand, tool, Array.ConvertAll(cells, cell => (cell, cell)));
+
+    /// <summary>The same with lines.</summary>
+    static void Use(Campaigner hand, string tool, params ((int X, int Y) From, (int X, int Y) To)[] lines)
+    {
+        hand.Tap($"Chip_{tool}");
+        foreach (((int, int) from, (int, int) to) in lines) Draw(hand, from, to);
+        hand.Tap($"Chip_{tool}");
+    }
+
+    /// <summary>Not so fast that cells are left out.</summary>
+    static void Draw(Campaigner hand, (int X, int Y) from, (int X, int Y) to)
+    {
+        hand.FingerDown(On(from));
+        for ((int x, int y) = from; (x, y) != to;)
+        {
+            x += Math.Sign(to.X - x);
+            y += Math.Sign(to.Y - y);
+            hand.FingerTo(On((x, y)));
+        }
+        hand.FingerUp();
+    }
+
+    static void Slide(Campaigner hand, string size, float share)
+    {
+        Rect track = hand.Look($"Size_{size}")!.Find<Slider>()!.Bounds;
+        hand.Drag(track.Center, new Vector2(track.X + share * track.Width, track.Center.Y));
+    }
+
+    static Vector2 On((int X, int Y) cell) => Scene.Find<Panel>()!.FromWorld(Driver.WorldFromCellCenter(cell.X, cell.Y));
+}
