@@ -117,7 +117,7 @@ public sealed class ScreenTests : IDisposable
     public void A_hud_that_rests_allocates_nothing()
     {
         driver.SetMenuPaused(true);
-        game.Step(120);
+        game.Step(240); // So long the board makes ready for the battle.
         long before = GC.GetAllocatedBytesForCurrentThread();
         game.Step(600);
         Assert.That((GC.GetAllocatedBytesForCurrentThread() - before) / 600, Is.Zero);

@@ -49,7 +49,7 @@ sealed class LevelCard : Button
         name.Text = QVLoc.TOr("level.name." + id, id);
 
         detail.Style.TextColor = open ? Palette.TxtInkDim : Palette.SlateCaption;
-        detail.Style.Box = new(TextLeft, top + 96, TextWidth, QVLoc.Lang == QVLoc.En ? 76 : 56);
+        detail.Style.Box = new(TextLeft + 8, top + 96, TextWidth - 16, QVLoc.Lang == QVLoc.En ? 76 : 56);
         detail.Text = !open ? QVLoc.T(records.IsEndless ? "endless.lockedHint" : "campaign.lockedHint")
             : records.IsEndless ? EndlessRecordLine(records.Endless.BestKills(index), records.Endless.BestWave(index)) : "";
 
