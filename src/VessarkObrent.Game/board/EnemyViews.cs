@@ -15,8 +15,9 @@ sealed class EnemyViews(CityBoard board, BoardLook look)
 
 sealed class EnemyView
 {
-    /// <summary>Above its middle, in cells.</summary>
+    // From his middle, in cells.
     const float BarHeight = 0.56f;
+    const float BagBehind = 0.18f, BagHeight = 0.3f;
 
     readonly CityBoard board;
     readonly Enemy2 enemy;
@@ -37,7 +38,7 @@ sealed class EnemyView
         baseColor = body.Color;
         slowedColor = baseColor * look.Frost;
         bar = new HealthBar(board, look, Node, BarHeight, look.BarFill, BoardOrder.EnemyBars);
-        bag = board.Place("Bag", look.Bag, BoardOrder.Bags, 0.18f, 0.3f, Node);
+        bag = board.Place("Bag", look.Bag, BoardOrder.Bags, parent: Node);
     }
 
     public void Follow(float dt)
@@ -51,5 +52,7 @@ sealed class EnemyView
         blow.Follow(enemy.hp, dt);
         body.Color = blow.Tint(enemy.slowTimer > 0 ? slowedColor : baseColor);
         bag.Node.Active = enemy is { plunderer: true, bag: > 0 };
+        // On his back.
+        if (bag.Node.Active) bag.Node.Position = new Vector3(gait.LooksLeft ? BagBehind : -BagBehind, BagHeight, 0);
     }
 }
