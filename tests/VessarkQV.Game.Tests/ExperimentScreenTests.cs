@@ -5,12 +5,11 @@ public sealed class ExperimentScreenTests
 {
     static QVGame Game => Scene.Find<QVGame>()!;
 
-    /// <param name="farm">A cell where a farm can stand.</param>
     [TestCase("b1", 0, 0)]
     [TestCase("b4c", 5, 0)]
     [TestCase("b4f1", 5, 0)]
     [TestCase("b4f3", 5, 0)]
-    public void A_farm_is_built_and_earns_in_the_next_wave(string experiment, int x, int y)
+    public void A_farm_is_built_raided_and_pays(string experiment, int x, int y)
     {
         using Headless program = new(url: $"?exp={experiment}&lang=en");
         Entry.Game.Start(program.Root);
@@ -28,8 +27,20 @@ public sealed class ExperimentScreenTests
         Game.DevSpeed = 50;
         program.Step(600);
         Assert.That((sim.Phase, sim.WavesCompleted), Is.EqualTo((QVPhase.Build, 1)));
+        Assert.That(B1EconSim.On(sim)?.LastWaveFarmsBurned ?? RaidsOn(B4EconBase.On(sim)!), Is.Positive, "nobody defended it");
+
+        if (B4EconBase.On(sim) is B4F3EconSim harvests)
+        {
+            // What is left of the store can be sold before it is ripe.
+            int gold = sim.Gold, half = (int)Math.Round(harvests.TotalStored / 2);
+            Tap(program, x, y);
+            Press(program, "Harvest");
+            Assert.That((sim.Gold - gold, harvests.TotalStored), Is.EqualTo((half, 0.0)));
+        }
         Assert.That(program.Lines.Where(line => line.Level != LogLevel.Info), Is.Empty);
     }
+
+    static int RaidsOn(B4EconBase roadside) => roadside is B4F1EconSim carts ? carts.LastWaveRobbed : roadside.LastWaveBites;
 
     static void Tap(Headless program, int x, int y)
     {
