@@ -15,7 +15,7 @@ sealed class Outfitter(Campaigner player)
     {
         player.WaitUntil(() => player.Sees("ArsenalScreen"), "the arsenal");
         FollowHand();
-        if (Learns(BattlePlan.Arrow, BattlePlan.Guard) && OpensSlot(upTo: 4) && Unlocks(BattlePlan.Ballista)) OpensSlot(upTo: QVMeta.SlotCount);
+        GoShopping();
         FillSlots();
     }
 
@@ -61,6 +61,15 @@ sealed class Outfitter(Campaigner player)
 
     // --- Purchases. Each is true when he has what he wanted
 
+    /// <summary>What he cannot pay yet, he saves for.</summary>
+    void GoShopping()
+    {
+        if (!Learns(BattlePlan.Arrow, BattlePlan.Guard) || !OpensSlots(upTo: 4) || !Unlocks(BattlePlan.Ballista)) return;
+        if (!OpensSlots(upTo: QVMeta.SlotCount)) return;
+        foreach (string tower in towers)
+            if (!Unlocks(tower)) return;
+    }
+
     bool Learns(string tower, string perk)
     {
         player.Tap("ArsenalTile_" + tower);
@@ -72,11 +81,12 @@ sealed class Outfitter(Campaigner player)
 
     bool Unlocks(string tower)
     {
+        if (player.Look("ArsenalTile_" + tower)?.Find<Label>("TileNote")?.Text.Any(char.IsDigit) != true) return true;
         player.Tap("ArsenalTile_" + tower);
-        return !player.Sees("ArsenalUnlock") || Buys("ArsenalUnlock");
+        return Buys("ArsenalUnlock");
     }
 
-    bool OpensSlot(int upTo)
+    bool OpensSlots(int upTo)
     {
         while (LockedSlots() is { Count: > 0 } locked && QVMeta.SlotCount - locked.Count < upTo)
         {
