@@ -54,7 +54,7 @@ bool PlayEverything()
     foreach (string code in QVLoc.Languages) Console.WriteLine($"{code}: the menu says \"{career.ChangeLanguage(code)}\"");
     bool wiped = career.Wipe();
     Console.WriteLine($"the record is {(wiped ? "empty" : "still there")}");
-    return !lost.Won && endless.Waves > 0 && wiped;
+    return !lost.Won && endless.Waves > 0 && wiped && Play(0); // With all lessons again.
 }
 
 bool Play(int index)
