@@ -57,7 +57,7 @@ sealed class Board(Campaigner player)
     }
 
     /// <summary>The tray shows a tower instead of the cards, and the battle waits.</summary>
-    public bool ShowsTower => !player.Sees("StartWave");
+    public bool ShowsTower => player.Sees("TowerRow") && !player.Sees("StartWave");
 
     /// <summary>A tap beside all towers.</summary>
     public void LeaveTower()

@@ -26,7 +26,7 @@ sealed class Fight
     public void PlayToTheEnd()
     {
         float begun = player.Seconds;
-        while (!player.Sees("ResultScreen"))
+        while (!IsOver)
         {
             if (player.Seconds - begun > LongestBattle) throw new TimeoutException($"this battle never ends. The coach: {player.Read("TutorialText")}");
             if (player.Sees("DialogueScreen")) player.Tap("DialogueSkip");
@@ -34,6 +34,8 @@ sealed class Fight
             else if (!pupil.Obeys() && !TakesStep() && !Presses("StartWave", "ui_play") && !Presses("Speed", "ui_speed")) player.Wait(0.2f);
         }
     }
+
+    bool IsOver => player.Sees("ResultScreen");
 
     /// <summary>False: nothing is planned any more, or he is short of gold.</summary>
     bool TakesStep()
@@ -56,7 +58,11 @@ sealed class Fight
     bool Teaches(QVPlanStep step)
     {
         if (player.ReadNumbers("Gold") is not [var gold, ..] || gold < PriceOf(step.perkId!)) return false;
-        if (!board.Select(step.x, step.y)) throw new InvalidOperationException($"the tower at {step.x},{step.y} cannot be tapped");
+        if (!board.Select(step.x, step.y))
+        {
+            if (IsOver) return true;
+            throw new InvalidOperationException($"the tower at {step.x},{step.y} cannot be tapped");
+        }
         if (board.PerkButton(QVLoc.T("perk.name." + step.perkId)) is { } button) player.Press(button.Bounds.Center);
         plan.RemoveAt(0);
         board.LeaveTower();
