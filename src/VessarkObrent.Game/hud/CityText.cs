@@ -27,8 +27,10 @@ sealed class CityText : Label
         FollowLanguage();
     }
 
-    /// <summary>Red instead of its own colour: something is ruined, or goes to waste.</summary>
-    public bool Alarm { set => Style.TextColor = value ? CityInk.TxtRed : ink; }
+    /// <summary>
+    /// Red instead of its own colour: something is ruined, or goes to waste. Dark texts lie on light ground, so their red is dark too.
+    /// </summary>
+    public bool Alarm { set => Style.TextColor = !value ? ink : ink.G > 0.5f ? CityInk.TxtRed : CityInk.RedInk; }
 
     public override void Reword()
     {

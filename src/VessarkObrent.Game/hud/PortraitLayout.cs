@@ -109,7 +109,7 @@ sealed class PortraitLayout : CityLayout
         var city = new CityText("City", TextSize.HarvestLine, CityInk.UiInk, Align.Left) { Pin = Pin.TopBand(158, 54, 60, 32) };
         var fields = new CityText("Farm", TextSize.HarvestLine, CityInk.UiInk, Align.Left) { Pin = Pin.TopBand(216, 54, 60, 32) };
         var total = new CityText("Total", TextSize.HarvestTotal, CityInk.UiInk) { Pin = Pin.BottomBand(126, 48) };
-        CityButton collect = Answer("Collect", 34, "harvest.collect", up: 82);
+        CityButton collect = Answer("Collect", 34, "harvest.collect", up: 78);
         Element window = AddWindow("HarvestPanel", 0.8f, new CityArt("Card", "A15_harvest_frame")
         {
             Pin = Pin.Spot(0.5f, 0.5f, 600, 516),
@@ -123,10 +123,10 @@ sealed class PortraitLayout : CityLayout
         var title = new CityText("Title", TextSize.SegmentTitle, CityInk.TxtGold) { Pin = Pin.TopBand(20, 80, 70, 70) };
         var detail = new CityText("Detail", TextSize.SegmentDetail, new Color(0.18f, 0.13f, 0.22f))
         {
-            Pin = Pin.Whole(new(60, 116, 60, 104)),
+            Pin = Pin.Whole(new(50, 106, 50, 118)),
             Style = { Wrap = true },
         };
-        CityButton next = Answer("Continue", 32, "seg.continue", up: 78);
+        CityButton next = Answer("Continue", 32, "seg.continue", up: 74);
         Element window = AddWindow("SegBanner", 0.72f, new CityArt("Card", "A16_segment_result_frame")
         {
             Pin = Pin.Spot(0.5f, 0.5f, 600, 414),

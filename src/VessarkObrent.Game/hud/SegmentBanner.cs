@@ -23,6 +23,8 @@ sealed class SegmentBanner
         Sim2 sim = game.Sim;
         analytics.Track("layout_walls", sim.WallsAlive());
         string reward = ObrentLoc.F("seg.reward", sim.LastSegmentWaveReward, sim.LastSegmentBounty, sim.LastSegmentTotalReward);
+        // A line for each sum: one long line would break anywhere.
+        reward = reward.Replace("  ·  ", "\n");
         string news = News(sim);
         ui.Title.Text = ObrentLoc.T("seg.cleared");
         ui.Detail.Text = news == "" ? reward : $"{reward}\n{news}";
