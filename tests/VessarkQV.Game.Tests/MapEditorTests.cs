@@ -14,6 +14,8 @@ public sealed class MapEditorTests
     public void A_level_is_drawn_from_nothing_and_played()
     {
         using Campaigner hand = new("?lang=en&level=1&lessons=0&dragtweak=1");
+        hand.WaitFor("Chip_EDIT MAP");
+        FoldDragAssist(hand);
         hand.Tap("Chip_EDIT MAP");
         MakeRoom(hand);
 
@@ -57,6 +59,9 @@ public sealed class MapEditorTests
         Draw(hand, (Sim.GoalCenterX, Sim.GoalCenterY), (4, 12));
         Use(hand, "GRASS", [.. Enumerable.Range(0, 14).Select(y => ((0, y), (8, y)))]);
     }
+
+    /// <summary>It comes with the same switch, and lies over the button.</summary>
+    static void FoldDragAssist(Campaigner hand) => hand.Press(new Vector2(973, 84));
 
     static string Copied(Campaigner hand)
     {
