@@ -10,7 +10,7 @@ Dictionary<string, Action> frames = new()
     ["sprites"] = SpriteFrames.Run,
     ["board"] = BoardFrames.Run, ["swarm"] = SwarmFrames.Run,
     ["panels"] = PanelFrames.Run, ["windows"] = WindowFrames.Run,
-    ["backdrop"] = BackdropFrames.Run,
+    ["backdrop"] = BackdropFrames.Run, ["editor"] = EditorFrames.Run,
 };
 
 if (args.Length > 0 && frames.TryGetValue(args[0], out Action? run)) run();

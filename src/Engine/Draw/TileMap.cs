@@ -42,9 +42,12 @@ public sealed class TileMap : View
         get => cells.TryGetValue((x, y), out Cell cell) ? cell.Tile : null;
         set
         {
-            if (value == null) cells.Remove((x, y));
-            else cells[(x, y)] = new Cell(value, Color.White);
-            changed = true;
+            if (value == null) changed |= cells.Remove((x, y));
+            else if (!cells.TryGetValue((x, y), out Cell cell) || cell.Tile != value || cell.Tint != Color.White)
+            {
+                cells[(x, y)] = new Cell(value, Color.White);
+                changed = true;
+            }
         }
     }
 

@@ -40,6 +40,16 @@ public sealed partial class QVTerrainLayers
         }
     }
 
+    /// <summary>Whether the same layers are on in a cell of a board of the same size.</summary>
+    public bool IsAlike(QVTerrainLayers other, int x, int y)
+    {
+        ArgumentNullException.ThrowIfNull(other);
+        int cell = Index(x, y);
+        for (int i = 0; i < layers.Length; i++)
+            if (layers[i][cell] != other.layers[i][cell]) return false;
+        return true;
+    }
+
     /// <summary>Nothing lies here, not even the water that a level draws.</summary>
     public bool IsOpenWater(int x, int y)
     {

@@ -25,6 +25,9 @@ sealed class QVDualGridTerrain
     readonly Shoreline shoreline;
     readonly Embers embers;
 
+    /// <summary>Null before the first time.</summary>
+    QVTerrainLayers? painted;
+
     /// <summary>The road as it lies, for whoever lights it.</summary>
     public TileMap Road => maps[Array.IndexOf(layers, QVTerrain.Road)];
 
@@ -67,13 +70,38 @@ sealed class QVDualGridTerrain
         Shader.Shared.Set(emberTime, seconds);
     }
 
+    /// <summary>Only what has changed since the last time: whoever draws a map does so cell by cell.</summary>
     public void Paint(QVTerrainLayers board)
     {
-        foreach (TileMap map in maps) map.Clear();
-        shoreline.Clear();
-        for (int y = -GroundMargin; y <= board.Rows + GroundMargin; y++)
-            for (int x = -GroundMargin; x <= board.Cols + GroundMargin; x++) PaintCorner(board, x, y);
-        embers.Paint(board);
+        QVTerrainLayers? before = painted;
+        painted = board;
+        if (before == null)
+        {
+            PaintCorners(board, -GroundMargin, -GroundMargin, board.Cols + GroundMargin, board.Rows + GroundMargin);
+            embers.Paint(board);
+            return;
+        }
+        bool burnt = false;
+        for (int y = 0; y < board.Rows; y++)
+            for (int x = 0; x < board.Cols; x++)
+            {
+                if (board.IsAlike(before, x, y)) continue;
+                burnt |= board.Get(QVTerrain.Swamp, x, y) != before.Get(QVTerrain.Swamp, x, y);
+                PaintAround(board, x, y);
+            }
+        if (burnt) embers.Paint(board);
+    }
+
+    /// <summary>The corners of a cell, and those above it, where a shore would begin. Cells at the edge go on beyond the board.</summary>
+    void PaintAround(QVTerrainLayers board, int x, int y) => PaintCorners(board,
+        x == 0 ? -GroundMargin : x, y == 0 ? -GroundMargin : y - 1,
+        x == board.Cols - 1 ? board.Cols + GroundMargin : x + 1, y == board.Rows - 1 ? board.Rows + GroundMargin : y + 1);
+
+    /// <param name="right">Included, like the lower end.</param>
+    void PaintCorners(QVTerrainLayers board, int left, int top, int right, int bottom)
+    {
+        for (int y = top; y <= bottom; y++)
+            for (int x = left; x <= right; x++) PaintCorner(board, x, y);
     }
 
     void PaintCorner(QVTerrainLayers board, int x, int y)
@@ -83,7 +111,6 @@ sealed class QVDualGridTerrain
         {
             QVTerrain layer = layers[i];
             int mask = layer == QVTerrain.Dirt ? land : board.DisplayMask(layer, x, y);
-            if (mask == 0) continue;
             // A city ends on land in a row of stones, and only at the sea in a wall.
             bool endsOnLand = layer == QVTerrain.City && mask != QVDualGrid.FullMask && land == QVDualGrid.FullMask;
             maps[i][x, -y] = (endsOnLand ? cityOnLand : sheets[i]).TileFor(layer, x, y, mask);
