@@ -4,27 +4,23 @@ namespace VessarkQV.Game;
 sealed class ToolColumn : Scroll
 {
     /// <summary>With room for the bar, which must not lie on the next column.</summary>
-    const float Width = 282, Bottom = 590;
-
-    /// <summary>On a low screen it begins right below the buttons at the top.</summary>
-    const float TopPercent = 26, LowTop = 286;
+    const float Width = 282;
 
     public ToolColumn(string name, float? left = null, float? right = null)
     {
         (Name, Bar) = (name, true);
-        (Style.Absolute, Style.Left, Style.Right) = (true, left, right);
-        (Style.Bottom, Style.Width) = (Bottom, Width);
+        (Style.Absolute, Style.Left, Style.Right, Style.Width) = (true, left, right, Width);
         Content.Style.Width = EditorChip.Width;
     }
 
-    /// <param name="low">All tools shall have room where there is little.</param>
-    public void LayOut(bool low)
+    /// <param name="flat">All tools shall have room where there is little.</param>
+    public void LayOut(bool flat, Length top, float bottom)
     {
-        Style.Top = low ? LowTop : Length.Percent(TopPercent);
+        (Style.Top, Style.Bottom) = (top, bottom);
         foreach (EditorChip tool in All<EditorChip>())
         {
-            if (tool.Parent == this) tool.Stack(flat: low);
-            else tool.Style.Height = (low ? 0.45f : 0.66f) * EditorChip.Height;
+            if (tool.Parent == this) tool.Stack(flat);
+            else tool.Style.Height = (flat ? 0.45f : 0.66f) * EditorChip.Height;
         }
     }
 

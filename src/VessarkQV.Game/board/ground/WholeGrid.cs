@@ -3,8 +3,8 @@ namespace VessarkQV.Game;
 /// <summary>The lines between all cells of the board, for whoever edits it. They are equally thin however near the map is.</summary>
 sealed class WholeGrid
 {
-    const float Pixels = 1.5f;
-    static readonly Color ink = new(0.1f, 0.08f, 0.09f, 0.4f);
+    const float Pixels = 2;
+    static readonly Color ink = new(0.1f, 0.08f, 0.09f, 0.3f);
 
     readonly BoardSite site;
     readonly Node root;
