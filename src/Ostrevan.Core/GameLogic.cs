@@ -40,6 +40,11 @@ public sealed class GameLogic
         return sum * PrestigeMult();
     }
 
+    public bool HasIndustry => Array.Exists(State.industries, static industry => industry.owned > 0);
+
+    /// <summary>Somebody works whose output must be collected.</summary>
+    public bool HasBuckets => Array.Exists(State.industries, static one => one.bucket > 0 || (one.owned > 0 && !one.hasManager));
+
     public double CostNext(int idx) => CostMath.CostNext(Def(idx).BaseCost, Def(idx).Rate, State.industries[idx].owned);
 
     public double CostBulk(int idx, int count) => CostMath.CostBulk(Def(idx).BaseCost, Def(idx).Rate, State.industries[idx].owned, count);

@@ -22,10 +22,10 @@ public sealed class GameController : Component
         if (Assets.Need<Font>("Fonts/NotoSansSC-subset") is { } font) panel.Root.Style.Font = font;
         EraLook look = art != null ? new PaintedLook(panel.Root, art) : new PlainLook(panel.Root);
         // What is made first lies lowest.
-        world = new WorldArea(logic, look);
+        world = new WorldArea(Shop, look);
         drawer = new Drawer(Shop, look);
         purse = new Purse(logic, look.Purse());
-        buttons = new WorldButtons(logic, look.Buttons());
+        buttons = new WorldButtons(Shop, look.Buttons());
         prestige = new PrestigePanel(logic);
         wonders = new WonderPanel();
         banner = new EraBanner();
@@ -53,6 +53,7 @@ public sealed class GameController : Component
     {
         prestige.Shown = false;
         Logic.Prestige();
+        drawer.ShowFirst();
         wonders.Shown = true;
     }
 

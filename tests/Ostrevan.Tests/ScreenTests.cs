@@ -28,7 +28,7 @@ public sealed class ScreenTests
         });
 
         player.Tap("Seg3");
-        Assert.That(player.Read("Row0/Buy/Label") + player.Read("Row0/Buy/Price"), Is.EqualTo("MAX ×1Δ 3"), "what the first one costs");
+        Assert.That(player.Read("Row0/Buy/Label") + player.Read("Row0/Buy/Price"), Is.EqualTo("MAX ×1Δ 4"), "what the first one costs, and never less");
         player.Tap("Row0/Buy");
         player.Tap("Prestige");
         Assert.That((Player.Game.Logic.State.industries[0].owned, Player.Game.PrestigePanelOpen), Is.EqualTo((0, false)));
@@ -94,6 +94,20 @@ public sealed class ScreenTests
 
         using (var player = new Player(town))
             Assert.That((Player.Game.Logic.State.era, Player.Game.Logic.State.selectedWonder), Is.EqualTo((2, 1)));
+    }
+
+    [Test]
+    public void A_first_player_is_led_from_the_town_to_a_full_workshop()
+    {
+        using var player = new Player();
+        Assert.That((player.At("Invitation").Shown, player.At("CollectAll/LiveLabel").Parent!.Enabled), Is.EqualTo((true, false)));
+        player.Tap("WorldTap", times: 4);
+        player.Tap("Row0/Buy");
+        Assert.That((player.At("Invitation").Shown, player.At("CollectAll/LiveLabel").Parent!.Enabled), Is.EqualTo((false, true)));
+        player.Wait(31);
+        Assert.That(player.Read("Row0/Status"), Is.EqualTo("● 已满! 点击收取"));
+        player.Tap("Row0/Status");
+        Assert.That(player.Read("Drachma") + player.Read("TapReward/LiveReward"), Is.EqualTo("Δ 50+50"));
     }
 
     [Test]

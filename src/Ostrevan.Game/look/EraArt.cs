@@ -5,6 +5,10 @@ public sealed record EraArt(Sprite World, Sprite Landmark, Sprite TopBar, Sprite
 {
     const string Idle = "AIGenAssets/Idle/";
 
+    /// <summary>In the order of the balance; the third has a portrait.</summary>
+    static readonly string[] signs =
+        ["olive_grove", "fishing_port", "", "winery", "market", "marble_quarry", "temple", "arena", "treasury", "legion"];
+
     /// <summary>Null, and one warning, when any of them is missing.</summary>
     public static EraArt? Load()
     {
@@ -20,6 +24,9 @@ public sealed record EraArt(Sprite World, Sprite Landmark, Sprite TopBar, Sprite
         Log.Warn("[GameController] Golden Slice art set incomplete; using functional fallback UI.");
         return null;
     }
+
+    /// <summary>What an industry shows on its disc. Without it the disc is plain.</summary>
+    public static Sprite? Sign(int industry) => Assets.Need<Sprite>($"{Idle}Industries/{signs[industry]}");
 
     /// <summary>A part of a sheet, in pixels from its bottom left.</summary>
     public static Sprite Slice(Sprite sheet, float x, float y, float width, float height) =>

@@ -1,7 +1,8 @@
 namespace Ostrevan.Game;
 
-/// <summary>The colours of a button that can be pressed.</summary>
-readonly record struct ButtonInk(Color Fill, Color Shadow, Color Text)
+/// <summary>The colours of a button.</summary>
+/// <param name="Rim">Round the text, where it is too pale for the button.</param>
+readonly record struct ButtonInk(Color Fill, Color Shadow, Color Text, Color? Rim = null)
 {
     public static readonly ButtonInk
         Red = new(Palette.RED, Palette.RED_SH, Palette.CREAM),
@@ -9,7 +10,7 @@ readonly record struct ButtonInk(Color Fill, Color Shadow, Color Text)
         Cream = new(Palette.CREAM, Palette.GOLD_SH, Palette.INK),
         Quiet = new(Palette.CREAM3, Palette.DIS_SH, Palette.INK),
         Plate = new(Color.White, Color.Clear, Palette.INK),
-        Off = new(Palette.DIS_BG, Palette.DIS_SH, Palette.DIS_FG);
+        Off = new(Palette.DIS_BG, Palette.DIS_SH, Palette.DIS_FG, Rim: Palette.INK);
 }
 
 /// <summary>A button whose colours say whether it can be pressed.</summary>
@@ -39,7 +40,10 @@ abstract class EraButton : Element
     /// <summary>What takes the press, and sinks under it.</summary>
     public Element Face { get; }
 
-    protected virtual void Wear(in ButtonInk now) => Label.Style.TextColor = now.Text;
+    protected virtual void Wear(in ButtonInk now) => Write(Label, now);
+
+    protected static void Write(Caption text, in ButtonInk now) =>
+        (text.Style.TextColor, text.Style.Outline, text.Style.OutlineColor) = (now.Text, now.Rim == null ? 0 : 5, now.Rim);
 }
 
 /// <summary>How strongly a round button is built, in units.</summary>
@@ -87,7 +91,7 @@ sealed class PriceButton : RoundButton
     protected override void Wear(in ButtonInk now)
     {
         base.Wear(now);
-        Price.Style.TextColor = now.Text;
+        Write(Price, now);
     }
 }
 

@@ -2,9 +2,9 @@ namespace Ostrevan.Game;
 
 // What a look hands to each part of the screen.
 
-/// <param name="Villager">Stands there until the town has its first industry; null: the look has none.</param>
+/// <param name="Invitation">Shows where to tap, until the town has its first industry.</param>
 /// <param name="Bars">One for each industry, as high as it is large; or none.</param>
-sealed record WorldUi(Element Area, Element Tap, Element? Villager, Element[] Bars);
+sealed record WorldUi(Element Area, Element Tap, Element Invitation, Element[] Bars);
 
 /// <param name="Sheet">All that slides.</param>
 /// <param name="Modes">One for each of <see cref="Shop.BuyModes"/>.</param>
@@ -32,8 +32,23 @@ abstract class EraLook
     public abstract PurseUi Purse();
     public abstract ButtonsUi Buttons();
 
-    /// <summary>What a reward for a tap lies on; null: on nothing.</summary>
-    public virtual Element? Flourish() => null;
+    /// <summary>An amount over the town.</summary>
+    public Element Reward(string name, double amount)
+    {
+        var reward = new Element { Name = name, Pin = Pin.Spot(0.5f, 0.43f, 300, 192), TakesPointer = false };
+        if (Flourish() is { } flourish) reward.Add(flourish);
+        reward.Add(new Caption("LiveReward", 34, Palette.CREAM, outline: 6)
+        {
+            Text = "+" + NumberFormat.Format(amount),
+            Pin = Pin.Whole(),
+            BestFit = (22, 34),
+            Style = { Bold = true, OutlineColor = new Color(0.05f, 0.12f, 0.22f, 0.9f) },
+        });
+        return reward;
+    }
+
+    /// <summary>What a reward lies on; null: on nothing.</summary>
+    protected virtual Element? Flourish() => null;
 
     protected abstract RowMeasures Measures { get; }
 

@@ -4,7 +4,10 @@ namespace Ostrevan.Game;
 sealed class PaintedLook : EraLook
 {
     /// <summary>Over the land that a wide window shows beside the town.</summary>
-    static readonly Color Dusk = Color.Parse("#5F7F93");
+    static readonly Color dusk = Color.Parse("#5F7F93");
+
+    /// <summary>As at the upper edge of the town's picture.</summary>
+    static readonly Color sky = Color.Parse("#9CCBD3");
 
     readonly EraArt art;
 
@@ -13,7 +16,10 @@ sealed class PaintedLook : EraLook
         this.art = art;
         root.Add(new Element { Name = "Background", Pin = Pin.Whole(), Style = { Fill = Palette.SEA } });
         root.Add(Canvas);
-        Canvas.Add(new Panorama(art.World, beside: Dusk) { Name = "WorldProductionArt", Pin = Pin.FromBottom(4, 0, 1072, 1920) });
+        // In a long window the purse stays at its top, and there is more sky between it and the town.
+        Canvas.Pin = Pin.Part(0.5f, 0, 0.5f, 1, new(Left: -540, Right: -540));
+        Canvas.Add(new Element { Name = "Sky", Pin = Pin.Whole(new(4, 0, 4, 1919)), TakesPointer = false, Style = { Fill = sky } });
+        Canvas.Add(new Panorama(art.World, beside: dusk) { Name = "WorldProductionArt", Pin = Pin.FromBottom(4, 0, 1072, 1920) });
         Canvas.Add(Picture("ColosseumProductionArt", art.Landmark, Pin.FromBottom(420, 780, 640, 640)));
     }
 
@@ -22,9 +28,10 @@ sealed class PaintedLook : EraLook
     public override WorldUi World()
     {
         var tap = new Element { Name = "WorldTap", Pin = Pin.Whole() };
-        var area = new Element { Name = "World", Pin = Pin.Part(0, 0.4208333f, 1, 1), Children = [tap] };
+        Element invitation = Reward("Invitation", GameConfig.ClickMinimum);
+        var area = new Element { Name = "World", Pin = Pin.BottomBand(808, 1112), Children = [tap, invitation] };
         Canvas.Add(area);
-        return new WorldUi(area, tap, Villager: null, Bars: []);
+        return new WorldUi(area, tap, invitation, Bars: []);
     }
 
     public override DrawerUi Drawer()
@@ -64,7 +71,7 @@ sealed class PaintedLook : EraLook
         Canvas.Add(new Element
         {
             Name = "HUDProductionRoot",
-            Pin = Pin.FromBottom(0, 1600, 1080, 320),
+            Pin = Pin.FromTop(0, 0, 1080, 320),
             TakesPointer = false,
             Children =
             [
@@ -93,16 +100,17 @@ sealed class PaintedLook : EraLook
         return ui;
     }
 
-    public override Element Flourish() => Picture("CoinFlourish", art.Reward, Pin.Spot(0.5f, 0.5f, 192, 192));
+    protected override Element Flourish() => Picture("CoinFlourish", art.Reward, Pin.Spot(0.5f, 0.5f, 192, 192));
 
-    /// <summary>The pottery has sat for its portrait; the others are still to come.</summary>
+    /// <summary>The pottery has sat for its portrait; the others show their signs.</summary>
     protected override Element Avatar(int i)
     {
         Element avatar = base.Avatar(i);
         if (i == 2) (avatar.Style.Fill, avatar.Style.Sprite, avatar.Style.Fit) = (null, art.Pottery, Fit.Inside);
+        else avatar.Add(Picture("Sign", EraArt.Sign(i), Pin.Whole()));
         return avatar;
     }
 
-    static Element Picture(string name, Sprite picture, Pin pin) =>
+    static Element Picture(string name, Sprite? picture, Pin pin) =>
         new() { Name = name, Pin = pin, TakesPointer = false, Style = { Sprite = picture } };
 }

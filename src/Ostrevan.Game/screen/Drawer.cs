@@ -30,6 +30,9 @@ sealed class Drawer
         (open, from, passed) = (!open, Down, 0);
     }
 
+    /// <summary>A new run begins at the top of the list.</summary>
+    public void ShowFirst() => ui.List.Offset = default;
+
     public void Follow()
     {
         for (int k = 0; k < ui.Modes.Length; k++) ui.Modes[k].Chosen = Shop.BuyModes[k] == shop.BuyMode;

@@ -20,6 +20,8 @@ sealed class IndustryRow
     {
         (this.shop, this.idx, this.ui) = (shop, idx, ui);
         ui.Hire.Pin = Pin.Part(0.66f, 0.06f, 0.985f, 0.48f);
+        ui.Root.TakesPointer = true;
+        ui.Root.Clicked += () => shop.OnCollect(idx);
         ui.Avatar.Clicked += () => shop.OnVisit(idx);
         ui.Buy.Pressed += () => shop.OnBuy(idx);
         ui.Hire.Pressed += () => shop.OnHireManager(idx);
@@ -71,7 +73,8 @@ sealed class IndustryRow
 
         ui.Buy.Pin = now.Manager ? whole : upper;
         ui.Buy.Label.Text = now.Mode == Shop.Max ? $"MAX ×{now.Units}" : $"+买 ×{now.Units}";
-        ui.Buy.Price.Text = "Δ " + NumberFormat.Format(now.Price);
+        // Whoever has 3 drachmas cannot buy for 3.7.
+        ui.Buy.Price.Text = "Δ " + NumberFormat.Format(Math.Ceiling(now.Price));
         ui.Buy.Allowed = now.CanBuy;
 
         ui.Hire.Shown = now.Unlocked && !now.Manager;

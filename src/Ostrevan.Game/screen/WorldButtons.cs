@@ -6,11 +6,12 @@ sealed class WorldButtons
     readonly GameLogic logic;
     readonly ButtonsUi ui;
     readonly Written<int> gain = new();
+    readonly Written<bool> collects = new();
 
-    public WorldButtons(GameLogic logic, ButtonsUi ui)
+    public WorldButtons(Shop shop, ButtonsUi ui)
     {
-        (this.logic, this.ui) = (logic, ui);
-        ui.CollectAll.Pressed += () => logic.CollectAll();
+        (logic, this.ui) = (shop.Logic, ui);
+        ui.CollectAll.Pressed += shop.OnCollectAll;
         ui.Prestige.Pressed += () => PrestigePressed?.Invoke();
     }
 
@@ -18,6 +19,8 @@ sealed class WorldButtons
 
     public void Follow()
     {
+        bool filling = logic.HasBuckets;
+        if (collects.Changes(filling)) ui.CollectAll.Allowed = filling;
         int points = logic.PendingPrestigeGain();
         if (!gain.Changes(points)) return;
         ui.Prestige.Label.Text = points > 0 ? $"转生 +{points}" : "转生";
