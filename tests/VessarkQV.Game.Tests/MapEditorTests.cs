@@ -46,6 +46,94 @@ public sealed class MapEditorTests
         Assert.That(hand.Complaints, Has.All.Contain("a sea entrance but no landing point"), "half of a sea route is no map yet");
     }
 
+    [Test]
+    public void What_the_battle_could_not_be_fought_on_is_refused_with_a_reason()
+    {
+        using Campaigner hand = new("?lang=en&edit=1&level=3");
+        hand.WaitFor("Chip_COPY MAP");
+        string before = Copied(hand), held = "";
+        foreach ((string tool, int x, int y, string reason) in ((string, int, int, string)[])
+        [
+            ("TREE", 17, 9, "NOTHING GROWS ON THE ROAD"),
+            ("TREE", 19, 12, "NOTHING GROWS ON A BRIDGE"),
+            ("TREE", 9, 10, "NOTHING GROWS IN THE RIVER"),
+            ("TREE", 13, 25, "KEEP THE ENTRANCE MARKER CLEAR"),
+            ("TREE", 18, 11, "KEEP THE EXIT BUILDING CLEAR"),
+            ("SAND", 19, 12, "REMOVE THE BRIDGE BEFORE PAINTING OVER ITS RIVER"),
+            ("SCORCHED", 19, 12, "REMOVE THE BRIDGE BEFORE PAINTING OVER ITS RIVER"),
+            ("1x2", 18, 20, "A BRIDGE CAN ONLY STAND OVER WATER"),
+            ("1x2", 31, 20, "THE BRIDGE WOULD HANG OFF THE BOARD"),
+            ("ROCK 2x2", 31, 5, "THAT 2x2 BUILDING HANGS OFF THE MAP"),
+            ("ENTRY", 20, 20, "AN ENTRANCE HAS TO STAND ON THE ROAD"),
+            ("ENTRY", 17, 10, "THE GOAL BUILDING IS STANDING THERE"),
+            ("SHIP IN", 9, 10, "A SHIP ENTRANCE HAS TO STAND ON THE SEALANE"),
+            ("LANDING", 20, 20, "A LANDING POINT NEEDS A SEALANE CELL BESIDE IT"),
+            ("GRASS", 12, 21, "A LANDING POINT NEEDS A SEALANE CELL BESIDE IT"),
+            ("LANDING", 13, 21, "level ostia: a wave sends 'transport'"),
+        ])
+        {
+            if (tool != held) hand.Tap($"Chip_{tool}");
+            held = tool;
+            Draw(hand, (x, y), (x, y));
+            Assert.That(hand.Read("Toast"), Does.StartWith(reason), $"{tool} at {x},{y}");
+        }
+        Assert.That(Copied(hand), Is.EqualTo(before));
+        Assert.That(Scene.Find<QVMapEditor>()!.CanUndo, Is.False);
+    }
+
+    [Test]
+    public void Levels_are_opened_to_be_edited_one_after_the_other()
+    {
+        using Campaigner hand = new("?lang=en&edit=1");
+        hand.Tap("LevelCard2");
+        hand.Reach(QVFlow.State.Playing);
+        hand.Tap("Chip_1x2");
+        Vector2 middle = On((16, 16));
+        hand.Tap("Chip_1x2");
+        hand.Drag(middle, middle + new Vector2(90, 0));
+        Assert.That(On((16, 16)).X, Is.EqualTo(middle.X + 90).Within(1), "without a tool the finger moves the map");
+        hand.Tap("Chip_1x2");
+
+        hand.Tap("Chip_< BACK");
+        hand.Tap("LevelCard1");
+        hand.WaitFor("Chip_COPY MAP");
+        Assert.That((Driver.LevelIndex, Scene.Find<QVMapEditor>()!.SelectedBridgeSize), Is.EqualTo((1, 2)), "a bridge stays in the hand");
+        Assert.That(hand.Complaints, Is.Empty);
+    }
+
+    [Test]
+    public void A_line_that_two_fingers_cut_short_goes_on_as_the_same_step()
+    {
+        using Headless game = new(url: "?edit=1&level=3");
+        Entry.Game.Start(game.Root);
+        while (Scene.Find<QVMapEditor>() is not { Active: true }) game.Step();
+        var editor = Scene.Find<QVMapEditor>()!;
+        string[] before = Driver.Level!.terrain!;
+        editor.SelectTerrain(2);
+
+        game.Press(Pixel(22, 20), finger: 1);
+        game.Step();
+        game.Press(Pixel(25, 25), finger: 2);
+        game.Step();
+        game.Move(Pixel(26, 26), finger: 2);
+        game.Step(2);
+        game.Release(1);
+        game.Release(2);
+        game.Step(2);
+        game.Press(Pixel(24, 20), finger: 1);
+        game.Step();
+        game.Release(1);
+        game.Step(2);
+        Assert.That(Driver.Level.terrain![20][20..27], Is.EqualTo("ggsgsgg"));
+
+        game.Hold(Key.LeftControl);
+        game.Hold(Key.Z);
+        game.Step();
+        Assert.That((Driver.Level.terrain, editor.CanUndo, editor.CanRedo), Is.EqualTo((before, false, true)));
+
+        static Vector2 Pixel(int x, int y) => Scene.Find<Panel>()!.ToScreen(On((x, y)));
+    }
+
     /// <summary>A meadow of nine by fourteen cells, with an entrance and the goal. Only what lies in the corner stays on so small a board.</summary>
     static void MakeRoom(Campaigner hand)
     {

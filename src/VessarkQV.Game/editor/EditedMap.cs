@@ -3,11 +3,10 @@ using System.Reflection;
 namespace VessarkQV.Game;
 
 /// <summary>
-/// The map under the editor's hand. It lies in three places: in the level's record, in the running battle and on the screen. For each layer
-/// there is one method that writes the record and has the layer drawn anew; tools call it after a change.
+/// The map under the editor's hand. It lies in three places: in the level's record, in the running battle and on the screen. Here it is taken
+/// as a whole; its layers are in the other file. Arrays of the record are replaced and never written into: so a copy of it stays as it was.
 /// </summary>
-/// <remarks>Arrays of the record are replaced and never written into: so a shallow copy of it stays as it was.</remarks>
-sealed class EditedMap(QVGame game, QVBoardView board)
+sealed partial class EditedMap(QVGame game, QVBoardView board)
 {
     const float RefusalSeconds = 8;
 
@@ -58,6 +57,8 @@ sealed class EditedMap(QVGame game, QVBoardView board)
         }
     }
 
+    public string LastExport { get; private set; } = "";
+
     /// <summary>To the clipboard, for a level's file.</summary>
     /// <returns>The text; empty when nobody could read it back.</returns>
     public string Export()
@@ -77,7 +78,7 @@ sealed class EditedMap(QVGame game, QVBoardView board)
         Log.Info($"[QVMapEditor] {copied}");
         App.Copy(copied);
         Say($"COPIED {copied.Length} chars - {map.Describe()}");
-        return copied;
+        return LastExport = copied;
     }
 
     public QVLevelDef Copy() => Level.CloneShallow();
@@ -166,111 +167,6 @@ sealed class EditedMap(QVGame game, QVBoardView board)
         Vector3 middle = QVGame.Cam.ToScreen(game.WorldFromGrid(Cols / 2.0, Rows / 2.0));
         game.PanBy((middle.X - free.Center.X) / game.ScreenPixelsPerWorldUnit, (middle.Y - free.Center.Y) / game.ScreenPixelsPerWorldUnit);
         game.ReleasePan();
-    }
-
-    // --- The ground
-
-    /// <summary>A level may do without ground of its own, or have it for another size.</summary>
-    public void EnsureTerrain()
-    {
-        if (Level.terrain is { } rows && rows.Length == Rows && Array.TrueForAll(rows, row => row?.Length == Cols)) return;
-        Level.terrain = [.. Enumerable.Repeat(new string(QVMapBrush.Legend(QVMapBrushKind.Grass), Cols), Rows)];
-    }
-
-    public char TerrainAt(int x, int y)
-    {
-        EnsureTerrain();
-        return Level.terrain![y][x];
-    }
-
-    /// <summary>All layers of one cell, as a board of its own: brushes look at nothing else.</summary>
-    public QVTerrainLayers GroundAt(int x, int y)
-    {
-        var cell = QVTerrainLayers.Parse([TerrainAt(x, y).ToString()], 1, 1);
-        cell.ApplyAuthoringMasks(Mark(Level.cityBase), Mark(Level.scorched));
-        cell.PaintLane((_, _) => Sim.IsRoadPaint(x, y));
-        return cell;
-
-        string[]? Mark(string[]? mask) => QVWallAutotile.IsWall(mask, x, y) ? ["#"] : null;
-    }
-
-    public void SetGround(int x, int y, QVTerrainLayers cell)
-    {
-        Version++;
-        char before = TerrainAt(x, y), now = cell.SubstrateLegendCharAt(0, 0);
-        string[]? city = QVWallAutotile.With(Level.cityBase, Cols, Rows, x, y, cell.Get(QVTerrain.City, 0, 0));
-        string[]? scorched = QVWallAutotile.With(Level.scorched, Cols, Rows, x, y, cell.Get(QVTerrain.Swamp, 0, 0));
-        if (now == before && city == Level.cityBase && scorched == Level.scorched) return;
-        string[] rows = [.. Level.terrain!];
-        rows[y] = rows[y][..x] + now + rows[y][(x + 1)..];
-        (Level.terrain, Level.cityBase, Level.scorched) = (rows, city, scorched);
-        board.RepaintAuthoredTerrain();
-    }
-
-    // --- The ways. The battle has them already, and the board follows it by itself where only the road has changed
-
-    public void KeepRoad()
-    {
-        Version++;
-        Level.road = QVLevelMap.RoadRows(Sim);
-    }
-
-    public void KeepSpawns()
-    {
-        int[]? before = Level.spawns;
-        Level.spawns = Flat(Sim.SpawnCells);
-        QVLevelMap.RenumberEntrances(Level, before);
-        Changed(board.PlaceEndpointGates);
-    }
-
-    public void KeepWater()
-    {
-        (Level.seaSpawns, Level.landings) = (Flat(Sim.SeaSpawnCells), Flat(Sim.LandingCells));
-        Changed(board.PlaceEndpointGates);
-    }
-
-    public void KeepGoal()
-    {
-        Level.goal = [Sim.GoalCenterX, Sim.GoalCenterY];
-        Changed(board.PlaceEndpointGates);
-    }
-
-    public void KeepBridges()
-    {
-        Level.bridges = [.. Sim.Bridges.Select(static bridge => bridge.Clone())];
-        Changed(board.RebuildBridges);
-    }
-
-    // --- What stands on the map
-
-    public void SetWalls(string[]? rows)
-    {
-        Level.walls = rows;
-        Changed(board.RefreshWalls);
-    }
-
-    public void SetPlants(IEnumerable<QVVegetationDef> plants)
-    {
-        Level.vegetation = [.. plants];
-        Changed(board.RebuildVegetation);
-    }
-
-    public void SetDecorations(IEnumerable<QVMapDecorationDef> pieces)
-    {
-        Level.decorations = [.. pieces];
-        Changed(board.RebuildMapDecorations);
-    }
-
-    public void ClearPlants(Func<int, int, bool> where)
-    {
-        QVVegetationDef[] plants = Level.vegetation ?? [];
-        if (Array.Exists(plants, plant => where(plant.x, plant.y))) SetPlants(plants.Where(plant => !where(plant.x, plant.y)));
-    }
-
-    void Changed(Action redraw)
-    {
-        Version++;
-        redraw();
     }
 
     static int[] Flat(IEnumerable<(int X, int Y)> cells) => [.. cells.SelectMany(static cell => new[] { cell.X, cell.Y })];

@@ -45,6 +45,9 @@ public sealed partial class QVMapEditor
     public void SelectLandingTool(bool on) => Select(on ? 0 : -1, tools => [tools.Landing]);
     public void SelectWallTool(bool on) => Select(on ? 0 : -1, tools => [tools.Wall]);
 
+    /// <summary>The hand is free.</summary>
+    public void ClearTools() => visit?.Tools.Hold(null);
+
     public void SetBridgeVertical(bool vertical)
     {
         if (visit != null) visit.Tools.BridgesAreVertical = vertical;
@@ -52,6 +55,7 @@ public sealed partial class QVMapEditor
 
     public int SelectedTerrainBrush => RowOf(tools => tools.Terrain);
     public int SelectedPlantBrush => RowOf(tools => tools.Plants);
+    public int DecorationButtonCount => visit?.Tools.Decorations.Count ?? 0;
     public int SelectedDecoration => RowOf(tools => tools.Decorations);
     public int SelectedBridgeSpec => bridge.Size - 1;
 
@@ -71,6 +75,9 @@ public sealed partial class QVMapEditor
     /// <returns>The text of the map; empty when it has none.</returns>
     public string ExportToClipboard() => visit?.Map.Export() ?? "";
 
+    /// <summary>What was copied last in this visit.</summary>
+    public string LastExport => visit?.Map.LastExport ?? "";
+
     /// <summary>What the size sliders show.</summary>
     public int PendingCols => visit?.Panel.Columns.Value ?? QVMapSize.MinCols;
     public int PendingRows => visit?.Panel.Rows.Value ?? QVMapSize.MinRows;
@@ -85,16 +92,20 @@ public sealed partial class QVMapEditor
     public Rect EditorLayerRect => BoundsOf(panel => panel);
     public Rect SizeWidthTrackRect => visit?.Panel.Columns.TrackBounds ?? default;
     public Rect SizeHeightTrackRect => visit?.Panel.Rows.TrackBounds ?? default;
-    public Rect EntranceButtonRect => BoundsOf(panel => panel.ChipOf(visit!.Tools.Entrance));
-    public Rect SeaEntranceButtonRect => BoundsOf(panel => panel.ChipOf(visit!.Tools.SeaEntrance));
-    public Rect LandingButtonRect => BoundsOf(panel => panel.ChipOf(visit!.Tools.Landing));
-    public Rect TerrainButtonRect(int row) => BoundsOf(panel => panel.ChipOf(visit!.Tools.Terrain[row]));
-    public Rect PlantButtonRect(int row) => BoundsOf(panel => panel.ChipOf(visit!.Tools.Plants[row]));
-    public Rect DecorationButtonRect(int row) => BoundsOf(panel => panel.ChipOf(visit!.Tools.Decorations[row]));
+    public Rect EntranceButtonRect => BoundsOf(panel => panel.Shelf[visit!.Tools.Entrance]);
+    public Rect SeaEntranceButtonRect => BoundsOf(panel => panel.Shelf[visit!.Tools.SeaEntrance]);
+    public Rect LandingButtonRect => BoundsOf(panel => panel.Shelf[visit!.Tools.Landing]);
+    public Rect TerrainButtonRect(int row) => BoundsOf(panel => panel.Shelf[visit!.Tools.Terrain[row]]);
+    public Rect PlantButtonRect(int row) => BoundsOf(panel => panel.Shelf[visit!.Tools.Plants[row]]);
+    public Rect DecorationButtonRect(int row) => BoundsOf(panel => panel.Shelf[visit!.Tools.Decorations[row]]);
     public Rect BattleButtonRect => battleButton.Bounds;
     public bool BattleButtonShown => battleLayer.Shown;
 
     public static float EditorUiScaleForScreenWidth(float pixels) => EditorPanel.ScaleFor(pixels);
+    public float AppliedEditorUiScale => visit?.Panel.Style.Scale?.X ?? float.NaN;
+
+    public static Vector2 ScreenPointFromPanel(Vector2 point) =>
+        new(point.X / PanelSpace.PerPixel, QVGame.EffectiveScreen.Height - point.Y / PanelSpace.PerPixel);
 
     void Select(int row, Func<Toolbox, IReadOnlyList<MapTool>> kind)
     {

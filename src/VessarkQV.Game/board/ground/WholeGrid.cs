@@ -3,13 +3,15 @@ namespace VessarkQV.Game;
 /// <summary>The lines between all cells of the board, for whoever edits it. They are equally thin however near the map is.</summary>
 sealed class WholeGrid
 {
-    const float Pixels = 2;
-    static readonly Color ink = new(0.1f, 0.08f, 0.09f, 0.3f);
+    const float Pixels = 2, Strength = 0.3f;
+
+    /// <summary>Cells with fewer pixels have fainter lines, or one would see nothing else.</summary>
+    const float FullCell = 32;
 
     readonly BoardSite site;
     readonly Node root;
     readonly List<SpriteView> columns = [], rows = [];
-    readonly Written<float> thickness = new();
+    readonly Written<float> cell = new();
 
     public WholeGrid(BoardSite site)
     {
@@ -24,16 +26,18 @@ sealed class WholeGrid
     public void Show(bool visible)
     {
         root.Active = visible;
-        float line = Pixels / site.Game.ScreenPixelsPerWorldUnit;
-        if (!visible || !thickness.Changes(line)) return;
+        float pixels = site.Game.ScreenPixelsPerWorldUnit, line = Pixels / pixels;
+        if (!visible || !cell.Changes(pixels)) return;
+        Color ink = new(0.1f, 0.08f, 0.09f, Strength * Math.Min(1, pixels / FullCell));
         foreach (SpriteView column in columns)
-            column.Node.Scale = QVSpriteMap.ScaleForWorldSize(column.Sprite, line, site.Sim.Cfg.gridRows * site.CellRatio);
-        foreach (SpriteView row in rows) row.Node.Scale = QVSpriteMap.ScaleForWorldSize(row.Sprite, site.Sim.Cfg.gridCols, line);
+            (column.Color, column.Node.Scale) = (ink, QVSpriteMap.ScaleForWorldSize(column.Sprite, line, site.Sim.Cfg.gridRows * site.CellRatio));
+        foreach (SpriteView row in rows)
+            (row.Color, row.Node.Scale) = (ink, QVSpriteMap.ScaleForWorldSize(row.Sprite, site.Sim.Cfg.gridCols, line));
     }
 
     SpriteView Draw(double x, double y)
     {
-        SpriteView line = site.Place("Line", QVSpriteMap.Solid, BoardOrder.GridLines, ink, root);
+        SpriteView line = site.Place("Line", QVSpriteMap.Solid, BoardOrder.GridLines, parent: root);
         line.Node.Position = site.Game.WorldFromGrid(x, y);
         return line;
     }

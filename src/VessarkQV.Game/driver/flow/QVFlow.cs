@@ -90,7 +90,7 @@ public sealed class QVFlow : Component
     protected override void Frame()
     {
         aids.Follow(Current == State.Playing);
-        editor?.SetBattleButtonVisible(Current == State.Playing);
+        editor?.SetBattleButtonVisible(Current == State.Playing && screens.Current == QVCampaignUI.ScreenId.None);
         if (Current == State.Playing && editor is not { Active: true } && run!.Follow(Clock.Delta)) Settle();
     }
 

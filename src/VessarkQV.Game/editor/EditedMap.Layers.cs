@@ -1,0 +1,110 @@
+namespace VessarkQV.Game;
+
+/// <summary>For each layer one method that writes the level's record and has the layer drawn anew. Tools call it after a change.</summary>
+sealed partial class EditedMap
+{
+    // --- The ground
+
+    /// <summary>A level may do without ground of its own, or have it for another size.</summary>
+    public void EnsureTerrain()
+    {
+        if (Level.terrain is { } rows && rows.Length == Rows && Array.TrueForAll(rows, row => row?.Length == Cols)) return;
+        Level.terrain = [.. Enumerable.Repeat(new string(QVMapBrush.Legend(QVMapBrushKind.Grass), Cols), Rows)];
+    }
+
+    public char TerrainAt(int x, int y)
+    {
+        EnsureTerrain();
+        return Level.terrain![y][x];
+    }
+
+    /// <summary>All layers of one cell, as a board of its own: brushes look at nothing else.</summary>
+    public QVTerrainLayers GroundAt(int x, int y)
+    {
+        var cell = QVTerrainLayers.Parse([TerrainAt(x, y).ToString()], 1, 1);
+        cell.ApplyAuthoringMasks(Mark(Level.cityBase), Mark(Level.scorched));
+        cell.PaintLane((_, _) => Sim.IsRoadPaint(x, y));
+        return cell;
+
+        string[]? Mark(string[]? mask) => QVWallAutotile.IsWall(mask, x, y) ? ["#"] : null;
+    }
+
+    public void SetGround(int x, int y, QVTerrainLayers cell)
+    {
+        Version++;
+        char before = TerrainAt(x, y), now = cell.SubstrateLegendCharAt(0, 0);
+        string[]? city = QVWallAutotile.With(Level.cityBase, Cols, Rows, x, y, cell.Get(QVTerrain.City, 0, 0));
+        string[]? scorched = QVWallAutotile.With(Level.scorched, Cols, Rows, x, y, cell.Get(QVTerrain.Swamp, 0, 0));
+        if (now == before && city == Level.cityBase && scorched == Level.scorched) return;
+        string[] rows = [.. Level.terrain!];
+        rows[y] = rows[y][..x] + now + rows[y][(x + 1)..];
+        (Level.terrain, Level.cityBase, Level.scorched) = (rows, city, scorched);
+        board.RepaintAuthoredTerrain();
+    }
+
+    // --- The ways. The battle has them already, and the board follows it by itself where only the road has changed
+
+    public void KeepRoad()
+    {
+        Version++;
+        Level.road = QVLevelMap.RoadRows(Sim);
+    }
+
+    public void KeepSpawns()
+    {
+        int[]? before = Level.spawns;
+        Level.spawns = Flat(Sim.SpawnCells);
+        QVLevelMap.RenumberEntrances(Level, before);
+        Changed(board.PlaceEndpointGates);
+    }
+
+    public void KeepWater()
+    {
+        (Level.seaSpawns, Level.landings) = (Flat(Sim.SeaSpawnCells), Flat(Sim.LandingCells));
+        Changed(board.PlaceEndpointGates);
+    }
+
+    public void KeepGoal()
+    {
+        Level.goal = [Sim.GoalCenterX, Sim.GoalCenterY];
+        Changed(board.PlaceEndpointGates);
+    }
+
+    public void KeepBridges()
+    {
+        Level.bridges = [.. Sim.Bridges.Select(static bridge => bridge.Clone())];
+        Changed(board.RebuildBridges);
+    }
+
+    // --- What stands on the map
+
+    public void SetWalls(string[]? rows)
+    {
+        Level.walls = rows;
+        Changed(board.RefreshWalls);
+    }
+
+    public void SetPlants(IEnumerable<QVVegetationDef> plants)
+    {
+        Level.vegetation = [.. plants];
+        Changed(board.RebuildVegetation);
+    }
+
+    public void SetDecorations(IEnumerable<QVMapDecorationDef> pieces)
+    {
+        Level.decorations = [.. pieces];
+        Changed(board.RebuildMapDecorations);
+    }
+
+    public void ClearPlants(Func<int, int, bool> where)
+    {
+        QVVegetationDef[] plants = Level.vegetation ?? [];
+        if (Array.Exists(plants, plant => where(plant.x, plant.y))) SetPlants(plants.Where(plant => !where(plant.x, plant.y)));
+    }
+
+    void Changed(Action redraw)
+    {
+        Version++;
+        redraw();
+    }
+}
