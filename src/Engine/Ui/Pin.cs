@@ -60,6 +60,9 @@ public sealed class Pin
     public static Pin BottomBand(float up, float height, float left = 0, float right = 0) =>
         Part(0, 0, 1, 0, new(left, -up - height, right, up));
 
+    /// <summary>In the parent's middle, as high as it and so wide.</summary>
+    public static Pin Column(float width) => Part(0.5f, 0, 0.5f, 1, new(Left: -width / 2, Right: -width / 2));
+
     /// <summary>A fixed box, counted from the parent's top left.</summary>
     /// <example><c>Pin.FromTop(70, 10, 78, 57)</c></example>
     public static Pin FromTop(float x, float y, float width, float height) => Part(0, 1, 0, 1, new(x, y, -x - width, -y - height));

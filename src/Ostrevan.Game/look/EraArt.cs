@@ -8,6 +8,7 @@ public sealed record EraArt(Sprite World, Sprite Landmark, Sprite TopBar, Sprite
     /// <summary>In the order of the balance; the third has a portrait.</summary>
     static readonly string[] signs =
         ["olive_grove", "fishing_port", "", "winery", "market", "marble_quarry", "temple", "arena", "treasury", "legion"];
+    static readonly string[] wonders = ["parthenon", "agora", "long_walls"];
 
     /// <summary>Null, and one warning, when any of them is missing.</summary>
     public static EraArt? Load()
@@ -27,6 +28,8 @@ public sealed record EraArt(Sprite World, Sprite Landmark, Sprite TopBar, Sprite
 
     /// <summary>What an industry shows on its disc. Without it the disc is plain.</summary>
     public static Sprite? Sign(int industry) => Assets.Need<Sprite>($"{Idle}Industries/{signs[industry]}");
+
+    public static Sprite? Wonder(int wonder) => Assets.Need<Sprite>($"{Idle}Wonders/{wonders[wonder]}");
 
     /// <summary>A part of a sheet, in pixels from its bottom left.</summary>
     public static Sprite Slice(Sprite sheet, float x, float y, float width, float height) =>

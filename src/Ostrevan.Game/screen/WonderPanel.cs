@@ -29,6 +29,13 @@ sealed class WonderPanel : Overlay
                     Text = string.Concat(classNames.Zip(wonder.ClassMult, (name, factor) => $"{name} ×{factor:0.00}   ")),
                     Pin = Pin.Part(0.04f, 0.12f, 0.98f, 0.4f),
                 },
+                new Element
+                {
+                    Name = "Picture",
+                    Pin = Pin.Part(0.75f, 0.05f, 0.98f, 0.55f),
+                    TakesPointer = false,
+                    Style = { Sprite = EraArt.Wonder(i), Fit = Fit.Inside },
+                },
                 pick,
             ],
         };

@@ -27,7 +27,11 @@ sealed class CityMap : Plate
         (this.strings, Pin) = (strings, Pin.Part(0, 0.42f, 1, 1));
         blocks = [.. BizKeys.Select((key, i) => new BlockUi(logic, strings, orders, i, key) { Pin = At(i, 250, 190) })];
         // It is as tall as the screen: a closing drawer uncovers its lower part.
-        town.Add(new Panorama(Assets.Need<Sprite>("Tamsorel/plan")) { Name = "Plan", Pin = Pin.Part(0, -0.42f / 0.58f, 1, 1) });
+        town.Add(new Panorama(Assets.Need<Sprite>("Tamsorel/plan"), beside: Palette.AvatarRun)
+        {
+            Name = "Plan",
+            Pin = Pin.Part(0, -0.42f / 0.58f, 1, 1),
+        });
         foreach (BlockUi block in blocks) town.Add(block);
         Children = [town];
         floaters = new(FloaterSeconds, Float, floater => floater.Text.Destroy(), most: 14);

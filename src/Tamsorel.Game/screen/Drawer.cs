@@ -17,8 +17,7 @@ sealed class Drawer : Plate
         segs = [.. TamsState.Quantities.Select((quantity, k) => NewSeg(k, quantity, orders))];
         rows = [.. CityMap.BizKeys.Select((key, i) => new RowUi(logic, strings, orders, i, key))];
         rowList = new Plate("Rows", Palette.BgPanel) { Pin = Pin.Whole(new(Top: 142, Bottom: 12)), Children = rows };
-        Children =
-        [
+        Add(new Column(
             new SolidButton("Handle", 26, orders.ToggleDrawer) { Pin = Pin.Spot(0.5f, 1, 220, 44, up: -24), Label = { Text = "· · ·" } },
             new Plate("Header", Palette.BgPanel)
             {
@@ -42,8 +41,7 @@ sealed class Drawer : Plate
                     },
                 ],
             },
-            rowList,
-        ];
+            rowList));
     }
 
     public void Refresh()

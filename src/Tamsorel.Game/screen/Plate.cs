@@ -28,6 +28,12 @@ class Plate : Element
     }
 }
 
+/// <summary>What stands on a box that is as wide as the window: together in its middle, where the town is.</summary>
+sealed class Column : Element
+{
+    public Column(params Element[] children) => (Name, TakesPointer, Pin, Children) = ("Column", false, Pin.Column(1080), children);
+}
+
 /// <summary>A slab to press. Whether it can be pressed, its colour says.</summary>
 sealed class SolidButton : Plate
 {

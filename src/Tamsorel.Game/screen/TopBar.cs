@@ -12,13 +12,11 @@ sealed class TopBar : Plate
     public TopBar(TamsLogic logic, TamsStrings strings, PlayerOrders orders) : base("HudBar", Palette.BgPanel)
     {
         (this.logic, this.strings, Pin) = (logic, strings, Pin.TopBand(0, 120));
-        Children =
-        [
+        Add(new Column(
             new SolidButton("MenuBtn", 52, orders.ToggleDrawer) { Pin = Pin.Spot(0, 0.5f, 96, 96, right: 62), Label = { Text = "≡" } },
             money,
             rate,
-            new Caption("pop", 30, Palette.TxtDim) { Pin = Pin.Spot(1, 0.5f, 130, 60, right: -80), Words = () => strings.S("pop") },
-        ];
+            new Caption("pop", 30, Palette.TxtDim) { Pin = Pin.Spot(1, 0.5f, 130, 60, right: -80), Words = () => strings.S("pop") }));
     }
 
     public void Refresh()
@@ -36,15 +34,13 @@ sealed class EraBar : Plate
     {
         Pin = Pin.TopBand(124, 56);
         var sides = new Insets(Left: 24, Right: 24);
-        Children =
-        [
+        Add(new Column(
             new Caption("label", 26, Palette.TxtDim, Align.Left) { Pin = Pin.Whole(sides), Words = () => strings.S("era") },
             new Caption("next", 26, Palette.TxtDim, Align.Right) { Pin = Pin.Whole(sides), Words = () => strings.S("era_next") },
             new Plate("track", Palette.BtnOff, "bar")
             {
                 Pin = Pin.Part(0.3f, 0.5f, 0.82f, 0.5f, new(Top: -7, Bottom: -7)),
                 Children = [new Plate("fill", Palette.FillBar, "bar") { Pin = Pin.Part(0, 0, 0.56f, 1) }],
-            },
-        ];
+            }));
     }
 }

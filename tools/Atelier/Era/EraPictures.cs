@@ -16,7 +16,7 @@ static class EraPictures
         Painted("World/world_colosseum_landmark", 640, 640, Arena.Paint),
         EraPlates.Purse, EraPlates.Drawer, EraPlates.Button, EraPlates.Reward,
         Painted("Industries/pottery_workshop", 118, 118, Workshops.Pottery),
-        .. IndustrySigns.All,
+        .. IndustrySigns.All, .. Town.Wonders,
     ];
 
     public static Picture Painted(string name, int width, int height, Action<SKCanvas> paint) =>
