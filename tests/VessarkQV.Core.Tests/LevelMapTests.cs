@@ -14,8 +14,7 @@ public sealed class LevelMapTests
             Assert.That(Copied(pasted), Is.EqualTo(map), level.id);
         }
 
-        static string Copied(QVLevelDef level) =>
-            QVMapCodec.Encode(QVLevelMap.Read(level, new QVSim(QVCampaign.BuildConfig(QVConfig.Data, level))));
+        static string Copied(QVLevelDef level) => QVMapCodec.Encode(QVLevelMap.Read(level, Battle(level)));
     }
 
     [Test]
@@ -36,6 +35,27 @@ public sealed class LevelMapTests
     }
 
     [Test]
+    public void Every_level_can_be_played_on_a_smaller_board_unless_it_loses_its_ships()
+    {
+        int played = 0;
+        foreach (QVLevelDef level in QVCampaign.CreateDefault().levels)
+            foreach ((int cols, int rows) in ((int, int)[])[(24, 32), (32, 20), (18, 24), (16, 16)])
+            {
+                QVLevelDef cut = level.CloneShallow();
+                QVMapDoc map = QVLevelMap.Read(level, Battle(level));
+                if (QVMapResize.To(map, cols, rows, out _) is not { } resized) continue;
+                QVLevelMap.Write(resized, cut);
+                QVLevelMap.RenumberEntrances(cut, level.spawns);
+                bool needsShips = level.waves!.Any(wave => wave.entries!.Any(entry => entry.enemy == "transport"));
+                if (needsShips && resized.SeaSpawns.Count == 0) continue;
+                string text = QVMapCodec.EncodeText(resized);
+                Assert.That(QVMapCodec.EncodeText(QVLevelMap.Read(cut, Battle(cut))), Is.EqualTo(text), $"{level.id} {cols}x{rows}");
+                played++;
+            }
+        Assert.That(played, Is.GreaterThan(30));
+    }
+
+    [Test]
     public void Waves_come_through_the_same_entrances_after_one_was_closed()
     {
         QVLevelDef level = new()
@@ -46,4 +66,6 @@ public sealed class LevelMapTests
         QVLevelMap.RenumberEntrances(level, before: [1, 1, 2, 2, 3, 3]);
         Assert.That(level.waves.Select(wave => wave.entrances), Is.EqualTo(new int[]?[] { [0, 1], null, null }));
     }
+
+    static QVSim Battle(QVLevelDef level) => new(QVCampaign.BuildConfig(QVConfig.Data, level));
 }

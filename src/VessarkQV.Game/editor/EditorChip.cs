@@ -9,7 +9,7 @@ sealed class EditorChip : Button
 
     /// <summary>Where all tools must find room on a low screen.</summary>
     const float FlatHeight = 84, FlatGap = 8, FlatFontSize = 32;
-    const float SwatchSide = 69;
+    const float SwatchSide = 69, IdleWidth = 3, LiveWidth = 6;
 
     readonly Action pressed;
     readonly Element swatch = new() { Name = "Swatch", TakesPointer = false, Style = { Width = SwatchSide, Height = SwatchSide, Shrink = 0, Radius = 6 } };
@@ -19,8 +19,8 @@ sealed class EditorChip : Button
     public EditorChip(string caption, Color color, Action pressed) : base(pressed)
     {
         (Name, this.pressed) = ($"Chip_{caption}", pressed);
-        (Style.Shrink, Style.Row, Style.Across, Style.Padding) = (0, true, Across.Center, new Insets(Left: 8, Right: 8));
-        (Style.Fill, Style.Radius, Style.Border, Style.BorderColor) = (Ground, 12, 3, IdleBorder);
+        (Style.Shrink, Style.Row, Style.Across, Style.Fill, Style.Radius) = (0, true, Across.Center, Ground, 12);
+        SetBorder(IdleBorder, IdleWidth);
         Tints = new Tints(Hover: 1.25f, Pressed: 0.8f, Sink: 4);
         (swatch.Shown, swatch.Style.Fill, swatch.Style.Margin) = (color.A > 0, color, new Insets(Left: 13));
         (label.Text, label.Style.FontSize, label.Style.TextColor) = (caption, FontSize, Ink);
@@ -39,17 +39,22 @@ sealed class EditorChip : Button
     }
 
     /// <summary>This is what is held, or how it lies.</summary>
-    public void SetLive(bool live) => SetBorder(live, 6);
+    public void SetLive(bool live) => SetBorder(live ? LiveBorder : IdleBorder, live ? LiveWidth : IdleWidth);
 
     /// <summary>There is something that it could do.</summary>
     public void SetAvailable(bool available)
     {
-        SetBorder(available, 4);
+        SetBorder(available ? LiveBorder : IdleBorder, available ? 4 : IdleWidth);
         Style.Opacity = available ? 1 : 0.42f;
     }
 
     /// <summary>As if somebody had clicked it.</summary>
     public void Press() => pressed();
 
-    void SetBorder(bool bright, float width) => (Style.Border, Style.BorderColor) = (bright ? width : 3, bright ? LiveBorder : IdleBorder);
+    /// <summary>What lies in it stays where it is.</summary>
+    void SetBorder(Color color, float width)
+    {
+        float air = LiveWidth - width;
+        (Style.BorderColor, Style.Border, Style.Padding) = (color, width, new Insets(air + 5, air, air + 5, air));
+    }
 }
