@@ -18,7 +18,7 @@ static class SwarmFrames
 
     public static void Run()
     {
-        using var game = new Headless(url: $"?level=12&scene=night&rain=1&swarm={Enemies}&wave=1&at=0&dev=1", graphics: true);
+        using var game = new Headless(url: $"?level=12&scene=night&rain=1&swarm={Enemies}&wave=1&at=0", graphics: true);
         game.Root.Add(new QVBootstrap());
         while (game.Root.Get<StagedBattle>() == null) game.Step();
         game.Step(2);

@@ -42,28 +42,19 @@ public sealed class GoldReadoutTests
     {
         QVGoldCounterAnimation counter = new();
         counter.SetTarget(100);
-        Assert.That((counter.FormattedText, counter.Advance(1)), Is.EqualTo(("100", false)));
+        Assert.That((counter.Current, counter.Compared, counter.Advance(1)), Is.EqualTo((100, 100, false)));
         counter.SetTarget(140);
         counter.Advance(0.12f);
         Assert.That(counter.CurrentScale, Is.EqualTo(1.141936f).Within(1e-5), "largest");
         counter.Advance(0.08f);
-        Assert.That(counter.FormattedText, Is.EqualTo("1<color=#FFD34E>2</color>0"), "half way");
+        Assert.That((counter.Current, counter.Compared), Is.EqualTo((120, 100)), "half way");
 
         counter.SetTarget(140);
         counter.Advance(0.21f);
         Assert.That((counter.Current, counter.CurrentScale, counter.IsTravelling), Is.EqualTo((140, 1f, false)));
-        Assert.That(counter.FormattedText, Is.EqualTo("1<color=#FFD34E>4</color>0"));
+        Assert.That(counter.Compared, Is.EqualTo(100), "its new digit still shines");
         counter.Advance(0.1f);
-        Assert.That((counter.FormattedText, counter.Advance(1)), Is.EqualTo(("140", false)));
-    }
-
-    [TestCase(1250, 1190, "1[2][5]0")]
-    [TestCase(105, 95, "[1][0]5")]
-    [TestCase(95, 105, "[9]5")]
-    public void New_digits_shine(int value, int old, string marked)
-    {
-        string text = QVGoldCounterAnimation.FormatChangedDigits(value, old);
-        Assert.That(text.Replace("<color=#FFD34E>", "[").Replace("</color>", "]"), Is.EqualTo(marked));
+        Assert.That((counter.Compared, counter.Advance(1)), Is.EqualTo((140, false)));
     }
 
     [TestCase(0, 3, 0.5f, 2)]

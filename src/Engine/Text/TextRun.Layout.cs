@@ -6,8 +6,9 @@ namespace Engine;
 internal sealed partial class TextRun
 {
     /// <summary>Neighbouring letters that look alike, placed from the start of their line and the top of the text.</summary>
+    /// <param name="Left">From the start of the line to that of the glyphs' own places.</param>
     /// <param name="Color">Null: that of the whole text.</param>
-    readonly record struct Piece(SKTextBlob Glyphs, float LineWidth, Color? Color, float Alpha);
+    readonly record struct Piece(SKTextBlob Glyphs, float Left, float LineWidth, Color? Color, float Alpha);
 
     readonly List<Piece> pieces = [];
 
@@ -51,8 +52,38 @@ internal sealed partial class TextRun
             using var face = letter.Glyph.Face.At(letter.Style.Size);
             using var builder = new SKTextBlobBuilder();
             builder.AddHorizontalRun(glyphs.AsSpan(from..to), face, places.AsSpan(from..to), baseline);
-            pieces.Add(new Piece(builder.Build()!, width, letter.Style.Color, letter.Style.Alpha));
+            pieces.Add(new Piece(builder.Build()!, 0, width, letter.Style.Color, letter.Style.Alpha));
         }
         return (width, height);
+    }
+
+    // --- Numbers that change from frame to frame. Their digits are laid out once; a new number only puts them beside each other
+
+    static readonly string[] digits = ["0", "1", "2", "3", "4", "5", "6", "7", "8", "9"];
+
+    public TextRun() { }
+
+    /// <param name="before">Digits that are not the same in this number have a colour of their own. Both end at the same place.</param>
+    public void Show(int value, int before, Color changed, in TextShape shape)
+    {
+        pieces.Clear();
+        float width = WidthOf(value, shape), left = width;
+        do
+        {
+            TextRun digit = Of(digits[value % 10], shape);
+            left -= digit.Size.X;
+            pieces.Add(new Piece(digit.pieces[0].Glyphs, left, width, value % 10 == before % 10 && before > 0 ? null : changed, 1));
+            Size = new Vector2(width, digit.Size.Y);
+            (value, before) = (value / 10, before / 10);
+        }
+        while (value > 0);
+    }
+
+    public static float WidthOf(int value, in TextShape shape)
+    {
+        float width = 0;
+        do width += Of(digits[value % 10], shape).Size.X;
+        while ((value /= 10) > 0);
+        return width;
     }
 }

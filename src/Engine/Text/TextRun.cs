@@ -44,7 +44,7 @@ internal sealed partial class TextRun
     }
 
     /// <summary>Of the widest line, and of all lines.</summary>
-    public Vector2 Size { get; }
+    public Vector2 Size { get; private set; }
 
     /// <summary>Paints it into a box: text that is larger keeps its anchor and sticks out.</summary>
     public void Paint(SKCanvas canvas, Rect box, Align align, in TextInk ink, float opacity = 1)
@@ -79,7 +79,7 @@ internal sealed partial class TextRun
             float alpha = own.A * piece.Alpha * opacity;
             if (alpha <= 0) continue;
             paint.ColorF = new SKColorF(own.R, own.G, own.B, alpha);
-            canvas.DrawText(piece.Glyphs, at.X - piece.LineWidth * across, at.Y, paint);
+            canvas.DrawText(piece.Glyphs, at.X + piece.Left - piece.LineWidth * across, at.Y, paint);
         }
     }
 }

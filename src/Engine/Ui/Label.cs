@@ -9,7 +9,7 @@ public class Label : Element
     float fitted;
     (string Text, TextShape Shape, Vector2 Box, (float, float) Limits) fittedFor;
 
-    public string Text
+    public virtual string Text
     {
         get => text;
         set
@@ -78,7 +78,7 @@ public class Label : Element
 
     static bool Fits(Vector2 text, Vector2 box) => text.X <= box.X && text.Y <= box.Y;
 
-    TextShape Shape(in Lettering lettering, float width) => new(lettering.Font, lettering.Size, lettering.Bold, Rich, width);
+    private protected TextShape Shape(in Lettering lettering, float width) => new(lettering.Font, lettering.Size, lettering.Bold, Rich, width);
 }
 
 /// <summary>A label that is there to be clicked. It has no look of its own.</summary>

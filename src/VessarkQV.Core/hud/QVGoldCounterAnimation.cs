@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace VessarkQV.Core;
 
 /// <summary>The sum of gold. It runs to its new value, swells while it does, and shows in gold which of its digits are new.</summary>
@@ -17,23 +15,21 @@ public sealed class QVGoldCounterAnimation
     readonly RunningNumber number = new(Duration);
     float highlightRemaining;
     float scaleStart = 1, scalePeak = 1;
-    string? text;
 
     public int Current => number.Current;
     public int Target => number.Target;
+
+    /// <summary>What its digits are compared to while the new ones are highlighted; else the number itself.</summary>
+    public int Compared => IsHighlighting ? number.Start : Current;
     public bool IsTravelling => number.IsTravelling;
     public bool IsHighlighting => IsTravelling || highlightRemaining > 0;
     public float CurrentScale { get; private set; } = 1;
-
-    /// <summary>With the marks of rich text while digits are highlighted.</summary>
-    public string FormattedText => text ??= IsHighlighting ? FormatChangedDigits(Current, number.Start) : Current.ToString();
 
     public void Reset()
     {
         number.Reset();
         highlightRemaining = 0;
         scaleStart = scalePeak = CurrentScale = 1;
-        text = null;
     }
 
     /// <summary>The first value is there at once. False: it is the old one.</summary>
@@ -44,7 +40,6 @@ public sealed class QVGoldCounterAnimation
         if (!IsTravelling) CurrentScale = 1;
         scaleStart = CurrentScale;
         scalePeak = Math.Max(CurrentScale, 1 + ScaleBumpForChange(Current, value));
-        text = null;
         return true;
     }
 
@@ -52,7 +47,6 @@ public sealed class QVGoldCounterAnimation
     public bool Advance(float deltaSeconds)
     {
         if (!IsHighlighting || deltaSeconds <= 0) return false;
-        int shown = Current;
         if (IsTravelling)
         {
             deltaSeconds = number.Advance(deltaSeconds);
@@ -60,22 +54,7 @@ public sealed class QVGoldCounterAnimation
             if (!IsTravelling) highlightRemaining = HighlightHold;
         }
         if (!IsTravelling) highlightRemaining = Math.Max(0, highlightRemaining - deltaSeconds);
-        if (shown != Current || !IsHighlighting) text = null;
         return true;
-    }
-
-    /// <summary>Both numbers end at the same place: 105 after 95 has a new "1" and a new "0".</summary>
-    public static string FormatChangedDigits(int value, int comparison)
-    {
-        string digits = value.ToString(), old = comparison.ToString();
-        StringBuilder marked = new();
-        for (int i = 0; i < digits.Length; i++)
-        {
-            int counterpart = i + old.Length - digits.Length;
-            if (counterpart >= 0 && old[counterpart] == digits[i]) marked.Append(digits[i]);
-            else marked.Append($"<color=#{ChangedDigitColorHex}>{digits[i]}</color>");
-        }
-        return marked.ToString();
     }
 
     public static float ScaleBumpForChange(int from, int to) => from == to

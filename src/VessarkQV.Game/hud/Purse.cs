@@ -9,13 +9,20 @@ sealed class Purse : Element
     /// <summary>So far it dips into the tray.</summary>
     public const float Dip = 155.1f;
 
-    const float Width = 257, Height = 316.8f, PileWidth = 0.72f * Width;
+    const float Width = 257, Height = 316.8f, PileWidth = 0.72f * Width, GoldSize = 62;
 
     readonly Picture coins = new("CoinPile", Art.Ui("ui_coin_pile"))
     {
         Style = { Box = new((Width - PileWidth) / 2, 68.1f, PileWidth, PileWidth * 381 / 681), Origin = new(0.5f, 1) },
     };
-    readonly FittedLabel gold = new("Gold", 62, 42, readable: false, inset: 7) { Loud = 5, Style = { Box = new(28.5f, 174, 200, 76) } };
+    readonly NumberLabel gold = new()
+    {
+        Name = "Gold",
+        TakesPointer = false,
+        LeastSize = 42,
+        ChangedColor = Color.Parse("#" + QVGoldCounterAnimation.ChangedDigitColorHex),
+        Style = { Box = new(35.5f, 174, 186, 76), FontSize = GoldSize, TextAlign = Align.Middle, TextColor = Palette.TxtMain },
+    };
 
     readonly QVGoldArrivalLedger goldArrivals = new();
     readonly QVGoldCounterAnimation goldCounter = new();
@@ -28,6 +35,9 @@ sealed class Purse : Element
         (Style.Width, Style.Height, Style.Origin) = (Width, Height, new(0.5f, 1 - Dip / Height));
         Style.Sprite = Art.Ui("ui_wave_badge");
         Children = [coins, gold];
+        gold.Style.Font = Faces.LoadHeadlineArtFont();
+        QVTypography.OuterOutline(gold, Palette.Ink, 5);
+        QVTypography.DownShadow(gold, GoldSize, Palette.Ink, 0.12f);
     }
 
     /// <summary>As long as coins are on their way, the gold that they bring waits for them.</summary>
@@ -47,7 +57,7 @@ sealed class Purse : Element
         goldArrivals.Advance(dt, GoldCoinsInFlight);
         goldCounter.SetTarget(goldArrivals.DisplayTarget);
         goldCounter.Advance(dt);
-        gold.Text = goldCounter.FormattedText;
+        gold.Show(goldCounter.Current, goldCounter.Compared);
         gold.Style.Scale = new(goldCounter.CurrentScale);
 
         coinPouch.Advance(dt);

@@ -6,5 +6,15 @@ namespace VessarkQV.Game;
 /// </summary>
 public static class QVDebugSurfaces
 {
-    public static bool Visible => QVUrl.GetParam(App.PageUrl, "dragtweak") == "1";
+    static string? readFrom;
+
+    /// <summary>Asked for in every frame, read once for each start of the program.</summary>
+    public static bool Visible
+    {
+        get
+        {
+            if (readFrom != App.PageUrl) (readFrom, field) = (App.PageUrl, QVUrl.GetParam(App.PageUrl, "dragtweak") == "1");
+            return field;
+        }
+    }
 }

@@ -136,4 +136,29 @@ public class TextRunTests
         }
         return new Rect(left, top, right - left, bottom - top);
     }
+
+    /// <summary>New digits are red, all others white. Each has a quarter of the picture.</summary>
+    [TestCase(1250, 1190, "-RR-")]
+    [TestCase(1050, 950, "RR--")]
+    [TestCase(7777, 7777, "----")]
+    public void A_number_shows_which_of_its_digits_are_new(int value, int before, string reds)
+    {
+        using Headless game = new(400, 100);
+        NumberLabel number = new() { ChangedColor = new(1, 0, 0), Style = { Inset = 0, FontSize = 100, TextAlign = Align.Middle, TextColor = Color.White } };
+        game.Root.Add(new Panel { Reference = new(400, 100) }).Root.Add(number);
+        number.Show(value, before);
+        game.Step();
+        byte[] rgba = Texture.Decode(game.Capture())!.Read();
+        float width = TextRun.Of("0000", new TextShape(Font.Default, 100)).Size.X, left = 200 - width / 2;
+        string seen = "";
+        for (int digit = 0; digit < 4; digit++)
+        {
+            bool red = false;
+            for (int x = (int)(left + width * digit / 4) + 2; x < left + width * (digit + 1) / 4 - 2; x++)
+                for (int y = 0; y < 100; y++)
+                    red |= rgba[(y * 400 + x) * 4] > 200 && rgba[(y * 400 + x) * 4 + 1] < 60;
+            seen += red ? 'R' : '-';
+        }
+        Assert.That(seen, Is.EqualTo(reds));
+    }
 }

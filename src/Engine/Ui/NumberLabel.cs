@@ -1,0 +1,36 @@
+namespace Engine;
+
+/// <summary>A whole number from 0 on that runs from value to value. A new one makes nothing, however often it comes.</summary>
+public sealed class NumberLabel : Label
+{
+    /// <summary>One is on the screen while the other takes the next number: what is painted must not change under the painter.</summary>
+    readonly TextRun[] runs = [new(), new()];
+    (int Value, int Before, TextShape Shape) shown;
+    int value, before, current;
+
+    /// <summary>The number as a text, for those who ask; it is made for them.</summary>
+    public override string Text => value.ToString();
+
+    /// <summary>Of digits that have just changed.</summary>
+    public Color ChangedColor { get; set; } = Color.White;
+
+    /// <summary>Too long a number gets smaller than its font size, down to this.</summary>
+    public float LeastSize { get; set; } = 1;
+
+    /// <param name="before">The number to which its digits are compared; the same one if none has changed.</param>
+    public void Show(int value, int before) => (this.value, this.before) = (Math.Max(value, 0), Math.Max(before, 0));
+
+    private protected override TextRun TextIn(Vector2 size, in Lettering lettering)
+    {
+        TextShape shape = Shape(lettering, float.PositiveInfinity);
+        float wide = TextRun.WidthOf(value, shape);
+        if (wide > size.X) shape = shape with { Size = Math.Max(LeastSize, MathF.Floor(shape.Size * size.X / wide)) };
+        if (shown != (value, before, shape))
+        {
+            shown = (value, before, shape);
+            current = 1 - current;
+            runs[current].Show(value, before, ChangedColor, shape);
+        }
+        return runs[current];
+    }
+}
