@@ -85,7 +85,7 @@ public sealed class ScreenTests
     public void Every_text_fits_its_place([Values("", "lang=en")] string language, [Values("", "&zero=1")] string start)
     {
         using var player = new Player($"?dev=1&{language}{start}");
-        foreach (var label in player.Screen.All<Label>())
+        foreach (var label in Player.Screen.All<Label>())
             Assert.That(label.Measure(label.Text).X, Is.LessThanOrEqualTo(label.Box.Width), $"{label.Parent!.Name}/{label.Name}: {label.Text}");
     }
 

@@ -30,7 +30,7 @@ public sealed partial class Campaigner : IDisposable
     }
 
     public IEnumerable<string> Said => program.Lines.Select(line => line.Line);
-    public IEnumerable<string> Complaints => program.Lines.Where(line => line.Level != LogLevel.Info).Select(line => line.Line);
+    public IEnumerable<string> Complaints => program.Complaints;
 
     /// <summary>Since the program began.</summary>
     public float Seconds { get; private set; }

@@ -6,7 +6,7 @@ namespace Engine;
 /// The whole frame without a window: a clock, preferences, a save folder and devices of its own, all in the hands of a test.
 /// The engine's static state starts anew with each one, so tests run one after the other.
 /// </summary>
-public sealed class Headless : IDisposable
+public class Headless : IDisposable
 {
     readonly Stage stage;
     readonly List<(LogLevel, string)> lines = [];
@@ -46,6 +46,8 @@ public sealed class Headless : IDisposable
     {
         for (int i = 0; i < frames && !ended; i++) ended = !Loop.Step(stage, seconds);
     }
+
+    public void Wait(float seconds) => Step((int)MathF.Round(seconds * 60));
 
     /// <summary>Finger 0 is the mouse, 1 and up are touches. Pixels from the bottom left.</summary>
     public void Press(Vector2 at, int finger = 0)
@@ -87,6 +89,9 @@ public sealed class Headless : IDisposable
         Step();
     }
 
+    /// <summary>What an element says.</summary>
+    public string Read(string path) => ((Label)At(path)).Text;
+
     public void Wheel(float notches) => Input.Roll(notches);
     public void Hold(Key key) => Input.Press(key, true);
     public void Let(Key key) => Input.Press(key, false);
@@ -101,6 +106,9 @@ public sealed class Headless : IDisposable
     /// <summary>Null: every request fails.</summary>
     public Func<Request, (int Status, byte[] Body)>? Answer { get => Web.Answer; set => Web.Answer = value; }
     public IReadOnlyList<(LogLevel Level, string Line)> Lines => lines;
+
+    /// <summary>All that a healthy run leaves out of the log.</summary>
+    public IEnumerable<string> Complaints => lines.Where(line => line.Item1 != LogLevel.Info).Select(line => line.Item2);
     public IReadOnlyList<string> Copied => copied;
     public IReadOnlyList<string> Opened => opened;
     public int? QuitCode => App.QuitCode;
@@ -114,6 +122,7 @@ public sealed class Headless : IDisposable
         stage.Dispose();
         Log.Written -= Note;
         Directory.Delete(saveFolder, recursive: true);
+        GC.SuppressFinalize(this);
     }
 
     void Note(LogLevel level, string line) => lines.Add((level, line));

@@ -1,13 +1,13 @@
 namespace Ostrevan.Game;
 
-/// <summary>The seven pictures of the game. Only all of them together make a screen.</summary>
+/// <summary>The seven pictures that only together make a screen, and the small ones that it can do without.</summary>
 public sealed record EraArt(Sprite World, Sprite Landmark, Sprite TopBar, Sprite Drawer, Sprite ActionPlate, Sprite Reward, Sprite Pottery)
 {
     const string Idle = "AIGenAssets/Idle/";
 
-    /// <summary>In the order of the balance; the third has a portrait.</summary>
+    /// <summary>In the order of the balance.</summary>
     static readonly string[] signs =
-        ["olive_grove", "fishing_port", "", "winery", "market", "marble_quarry", "temple", "arena", "treasury", "legion"];
+        ["olive_grove", "fishing_port", "pottery_workshop", "winery", "market", "marble_quarry", "temple", "arena", "treasury", "legion"];
     static readonly string[] wonders = ["parthenon", "agora", "long_walls"];
 
     /// <summary>Null, and one warning, when any of them is missing.</summary>
