@@ -8,7 +8,9 @@ sealed class FontNote
     /// <summary>The other font's path.</summary>
     public string same = "";
 
-    /// <summary>From one line to the next, at size 1; 0: as the face says.</summary>
+    /// <summary>
+    /// From one line to the next, at size 1; 0: as the face says. A font with a height of its own also has its own "name-Bold" beside it.
+    /// </summary>
     public float lineHeight;
 
     public static Font? Read(string file, string path)

@@ -24,8 +24,8 @@ abstract class EraLook
 {
     protected static readonly string[] ModeNames = Array.ConvertAll(Shop.BuyModes, mode => mode == Shop.Max ? "MAX" : "×" + mode);
 
-    /// <summary>Upright, whatever the window's shape.</summary>
-    protected Element Canvas { get; } = new() { Name = "Canvas", Pin = Pin.Spot(0.5f, 0.5f, 1080, 1920), TakesPointer = false };
+    /// <summary>Upright in a wide window too. In a long one the purse stays at the top, and there is more room between it and the town.</summary>
+    protected Element Canvas { get; } = new() { Name = "Canvas", Pin = Pin.Column(1080), TakesPointer = false };
 
     public abstract WorldUi World();
     public abstract DrawerUi Drawer();

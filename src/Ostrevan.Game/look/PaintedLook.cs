@@ -16,8 +16,6 @@ sealed class PaintedLook : EraLook
         this.art = art;
         root.Add(new Element { Name = "Background", Pin = Pin.Whole(), Style = { Fill = Palette.SEA } });
         root.Add(Canvas);
-        // In a long window the purse stays at its top, and there is more sky between it and the town.
-        Canvas.Pin = Pin.Column(1080);
         Canvas.Add(new Element { Name = "Sky", Pin = Pin.Whole(new(4, 0, 4, 1919)), TakesPointer = false, Style = { Fill = sky } });
         Canvas.Add(new Panorama(art.World, beside: dusk) { Name = "WorldProductionArt", Pin = Pin.FromBottom(4, 0, 1072, 1920) });
         Canvas.Add(Picture("ColosseumProductionArt", art.Landmark, Pin.FromBottom(420, 780, 640, 640)));
