@@ -45,14 +45,13 @@ sealed class AuditStand
     }
 
     /// <summary>A soldier who cannot die, so many rows above the tower's middle. Null: the entrance is taken.</summary>
-    /// <param name="across">Of the cell, from its left edge.</param>
-    public QVEnemy? PutBody(double above, double across = 0.5)
+    public QVEnemy? PutBody(double above)
     {
         int kind = Math.Max(0, QVValidate.FindEnemy(sim.Cfg, "grunt"));
         if (!sim.TrySpawnAtEntrance(kind, 1, null)) return null;
         QVEnemy body = sim.Enemies[^1];
         (body.hp, body.maxHp) = (FilmHitPoints, FilmHitPoints);
-        (body.posX, body.posY, body.offX, body.offY) = (X + across, Y + 0.5 - above, 0, 0);
+        (body.posX, body.posY, body.offX, body.offY) = (X + 0.5, Y + 0.5 - above, 0, 0);
         return body;
     }
 

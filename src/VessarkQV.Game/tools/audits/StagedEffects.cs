@@ -102,7 +102,7 @@ static class QVOcclusionAudit
         if (AuditStand.Build(game.Sim, "", out _) is not { } stand) return false;
         bool freeze = QVDevCaptureShot.RequestedPath != null ||
             FreezeValue.Equals(QVUrl.GetParam(App.PageUrl, "occlusionaudit"), StringComparison.OrdinalIgnoreCase);
-        foreach (double above in (double[])[1.05, 1.5, 2.2]) stand.PutBody(above, across: 0);
+        foreach (double above in (double[])[0.55, 1, 1.7]) stand.PutBody(above);
         if (freeze) game.DevSpeed = 0;
         else game.Sim.StartNextWave();
         return true;
