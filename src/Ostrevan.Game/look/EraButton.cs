@@ -43,7 +43,7 @@ abstract class EraButton : Element
     protected virtual void Wear(in ButtonInk now) => Write(Label, now);
 
     protected static void Write(Caption text, in ButtonInk now) =>
-        (text.Style.TextColor, text.Style.Outline, text.Style.OutlineColor) = (now.Text, now.Rim == null ? 0 : 5, now.Rim);
+        (text.Style.TextColor, text.Style.Outline, text.Style.OutlineColor) = (now.Text, now.Rim == null ? 0 : 4, now.Rim);
 }
 
 /// <summary>How strongly a round button is built, in units.</summary>
