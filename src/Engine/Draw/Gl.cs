@@ -41,7 +41,7 @@ internal static unsafe class Gl
     public static delegate* unmanaged<int, int, void> AttachShader;
     public static delegate* unmanaged<int, void> CompileShader, DeleteShader, LinkProgram, UseProgram, DeleteProgram;
     public static delegate* unmanaged<int, int, int*, void> GetProgramiv;
-    public static delegate* unmanaged<int, int, int*, byte*, void> GetShaderInfoLog, GetProgramInfoLog;
+    public static delegate* unmanaged<int, int, int*, byte*, void> GetShaderInfoLog;
     public static delegate* unmanaged<int, byte*, int> GetUniformLocation;
     public static delegate* unmanaged<int, int, int, int*, int*, int*, byte*, void> GetActiveUniform;
     public static delegate* unmanaged<int, int, void> Uniform1i;

@@ -23,9 +23,6 @@ public sealed class Shader : Thing
     /// <summary>Values for all shaders, such as the wind.</summary>
     public static Uniforms Shared { get; } = new();
 
-    /// <summary>Null when no shader among the assets has that name.</summary>
-    public static Shader? Find(string name) => Assets.All<Shader>("Shaders").FirstOrDefault(shader => shader.Name == name);
-
     internal static Shader Default { get; } = new("Default", ShaderProgram.Source("sprite.frag"));
 
     internal readonly string Fragment;

@@ -10,9 +10,6 @@ public sealed class Uniforms
     public void Set(Uniform uniform, Vector4 value) => Set(uniform, new UniformValue(value));
     public void Set(Uniform uniform, Texture value) => Set(uniform, new UniformValue(Texture: value));
 
-    /// <summary>0 when it was never set.</summary>
-    public float Get(Uniform uniform) => Find(uniform.Number, out UniformValue value) ? value.Numbers.X : 0;
-
     public void Clear() => entries.Clear();
 
     internal int Count => entries.Count;

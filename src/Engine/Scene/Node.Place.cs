@@ -24,13 +24,6 @@ public sealed partial class Node
         set => Position = parent?.ToLocal(value) ?? value;
     }
 
-    /// <summary>The sum of the angles from the root down.</summary>
-    public float WorldAngle
-    {
-        get => angle + (parent?.WorldAngle ?? 0);
-        set => Angle = value - (parent?.WorldAngle ?? 0);
-    }
-
     /// <summary>The product of the scales from the root down.</summary>
     public Vector2 WorldScale => scale * (parent?.WorldScale ?? Vector2.One);
 

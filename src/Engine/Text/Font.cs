@@ -17,9 +17,6 @@ public sealed class Font : Thing
     /// <summary>Latin, Chinese and the signs of the developer windows.</summary>
     public static Font Default => Assets.Load<Font>("Fonts/Default") ?? OfSystem;
 
-    /// <summary>The last part of its path.</summary>
-    public string Name => Path.GetFileName(path);
-
     /// <summary>
     /// Null when the file is no font. It is mapped into memory, so that of its 10 MB only those pages are read whose glyphs are drawn: that
     /// saves 28 MB at the start.

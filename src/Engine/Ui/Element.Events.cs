@@ -25,8 +25,6 @@ public partial class Element
     /// <summary>Called before that, on the way from the root down to the target.</summary>
     public void OnWayDown(Pointing what, Action<PointerEvent> then) => handlers = [.. handlers, new Handler(what, true, then)];
 
-    public void Off(Action<PointerEvent> then) => handlers = Array.FindAll(handlers, h => h.Then != then);
-
     /// <summary>All that this pointer does until its release goes to this element; another one that had it hears Lost.</summary>
     public void Capture(int pointer) => Pointers.Find(pointer)?.Capture(this);
 

@@ -28,12 +28,6 @@ public sealed class Flock<T>(float seconds, Action<T, float> show, Action<T> lea
         for (int i = 0; i < members.Count; i++) show(members[i].One, Age(i));
     }
 
-    /// <summary>All leave.</summary>
-    public void Clear()
-    {
-        while (members.Count > 0) DropOldest();
-    }
-
     float Age(int i) => (float)(now - members[i].Born);
 
     void DropOldest()

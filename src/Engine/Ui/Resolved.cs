@@ -47,18 +47,10 @@ public readonly struct Resolved
     public float Radius => Of(static style => style.Radius) ?? 0;
     public bool Clip => Of(static style => style.Clip) ?? false;
 
-    public Vector2 Move => Of(static style => style.Move) ?? default;
-    public Vector2 Scale => Of(static style => style.Scale) ?? Vector2.One;
-    public float Turn => Of(static style => style.Turn) ?? 0;
     public float Opacity => Of(static style => style.Opacity) ?? 1;
 
-    public Font Font => element.Lettering.Font;
     public float FontSize => element.Lettering.Size;
-    public bool Bold => element.Lettering.Bold;
-    public Align TextAlign => element.Lettering.Align;
     public bool Wrap => element.Lettering.Wrap;
-    public Color TextColor => element.Lettering.Ink.Color;
-    public float Outline => element.Lettering.Ink.Outline;
 
     /// <summary>What the element itself is told, by whoever may tell it; null: nobody does.</summary>
     /// <remarks>Everything that looks for a style's value passes through here.</remarks>

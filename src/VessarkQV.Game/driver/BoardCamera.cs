@@ -44,9 +44,7 @@ sealed partial class BoardCamera
 
     /// <summary>Where the window's upper left lies, seen from the board's.</summary>
     public Vector2 Pan => new(x.Value, y.Value);
-    public Vector2 PanRange => new(x.Range, y.Range);
     public Vector2 PanOverscroll => new(x.Overscroll, y.Overscroll);
-    public bool IsSettling => x.IsSettling || y.IsSettling;
     public bool IntroIsActive => intro.IsActive;
     public Vector2 ShakeOffset => shake.Offset;
     public float ShakeTrauma => shake.Trauma;

@@ -176,7 +176,6 @@ public sealed partial class QVGame
     public float ZoomMax => camera.ZoomMax;
     public float FitOrthoSize => camera.FitOrthoSize;
     public Vector2 Pan => camera.Pan;
-    public Vector2 PanRange => camera.PanRange;
     public Vector2 PanOverscroll => camera.PanOverscroll;
     public bool IntroZoomActive => camera.IntroIsActive;
     public Vector2 ShakeOffset => camera.ShakeOffset;

@@ -6,8 +6,6 @@ namespace Atelier;
 /// </summary>
 readonly record struct Corner(bool UpperLeft, bool UpperRight, bool LowerLeft, bool LowerRight)
 {
-    public static readonly Corner Full = new(true, true, true, true);
-
     /// <summary>How far inside the contour a place lies, in hundredths of a cell; below 0: outside.</summary>
     /// <param name="x">0 to 1 across the tile, likewise <paramref name="y"/>; beyond it the border's own value goes on.</param>
     public float Depth(float x, float y)

@@ -30,7 +30,7 @@ public static class Livery
     public static readonly SKColor FrameGold = Palette.Rgb(0xD5BA71), FrameStripe = Palette.Rgb(0xB99E5F);
 
     // Text: light on colours, dark on marble.
-    public static readonly SKColor LightText = Palette.Rgb(0xF5EBD4), DarkText = Palette.Rgb(0x212C46);
+    public static readonly SKColor LightText = Palette.Rgb(0xF5EBD4);
 
     /// <summary>A material of any colour: its light is warm, its shade violet, never grey.</summary>
     public static Tone Of(uint own)

@@ -55,9 +55,6 @@ public static class Palette
     // Fire, from its heart outwards.
     public static readonly SKColor FireWhite = Rgb(0xFFF6C9), FireYellow = Rgb(0xFFD23F), FireOrange = Rgb(0xFB8B24), FireRed = Rgb(0xDF4A1F);
 
-    /// <summary>For pictures that the game tints: white becomes the tint itself, grey a darker one.</summary>
-    public static readonly Tone Marble = new(Grey(1), Grey(0.94f), Grey(0.74f));
-
     public static SKColor Rgb(uint hex) => new(0xFF000000 | hex);
 
     public static SKColor Grey(float brightness)

@@ -20,8 +20,6 @@ sealed class ShortLives<T>(Func<T> make) where T : ShortLife
     readonly List<T> living = [];
     readonly Stack<T> idle = [];
 
-    public int Count => living.Count;
-
     /// <summary>One to dress; it shows from the next <see cref="Tick"/> on.</summary>
     /// <param name="most">When so many live already, the oldest makes room.</param>
     public T Begin(float life, int most = int.MaxValue)
