@@ -59,7 +59,7 @@ public static class SaveSystem
         {
             refused = true;
             Log.Warn("[SaveSystem] Load failed: " + e.Message);
-            return null;
+            return LoadAside();
         }
     }
 
@@ -76,6 +76,23 @@ public static class SaveSystem
         {
             File.WriteAllText(SavePath, text);
             Drop(Aside);
+        }
+    }
+
+    /// <summary>Who dies while he writes into the file itself leaves the whole text beside it.</summary>
+    static GameState? LoadAside()
+    {
+        try
+        {
+            if (!File.Exists(Aside) || FromJson(File.ReadAllText(Aside)) is not { } saved) return null;
+            KeepRefused();
+            File.Move(Aside, SavePath);
+            Log.Info($"[SaveSystem] The game goes on from {Aside}");
+            return Mended(saved);
+        }
+        catch (Exception e) when (e is JsonException || IsOfDisk(e))
+        {
+            return null;
         }
     }
 

@@ -99,6 +99,15 @@ public sealed class FileTests
     }
 
     [Test]
+    public void Who_died_while_he_wrote_into_the_save_itself_finds_his_town()
+    {
+        using var program = new Headless();
+        File.WriteAllText(SaveSystem.SavePath, "{\"drachma\": 8");
+        File.WriteAllText(SaveSystem.SavePath + ".tmp", SaveSystem.ToJson(Played()));
+        for (int start = 1; start <= 2; start++) Assert.That(SaveSystem.Load()?.ownedPrestigePoints, Is.EqualTo(7), $"start {start}");
+    }
+
+    [Test]
     public void A_disk_that_refuses_costs_a_warning_and_not_the_old_save()
     {
         using var program = new Headless();

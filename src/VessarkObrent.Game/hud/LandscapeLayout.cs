@@ -125,10 +125,10 @@ sealed class LandscapeLayout : CityLayout
         return new CardUi(built.Button, built.ShowAffordable);
     }
 
-    /// <summary>The kit has a picture for the speed.</summary>
+    /// <summary>With the kit, what lies behind the tabs is painted.</summary>
     public override void PaintTab(CityButton tab, bool on)
     {
-        if (tab.TintTarget == null) tab.Style.Fill = on ? ObrentLayoutB.ActionActive : ObrentLayoutB.Action;
+        if (!KitArt.KitArtActive) tab.Style.Fill = on ? ObrentLayoutB.ActionActive : ObrentLayoutB.Action;
     }
 
     public override Element Coin() => new()

@@ -34,11 +34,7 @@ public sealed class ObrentUI : Component
 
         selection.Sold += floaters.Gained;
         harvest.Collected += coins.SpawnCoinFly;
-        segment.Closed += () =>
-        {
-            // Else it would pay again what the city has earned behind the banner.
-            if (game.WasAway) harvest.ShowOfflineHarvest();
-        };
+        segment.Closed += harvest.ShowOfflineHarvest;
         Listen();
         selection.Refresh();
     }
