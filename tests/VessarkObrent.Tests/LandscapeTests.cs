@@ -16,11 +16,11 @@ public sealed class LandscapeTests
     [TestCase("\"components\"", "\"parts\"", "components must be non-empty")]
     [TestCase("\"slots\"", "\"places\"", "slots must be non-empty")]
     [TestCase("\"components\": \\[", "\"components\": [null,", "component without id")]
-    [TestCase("\"id\": \"left-vista\"", "\"id\": \"outer-frame\"", "duplicate component id outer-frame")]
+    [TestCase("\"id\": \"left-vista-band\"", "\"id\": \"outer-frame\"", "duplicate component id outer-frame")]
     [TestCase("(\"id\": \"treasury\".*?\"rect\": .\\d+, \\d+, )\\d+", "${1}0", "component treasury rect must be [x,y,w,h] with w,h>0")]
     [TestCase("\"slots\": \\[", "\"slots\": [null,", "slot with empty key/componentId")]
     [TestCase("\"key\": \"leftVista\"", "\"key\": \"outerFrame\"", "duplicate slot key outerFrame")]
-    [TestCase("\"componentId\": \"left-vista\"", "\"componentId\": \"hill\"", "slot leftVista points at unknown component hill")]
+    [TestCase("\"componentId\": \"left-vista-band\"", "\"componentId\": \"hill\"", "slot leftVista points at unknown component hill")]
     [TestCase("\"key\": \"buildCard0\"", "\"key\": \"buildCard9\"", "required slot missing: buildCard0")]
     public void A_broken_file_is_refused_with_its_first_fault(string pattern, string change, string reason)
     {
@@ -49,11 +49,15 @@ public sealed class LandscapeTests
     }
 
     [Test]
-    public void Missing_pictures_leave_grey_boxes()
+    public void The_kit_is_whole_and_without_it_boxes_stay_grey()
     {
         using Player player = new("?layout=b169&art=kit1");
         player.Wait(0.5f);
+        Assert.That((player.Complaints, KitArt.KitArtActive, player.Read("Wave")), Is.EqualTo((Array.Empty<string>(), true, "Wave 1 · Greek")));
+
+        Player.Game.Run(KitArt.LoadKitAsync("nowhere/"));
+        player.Wait(0.5f);
         Assert.That(player.Complaints.Count(line => line.StartsWith("[ObrentLayoutB] kit piece missing: ")), Is.EqualTo(18));
-        Assert.That((KitArt.KitArtActive, player.Read("Wave")), Is.EqualTo((false, "Wave 1 · Greek")));
+        Assert.That(KitArt.KitArtActive, Is.False);
     }
 }

@@ -40,9 +40,82 @@ public sealed class PlayTests
         }
 
         using (Player player = new(saved: saved)) Assert.That(Describe(Player.City), Is.EqualTo(standing));
+    }
 
-        static string Describe(Sim2 city) =>
-            $"{city.Gold} gold, wave {city.NextWave}: " + string.Join(", ", city.Buildings.Select(b => $"{b.kind} {b.cellX} {b.cellY} {b.hp}"));
+    [Test]
+    public void A_finger_leads_a_city_from_its_first_gift_to_the_second_era()
+    {
+        // A cell and what is tapped then, again and again until there is gold for it
+        (int X, int Y, string[] Taps)[] plan =
+        [
+            (3, 3, ["Build_Arrow"]), (5, 6, ["Tab_1", "Build_Warehouse"]), (4, 3, ["Tab_0", "Build_Arrow"]), (3, 8, ["Build_Arrow"]),
+            (3, 5, ["Manage1"]), (3, 3, ["Manage1"]), (2, 3, ["Build_Ice"]), (5, 3, ["BuildNext", "Build_Cannon"]), (2, 5, ["Build_Ballista"]),
+        ];
+        string saved, standing;
+        using (Player player = new(width: 270, height: 480))
+        {
+            player.Tap("Collect");
+            int done = 0;
+            for (int round = 0; Player.City.Era == 1; round++)
+            {
+                Assert.That(round, Is.LessThan(1000), $"still in wave {Player.City.NextWave}");
+                if (Player.Texts.Contains("Stage held!")) player.Tap("Continue");
+                MendAll(player);
+                if (done < plan.Length && Player.City.OccupantAny(plan[done].X, plan[done].Y) is not { Ruined: true })
+                {
+                    (int x, int y, string[] taps) = plan[done];
+                    int before = Levels();
+                    player.Tap(x, y);
+                    foreach (string button in taps) player.Tap(button);
+                    if (Levels() > before) done++;
+                }
+                // A patient player raises his ruins first.
+                if (!Player.City.WaveActive && (round % 15 == 0 || Player.City.Buildings.All(b => b.Alive))) player.Tap("StartWave");
+                player.Frame(4);
+            }
+
+            Assert.That(done, Is.EqualTo(plan.Length));
+            player.Wait(0.1f);
+            Assert.That((Player.City.Cols, Player.Game.HasSelection), Is.EqualTo((18, false)), "on the large board the cell would be another");
+            player.Tap("Continue");
+            player.Tap("Tab_2");
+            Assert.That(Player.Texts, Does.Contain("Temple"), "without the reason why it is locked");
+            Assert.That(player.Complaints, Is.Empty);
+            saved = player.Leave();
+            standing = Describe(Player.City);
+        }
+
+        using (Player player = new(saved: saved)) Assert.That(Describe(Player.City), Is.EqualTo(standing));
+
+        static void MendAll(Player player)
+        {
+            foreach (Building2 building in Player.City.Buildings.Where(b => b.hp < b.maxHp * 0.7 && !Player.City.IsRepairing(b)).ToArray())
+            {
+                player.Tap(building.cellX, building.cellY);
+                player.Tap(building.Ruined ? "Manage1" : "Manage2");
+            }
+        }
+
+        static int Levels() => Player.City.SenateLevel + Player.City.Buildings.Sum(building => building.level);
+    }
+
+    static string Describe(Sim2 city) =>
+        $"{city.Gold} gold, wave {city.NextWave}: " + string.Join(", ", city.Buildings.Select(b => $"{b.kind} {b.cellX} {b.cellY} {b.hp}"));
+
+    // While the banner is read the city earns as always. What it earns while the machine sleeps is offered
+    [TestCase(4, false)]
+    [TestCase(60, true)]
+    public void After_a_segment_only_an_absence_pays_extra(float seconds, bool pays)
+    {
+        using Player player = new();
+        player.Tap("Collect");
+        player.Build(BKind.Arrow, 4, 3);
+        player.Build(BKind.Arrow, 3, 3);
+        Player.City.Skip(waves: 3);
+        player.Wait(0.1f);
+        player.Sleep(seconds);
+        player.Tap("Continue");
+        Assert.That(Player.Texts.Contains("Collect"), Is.EqualTo(pays));
     }
 
     [Test]

@@ -39,6 +39,9 @@ sealed class Player : Headless
         Tap($"Build_{kind}");
     }
 
+    /// <summary>The machine sleeps: its clock goes on, the game does not.</summary>
+    public void Sleep(float seconds) => SetWall(morning.AddSeconds(seconds));
+
     /// <summary>A single frame, however long it lasts.</summary>
     public void Frame(float seconds) => Step(1, seconds);
 

@@ -18,6 +18,9 @@ abstract class BoardLook
     /// <summary>Lies under the building. Null: nothing does.</summary>
     public virtual Wear? BuildingEdge(Building2 building) => null;
 
+    /// <summary>One puff of what rises where a building falls. Null: nothing does.</summary>
+    public virtual Wear? Dust => null;
+
     public abstract Wear LevelPip { get; }
 
     public abstract Wear Enemy(string id);

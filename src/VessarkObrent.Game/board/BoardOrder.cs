@@ -11,5 +11,5 @@ static class BoardOrder
 
     /// <summary>Who stands lower on the board is in front.</summary>
     public const int Enemies = 20;
-    public const int EnemyBars = 21, Bags = 23, Shots = 30;
+    public const int EnemyBars = 21, Bags = 23, Dust = 24, Shots = 30;
 }

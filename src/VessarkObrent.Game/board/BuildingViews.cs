@@ -20,6 +20,7 @@ sealed class BuildingView
     /// <summary>From one pip to the next, and their height above the lower edge, in cells.</summary>
     const float PipStep = 0.19f, PipHeight = 0.16f;
 
+    readonly CityBoard board;
     readonly BoardLook look;
     readonly Building2 building;
     readonly SpriteView body;
@@ -30,12 +31,16 @@ sealed class BuildingView
     readonly Written<(bool Ruined, int Level)> worn = new();
     readonly Blow blow = new();
     Color color;
+    bool stood;
+
+    /// <summary>While it settles.</summary>
+    Dust? dust;
 
     public Node Node { get; }
 
     public BuildingView(CityBoard board, BoardLook look, Building2 building)
     {
-        (this.look, this.building) = (look, building);
+        (this.board, this.look, this.building) = (board, look, building);
         Node = board.NewNode($"B_{building.kind}_{building.cellX}_{building.cellY}");
         Node.Position = board.CenterOf(building);
         if (look.BuildingEdge(building) is { } edge) board.Place("BodyOutline", edge, BoardOrder.BuildingEdges, parent: Node);
@@ -53,6 +58,7 @@ sealed class BuildingView
         blow.Follow(building.hp, dt);
         body.Color = blow.Tint(color);
         body.Node.Position = new Vector3(blow.Shake, 0, 0);
+        if (dust?.Follow(dt) == false) dust = null;
 
         bar.Shown = building.Damaged;
         if (building.Damaged) bar.Show(HealthBar.Share(building.hp, building.maxHp));
@@ -63,5 +69,7 @@ sealed class BuildingView
         CityBoard.Dress(body, look.Building(building));
         color = body.Color;
         for (int i = 0; i < pips.Length; i++) pips[i].Node.Active = building.Alive && i < building.level;
+        if (stood && building.Ruined && look.Dust is { } puff) dust ??= new Dust(board, puff, building.w, Node);
+        stood = building.Alive;
     }
 }

@@ -8,6 +8,8 @@ sealed class PaintedLook : BoardLook
         stones = [new(1.45f, 5.35f), new(7.35f, 3.2f), new(7.2f, 8.75f)],
         grass = [new(1.25f, 2.7f), new(7.5f, 4.35f), new(4.2f, 7.65f), new(1.2f, 10.95f), new(7.4f, 11.35f)];
 
+    static readonly Color dust = new(0.93f, 0.87f, 0.75f);
+
     SpriteView? land;
 
     public override void LayGround(CityBoard board)
@@ -34,6 +36,8 @@ sealed class PaintedLook : BoardLook
         Color shape = ObrentSpriteMap.BuildingStateColor(building.kind, 1, building.Ruined);
         return Dress(picture, ObrentSpriteMap.LevelTint(shape, building.level), new Vector2(building.w, building.h) * 0.92f);
     }
+
+    public override Wear? Dust => new(Shapes.Circle, dust, Vector2.One);
 
     public override Wear LevelPip => Dress(ObrentSpriteMap.LevelPipArt, ObrentSpriteMap.LevelPip, new(0.18f), art: 0.46f);
 

@@ -12,9 +12,12 @@ public sealed class ObrentGame : Component
     /// <summary>In one frame. What a longer pause leaves over is dropped.</summary>
     const int MostSteps = 480;
 
+    /// <summary>From one save to the next while the game runs.</summary>
+    const float SaveSeconds = 5;
+
     readonly bool isSaved;
     readonly CityCamera camera = new();
-    readonly Interval autosave = new(5);
+    readonly Interval autosave = new(SaveSeconds);
 
     /// <summary>Seconds that the city has not lived yet.</summary>
     double accum;
@@ -158,6 +161,9 @@ public sealed class ObrentGame : Component
     /// <summary>Never below 0, however the machine's clock was set.</summary>
     public long MsSinceHarvest => Math.Max(0, ObrentSaveIO.NowMs - HarvestAnchorMs);
 
+    /// <summary>The last save is older than any can be while the game runs: the city has earned something that is not in its treasury yet.</summary>
+    public bool WasAway => MsSinceHarvest > 2000 * SaveSeconds;
+
     /// <summary>
     /// The gold of an absence is offered to the player. Until <see cref="CollectHarvest"/> every save remembers the absence, so that whoever
     /// closes the game now is offered it again.
@@ -207,8 +213,10 @@ public sealed class ObrentGame : Component
 
     public Vector3 WorldFromCellCenter(int x, int y) => WorldFromGrid(x + 0.5, y + 0.5);
 
+    /// <summary>The city has moved to the middle of a larger board, so the chosen cell holds something else now.</summary>
     void OnEra2()
     {
+        ClearSelection();
         FitCamera();
         BoardDirty?.Invoke();
     }

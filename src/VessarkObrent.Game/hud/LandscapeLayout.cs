@@ -125,10 +125,10 @@ sealed class LandscapeLayout : CityLayout
         return new CardUi(built.Button, built.ShowAffordable);
     }
 
-    /// <summary>With the kit, what lies behind the tabs is painted.</summary>
+    /// <summary>The kit has a picture for the speed.</summary>
     public override void PaintTab(CityButton tab, bool on)
     {
-        if (!KitArt.KitArtActive) tab.Style.Fill = on ? ObrentLayoutB.ActionActive : ObrentLayoutB.Action;
+        if (tab.TintTarget == null) tab.Style.Fill = on ? ObrentLayoutB.ActionActive : ObrentLayoutB.Action;
     }
 
     public override Element Coin() => new()

@@ -34,7 +34,11 @@ public sealed class ObrentUI : Component
 
         selection.Sold += floaters.Gained;
         harvest.Collected += coins.SpawnCoinFly;
-        segment.Closed += harvest.ShowOfflineHarvest;
+        segment.Closed += () =>
+        {
+            // Else it would pay again what the city has earned behind the banner.
+            if (game.WasAway) harvest.ShowOfflineHarvest();
+        };
         Listen();
         selection.Refresh();
     }

@@ -51,14 +51,15 @@ public static class KitArt
     /// <summary>Canvas pixels for a pixel of the pictures.</summary>
     static float Scale => ObrentLayoutB.Data?.provenance is { mappingScale: > 0 and var told } ? told : UsualScale;
 
-    public static IEnumerator LoadKitAsync()
+    /// <param name="folder">Where the pictures lie, beside the layout's file.</param>
+    public static IEnumerator LoadKitAsync(string folder = "obrent_kit1/")
     {
         KitArtActive = false;
         kitTex.Clear();
         if (!ObrentLayoutB.IsRequested() || !KitArtRequested) yield break;
         foreach (string file in KitFiles.Select(kit => kit.File).Distinct())
         {
-            using Request request = Web.Get(DataFile.Address("obrent_kit1/" + file));
+            using Request request = Web.Get(DataFile.Address(folder + file));
             yield return request;
             Take(file, request);
         }

@@ -31,7 +31,7 @@ static class CityGround
     };
 
     /// <summary>The key repeats four times in it, so that pieces join.</summary>
-    static void PaintRail(SKCanvas canvas)
+    public static void PaintRail(SKCanvas canvas)
     {
         canvas.Fill(Box(-51, -25, 102, 50), Palette.Ink);
         canvas.Fill(Box(-51, -21.5f, 102, 43), Ware.Sand.Base);
@@ -40,7 +40,7 @@ static class CityGround
         Meander.Paint(canvas, -75, -11, 3.125f, 6, Ware.Parchment.Base);
     }
 
-    static void PaintCorner(SKCanvas canvas)
+    public static void PaintCorner(SKCanvas canvas)
     {
         canvas.Fill(Box(-26, -26, 52, 52), Palette.Ink);
         canvas.Fill(RoundBox(-21.5f, -21.5f, 43, 43, 2), Ware.Sand.Base);

@@ -20,7 +20,7 @@ static class CityHud
     ];
 
     /// <summary>Parchment over a clay band with the key.</summary>
-    static void AddFrame(Cutout plate, float x, float y, float width, float height)
+    public static void AddFrame(Cutout plate, float x, float y, float width, float height)
     {
         Ware.Slab(plate, RoundBox(x, y, width, height, 9), Ware.Clay, 5, 0, 0);
         Ware.Band(plate, x + 12, y + height - 18, width - 24, 16);

@@ -34,6 +34,27 @@ static class CityMap
         Bleeds = true,
     };
 
+    /// <summary>More of that land, for beside the board on wide screens. Whatever lies on it, enough remains to be seen.</summary>
+    public static Picture Side(string path, uint seed) => new(path, 776, 1344, canvas =>
+    {
+        canvas.DrawColor(paper);
+        for (int i = 0; i < 7; i++) PaintField(canvas, 388 + 300 * Noise.Of(i, seed), 100 + i * 190, 250, 120, seed + (uint)i);
+        float RiverAt(float y) => 388 + 190 * MathF.Sin(y / 260 + seed * 1.7f);
+        PaintWay(canvas, sea, 34, Curve([.. Enumerable.Range(-1, 16).Select(i => new SKPoint(RiverAt(i * 100), i * 100))]));
+        for (int place = 0; place < 36; place++)
+        {
+            float x = 70 + place % 4 * 212 + 34 * Noise.Of(place, seed + 1), y = 90 + place / 4 * 150 + 30 * Noise.Of(place, seed + 2);
+            if (MathF.Abs(x - RiverAt(y - 20)) < 96) continue;
+            float kind = Noise.Share(place, seed + 3);
+            if (kind < 0.45f) PaintHill(canvas, x, y, 66, 42);
+            else if (kind < 0.62f) PaintTown(canvas, x, y);
+            else for (int i = 0; i < 3; i++) PaintCypress(canvas, x + i * 17 - 17, y + i % 2 * 8, 40);
+        }
+    })
+    {
+        Bleeds = true,
+    };
+
     static void PaintFields(SKCanvas canvas)
     {
         uint seed = 0;

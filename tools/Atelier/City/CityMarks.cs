@@ -41,7 +41,7 @@ static class CityMarks
         canvas.Pen(Oval(0, 0, 49.1f, 49.1f), Livery.Cream.WithAlpha(235), 1.5f);
     }
 
-    static void AddGate(Cutout gate)
+    public static void AddGate(Cutout gate)
     {
         gate.Add(RoundBox(-34, -26, 68, 70, 16), Palette.Rgb(0x2A1216));
         gate.AddSpot(RoundBox(-26, -12, 52, 56, 18), Palette.Rgb(0x6E1D1F));

@@ -11,6 +11,7 @@ static class CityPictures
     public static IEnumerable<Picture> All =>
     [
         .. CityGround.All, .. CityMarks.All, .. CityBuildings.All, .. CityRaiders.All, .. CityHud.All, .. CityTabs.All, .. CityWindows.All,
+        .. CityKit.All,
     ];
 
     /// <summary>Something on the board, in hundredths of a cell round (0, 0).</summary>

@@ -54,7 +54,8 @@ static class CityTabs
         tab.Add(RoundBox(11, 25, 48, 6, 1), Palette.Ivory, 1, 1);
     }
 
-    static void AddArrows(Cutout tab)
+    /// <summary>The sign of speed, round (54, 33).</summary>
+    public static void AddArrows(Cutout tab)
     {
         tab.Add(Oval(54, 33, 24, 24), Palette.Gold, 2.4f, 3.8f);
         tab.Add(Oval(54, 33, 18.7f, 18.7f), Palette.Red.Base);

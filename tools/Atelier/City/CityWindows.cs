@@ -43,11 +43,13 @@ static class CityWindows
 
     static Picture Coin => CityPictures.Plate("A18_icon_coin", 34, 34, icon => Ware.Coin(icon, 17, 17, 13.5f), 2, 1.4f);
 
-    static Picture Lock => CityPictures.Plate("A19_icon_lock", 40, 40, icon =>
+    static Picture Lock => CityPictures.Plate("A19_icon_lock", 40, 40, AddLock, 2, 1.4f);
+
+    public static void AddLock(Cutout icon)
     {
         icon.Add(Curve(12, 20, 12, 11, 20, 6, 28, 11, 28, 20).Tube(6, 6), Palette.Steel.Base);
         icon.Add(RoundBox(6, 17, 28, 19, 4), Palette.Gold, 2.4f, 4);
         icon.AddSpot(Oval(20, 25, 3.4f, 3.4f), Palette.Ink);
         icon.AddSpot(Box(18.4f, 25, 3.2f, 7), Palette.Ink);
-    }, 2, 1.4f);
+    }
 }
