@@ -7,18 +7,10 @@ public static class ConfigLoader
 {
     public const string FileName = "numbers.json";
 
-    /// <summary>What became of the last attempt, for developers.</summary>
-    public static string LastStatus { get; private set; } = "not loaded yet";
+    static readonly OverrideFile file = new(FileName, "using defaults", (text, _) => GameConfig.ApplyJson(text));
 
-    public static string BuildUrl(bool cacheBust) => DataFile.Address(FileName, cacheBust);
+    public static string LastStatus => file.LastStatus;
 
-    public static IEnumerator LoadAsync(bool cacheBust)
-    {
-        using Request request = Web.Get(BuildUrl(cacheBust));
-        yield return request;
-        LastStatus = !request.Ok ? $"using defaults (no override: {request.Error})"
-            : string.IsNullOrWhiteSpace(request.Text) ? "using defaults (numbers.json empty)"
-            : GameConfig.ApplyJson(request.Text) ? $"loaded numbers.json ({request.Text.Length} bytes)"
-            : "using defaults (numbers.json parse/validate failed)";
-    }
+    public static string BuildUrl(bool cacheBust) => file.BuildUrl(cacheBust);
+    public static IEnumerator LoadAsync(bool cacheBust) => file.LoadAsync(cacheBust);
 }

@@ -4,31 +4,17 @@ namespace Tamsorel.Game;
 /// <param name="key">Under which the preferences hold it.</param>
 sealed class SavedGame(string key)
 {
+    readonly SavedText saved = new(key);
+
     /// <summary>A new game where there is no saved one.</summary>
     public TamsState Load(TamsNumbers numbers)
     {
         TamsState state = TamsLogic.NewGame(numbers);
-        string saved = Prefs.Get(key, "");
-        if (!TamsSave.Apply(saved, state))
-        {
-            // The next save overwrites the text within two seconds. Whoever can mend it finds it here.
-            Prefs.Set(key + "_refused", saved);
-            Prefs.Flush();
-            Log.Warn($"[Tamsorel] the saved game cannot be read and a new one begins; its text is kept as {key}_refused");
-        }
-
+        if (saved.Load() is { } text && !TamsSave.Apply(text, state))
+            Log.Warn($"[Tamsorel] the saved game cannot be read and a new one begins; its text is kept as {saved.SetAside(text)}");
         return state;
     }
 
-    public void SaveNow(TamsState state)
-    {
-        Prefs.Set(key, TamsSave.ToJson(state));
-        Prefs.Flush();
-    }
-
-    public void Delete()
-    {
-        Prefs.Delete(key);
-        Prefs.Flush();
-    }
+    public void SaveNow(TamsState state) => saved.Save(TamsSave.ToJson(state));
+    public void Delete() => saved.Delete();
 }

@@ -95,7 +95,7 @@ public sealed class ScreenTests
         using var player = new Player(saved: "{\"money\":8");
         player.Wait(3);
         Assert.That(Player.Saved, Does.Contain("\"lvl\":7"));
-        Assert.That(Prefs.Get("tamsorel_a_v1_refused", ""), Is.EqualTo("{\"money\":8"));
+        Assert.That(Prefs.Get("tamsorel_a_v1.rejected", ""), Is.EqualTo("{\"money\":8"));
         Assert.That(player.Complaints.Count(), Is.EqualTo(1));
     }
 

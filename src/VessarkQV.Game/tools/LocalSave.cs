@@ -5,27 +5,20 @@ namespace VessarkQV.Game;
 /// <param name="read">Throws when the text is no good.</param>
 sealed class LocalSave<T>(string key, string owner, Func<string, T> read)
 {
-    public bool Exists => Prefs.Has(key);
+    readonly SavedText saved = new(key);
 
-    public void Save(string text)
-    {
-        Prefs.Set(key, text);
-        Prefs.Flush();
-    }
+    public bool Exists => saved.Load() != null;
 
-    public void Clear()
-    {
-        Prefs.Delete(key);
-        Prefs.Flush();
-    }
+    public void Save(string text) => saved.Save(text);
+    public void Clear() => saved.Delete();
 
     /// <summary>False: there is none, or there was a bad one.</summary>
     public bool TryLoad(Func<T, bool> use)
     {
-        if (!Exists) return false;
+        if (saved.Load() is not { } text) return false;
         try
         {
-            return use(read(Prefs.Get(key, "")));
+            return use(read(text));
         }
         catch (Exception error)
         {

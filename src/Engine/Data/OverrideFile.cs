@@ -1,16 +1,19 @@
 using System.Collections;
 
-namespace VessarkQV.Game;
+namespace Engine;
 
 /// <summary>A data file that may replace built-in data: fetches it, has it applied, and says what came of it.</summary>
 /// <param name="fallback">How the status begins when the built-in data stays.</param>
 /// <param name="apply">Gets the text and the file's name; false: it is refused as a whole, and the log says why.</param>
-sealed class OverrideFile(string name, string fallback, Func<string, string, bool> apply)
+/// <param name="namesFile">The status says which file was refused.</param>
+public sealed class OverrideFile(string name, string fallback, Func<string, string, bool> apply, bool namesFile = true)
 {
     public string Name { get; set; } = name;
 
     /// <summary>What came of the last load, for people.</summary>
     public string LastStatus { get; private set; } = "not loaded yet";
+
+    /// <summary>The last load replaced the data.</summary>
     public bool LastApplied { get; private set; }
 
     public string BuildUrl(bool cacheBust) => DataFile.Address(Name, cacheBust);
@@ -25,9 +28,10 @@ sealed class OverrideFile(string name, string fallback, Func<string, string, boo
 
     string Take(Request request)
     {
+        string file = namesFile ? Name + " " : "";
         if (!request.Ok) return $"{fallback} (no override: {request.Error})";
-        if (string.IsNullOrWhiteSpace(request.Text)) return $"{fallback} ({Name} empty)";
+        if (string.IsNullOrWhiteSpace(request.Text)) return $"{fallback} ({file}empty)";
         LastApplied = apply(request.Text, Name);
-        return LastApplied ? $"loaded {Name} ({request.Text.Length} bytes)" : $"{fallback} ({Name} parse/validate failed)";
+        return LastApplied ? $"loaded {Name} ({request.Text.Length} bytes)" : $"{fallback} ({file}parse/validate failed)";
     }
 }

@@ -1,0 +1,31 @@
+namespace Engine;
+
+/// <summary>One text in the preferences, such as a player's whole game. Every change is on its way to the disk before the call returns.</summary>
+public sealed class SavedText(string key)
+{
+    /// <summary>Null: there is none.</summary>
+    public string? Load() => Prefs.Get(key, "") is { Length: > 0 } text ? text : null;
+
+    public void Save(string text) => Write(key, text);
+
+    public void Delete()
+    {
+        Prefs.Delete(key);
+        Prefs.Flush();
+    }
+
+    /// <summary>The next save would take the place of a text that cannot be used. Whoever can mend it finds it under the key returned.</summary>
+    public string SetAside(string text)
+    {
+        string first = key + ".rejected", aside = first;
+        for (int i = 2; Prefs.Get(aside, text) != text; i++) aside = first + i;
+        Write(aside, text);
+        return aside;
+    }
+
+    static void Write(string key, string text)
+    {
+        Prefs.Set(key, text);
+        Prefs.Flush();
+    }
+}
