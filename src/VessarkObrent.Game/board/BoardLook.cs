@@ -18,7 +18,7 @@ abstract class BoardLook
     /// <summary>Lies under the building. Null: nothing does.</summary>
     public virtual Wear? BuildingEdge(Building2 building) => null;
 
-    /// <summary>One puff of what rises where a building falls. Null: nothing does.</summary>
+    /// <summary>One puff of what rises where somebody falls. Null: nothing does.</summary>
     public virtual Wear? Dust => null;
 
     public abstract Wear LevelPip { get; }

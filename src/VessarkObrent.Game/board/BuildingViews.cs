@@ -33,9 +33,6 @@ sealed class BuildingView
     Color color;
     bool stood;
 
-    /// <summary>While it settles.</summary>
-    Dust? dust;
-
     public Node Node { get; }
 
     public BuildingView(CityBoard board, BoardLook look, Building2 building)
@@ -58,7 +55,6 @@ sealed class BuildingView
         blow.Follow(building.hp, dt);
         body.Color = blow.Tint(color);
         body.Node.Position = new Vector3(blow.Shake, 0, 0);
-        if (dust?.Follow(dt) == false) dust = null;
 
         bar.Shown = building.Damaged;
         if (building.Damaged) bar.Show(HealthBar.Share(building.hp, building.maxHp));
@@ -69,7 +65,7 @@ sealed class BuildingView
         CityBoard.Dress(body, look.Building(building));
         color = body.Color;
         for (int i = 0; i < pips.Length; i++) pips[i].Node.Active = building.Alive && i < building.level;
-        if (stood && building.Ruined && look.Dust is { } puff) dust ??= new Dust(board, puff, building.w, Node);
+        if (stood && building.Ruined) board.Dust.Rise(Node.Position, building.w);
         stood = building.Alive;
     }
 }

@@ -17,12 +17,14 @@ sealed class CityBoard
     public Sim2 City { get; }
     public int Cols { get; }
     public int Rows { get; }
+    public DustClouds Dust { get; }
 
     public CityBoard(ObrentGame game, BoardLook look)
     {
         this.look = look;
         (Game, City, Cols, Rows) = (game, game.Sim, game.Sim.Cols, game.Sim.Rows);
         look.LayGround(this);
+        Dust = new DustClouds(this, look);
         buildings = new BuildingViews(this, look);
         enemies = new EnemyViews(this, look);
         shots = new ShotViews(this, look);
@@ -38,6 +40,7 @@ sealed class CityBoard
         buildings.Follow(dt);
         enemies.Follow(dt);
         shots.Follow(dt);
+        Dust.Follow(dt);
         marks.Follow();
         look.FollowCamera();
     }

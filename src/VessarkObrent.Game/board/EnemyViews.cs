@@ -3,7 +3,7 @@ namespace VessarkObrent.Game;
 /// <summary>A view for each living enemy.</summary>
 sealed class EnemyViews(CityBoard board, BoardLook look)
 {
-    readonly Mirror<int, EnemyView> views = new(view => view.Node.Destroy());
+    readonly Mirror<int, EnemyView> views = new(view => view.Leave());
 
     public void Follow(float dt)
     {
@@ -18,6 +18,8 @@ sealed class EnemyView
     // From his middle, in cells.
     const float BarHeight = 0.56f;
     const float BagBehind = 0.18f, BagHeight = 0.3f;
+
+    const float DustSize = 0.7f;
 
     readonly CityBoard board;
     readonly Enemy2 enemy;
@@ -54,5 +56,12 @@ sealed class EnemyView
         bag.Node.Active = enemy is { plunderer: true, bag: > 0 };
         // On his back.
         if (bag.Node.Active) bag.Node.Position = new Vector3(gait.LooksLeft ? BagBehind : -BagBehind, BagHeight, 0);
+    }
+
+    /// <summary>He has fallen, or got away.</summary>
+    public void Leave()
+    {
+        if (enemy.hp <= 0) board.Dust.Rise(Node.Position, DustSize);
+        Node.Destroy();
     }
 }
