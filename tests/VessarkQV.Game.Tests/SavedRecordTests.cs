@@ -42,7 +42,7 @@ public sealed class SavedRecordTests : IDisposable
         QVSaveIO.SetString("vessarkqv.meta.v1", "qvm9|much|more");
         QVMetaProgress meta = QVProgressStore.LoadMeta();
         QVProgressStore.SaveMeta(meta);
-        Assert.That(QVSaveIO.GetString("vessarkqv.meta.v1.refused", ""), Is.EqualTo("qvm9|much|more"));
+        Assert.That(QVSaveIO.GetString("vessarkqv.meta.v1.rejected", ""), Is.EqualTo("qvm9|much|more"));
     }
 
     [Test]

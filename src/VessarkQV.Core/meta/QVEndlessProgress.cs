@@ -43,12 +43,12 @@ public sealed class QVEndlessProgress
         QVEndlessProgress progress = new(levelCount);
         string[] parts = (raw ?? "").Split(':');
         if (parts[0] == LegacyVersion)
-            for (int i = 0; i < levelCount; i++) progress.bestWave[i] = SavedText.Count(parts, i + 1);
+            for (int i = 0; i < levelCount; i++) progress.bestWave[i] = SavedCount.At(parts, i + 1);
         if (parts[0] == Version)
             for (int i = 0; i < levelCount && 2 * i + 2 < parts.Length; i++)
             {
-                progress.bestKills[i] = SavedText.Count(parts, 2 * i + 1);
-                progress.bestWave[i] = SavedText.Count(parts, 2 * i + 2);
+                progress.bestKills[i] = SavedCount.At(parts, 2 * i + 1);
+                progress.bestWave[i] = SavedCount.At(parts, 2 * i + 2);
             }
         return progress;
     }

@@ -28,9 +28,9 @@ public sealed partial class QVMetaProgress
         string[] parts = (raw ?? "").Split('|');
         if (parts.Length < 6 || parts[0] is not (Version or LegacyCountVersion)) return progress;
 
-        progress.XpEarned = SavedText.Count(parts, 1);
-        progress.XpSpent = Math.Min(SavedText.Count(parts, 2), progress.XpEarned);
-        int slots = SavedText.Count(parts, 3);
+        progress.XpEarned = SavedCount.At(parts, 1);
+        progress.XpSpent = Math.Min(SavedCount.At(parts, 2), progress.XpEarned);
+        int slots = SavedCount.At(parts, 3);
         if (parts[0] == Version) progress.slotsOwnedMask = slots;
         else progress.legacyBoughtSlots = slots;
 

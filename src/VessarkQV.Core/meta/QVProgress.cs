@@ -45,7 +45,7 @@ public sealed class QVProgress
         QVProgress progress = new(levelCount);
         string[] parts = (raw ?? "").Split(':');
         if (parts[0] == Version)
-            for (int i = 0; i < levelCount; i++) progress.Record(i, SavedText.Count(parts, i + 1));
+            for (int i = 0; i < levelCount; i++) progress.Record(i, SavedCount.At(parts, i + 1));
         return progress;
     }
 }

@@ -69,17 +69,14 @@ public static class QVProgressStore
         Tell("wipe");
     }
 
-    /// <summary>
-    /// The next save overwrites the text. One from a newer or a damaged game is put aside first: whoever can mend it finds it there.
-    /// </summary>
+    /// <summary>A text from a newer or a damaged game is put aside.</summary>
     static string Read(string key, params ReadOnlySpan<string> versions)
     {
         string text = QVSaveIO.GetString(key, "");
         if (text == "") return "";
         foreach (string version in versions)
             if (text.StartsWith(version, StringComparison.Ordinal)) return text;
-        QVSaveIO.SetString(key + ".refused", text);
-        Log.Warn($"[QVProgressStore] {key} cannot be read and begins anew; its text is kept as {key}.refused");
+        Log.Warn($"[QVProgressStore] {key} cannot be read and begins anew; its text is kept as {new SavedText(key).SetAside(text)}");
         return "";
     }
 
