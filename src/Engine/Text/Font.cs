@@ -41,6 +41,9 @@ public sealed class Font : Thing
     /// <summary>Whether the face itself has the glyph. Halves of a surrogate pair: never.</summary>
     public bool Has(char unit) => !char.IsSurrogate(unit) && Glyph(unit, bold: false) is { Id: not 0 } glyph && glyph.Face == plainFace;
 
+    /// <summary>Whether it can draw a whole text, of which control characters need no glyph.</summary>
+    public bool HasAll(string text) => text.All(unit => char.IsControl(unit) || Has(unit));
+
     /// <summary>From one line to the next, at size 1.</summary>
     internal float LineHeight { get; private init; }
 

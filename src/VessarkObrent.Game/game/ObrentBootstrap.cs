@@ -22,8 +22,7 @@ public sealed class ObrentBootstrap : Component
     {
         string url = App.PageUrl;
         ObrentLoc.SetLanguage(ObrentLoc.PickLanguage(url, App.Language));
-        Font font = Font;
-        ObrentLoc.GlyphCoverageCheck = text => text.All(unit => char.IsControl(unit) || font.Has(unit));
+        ObrentLoc.GlyphCoverageCheck = Font.HasAll;
 
         yield return ObrentConfigLoader.LoadAsync(cacheBust: true);
         yield return ObrentStringsLoader.LoadAsync(cacheBust: true);

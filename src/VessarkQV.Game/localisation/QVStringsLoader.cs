@@ -16,8 +16,7 @@ public static class QVStringsLoader
     public static string BuildUrl(bool cacheBust) => DataFile.Address(FileName, cacheBust);
 
     /// <summary>From now on a file is refused when it holds a character that this font lacks.</summary>
-    public static void RequireGlyphsOf(Font font) =>
-        QVLoc.GlyphCoverageCheck = text => text.All(unit => char.IsControl(unit) || font.Has(unit));
+    public static void RequireGlyphsOf(Font font) => QVLoc.GlyphCoverageCheck = font.HasAll;
 
     public static IEnumerator LoadAsync(bool cacheBust)
     {
