@@ -39,6 +39,22 @@ public sealed class BattleDriverTests
         Assert.That(driver.Sim.Time, Is.EqualTo(4).Within(0.001), "what was dropped does not come back");
     }
 
+    [Test]
+    public void The_battle_waits_while_the_window_is_minimised()
+    {
+        using Headless game = new();
+        var driver = game.Root.Add(new QVGame());
+        driver.Sim.StartNextWave();
+        game.Step(2);
+        double left = driver.Sim.Time;
+        game.SetAway(true);
+        game.Step(60);
+        Assert.That(driver.Sim.Time, Is.EqualTo(left));
+        game.SetAway(false);
+        game.Step(60);
+        Assert.That(driver.Sim.Time, Is.EqualTo(left + 1).Within(0.1));
+    }
+
     [TestCase(false, 0)]
     [TestCase(true, 1)]
     public void The_space_bar_sends_enemies_to_developers_only(bool developer, int expected)

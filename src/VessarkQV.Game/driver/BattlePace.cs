@@ -20,6 +20,9 @@ sealed class BattlePace(Battle battle, Selection selection, TowerDrag drag, Coac
     /// <summary>Nobody sees the battle, so nothing happens in it.</summary>
     public bool BattleHidden { get; set; }
 
+    /// <summary>The window is minimised. A battle must not be lost behind the player's back.</summary>
+    public bool PlayerAway { get; set; }
+
     /// <summary>Slow enough to see shots fly.</summary>
     public bool HoldProjectilesForAudit { get; set; }
 
@@ -31,7 +34,7 @@ sealed class BattlePace(Battle battle, Selection selection, TowerDrag drag, Coac
     public bool IsPaused => IsHeld || UserSpeed == 0 || DevSpeed <= 0;
     public bool HurryAvailable => WaveRunning && !IsPaused;
 
-    bool IsHeld => AutoPaused || WavePaused || MenuPaused || InfoPaused || coaching.HoldsClock || BattleHidden;
+    bool IsHeld => AutoPaused || WavePaused || MenuPaused || InfoPaused || coaching.HoldsClock || BattleHidden || PlayerAway;
 
     public float Scale
     {

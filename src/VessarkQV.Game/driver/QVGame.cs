@@ -90,6 +90,8 @@ public sealed partial class QVGame : Component
     // The release may happen over another program: a tower would be built that the player has only left hanging.
     protected override void Focus(bool has) => hand.LetGo();
 
+    protected override void Away(bool away) => pace.PlayerAway = away;
+
     /// <summary>Whoever hears it must not load a level: the lists are being read.</summary>
     void TellNews()
     {

@@ -42,7 +42,7 @@ sealed class BattleHud
         speed = new SpeedButton(game);
         strip = new StatusStrip(Card);
         coaching = new TutorialCoaching(game, Tray, strip, Card);
-        alerts = new EntranceAlerts(game);
+        alerts = new EntranceAlerts(game, coaching.Plate);
         announcer = new WaveAnnouncer(game);
         topBar = new TopBar(openSettings: ToggleSettings);
         bands = new HudBands(game, topBar, [strip, speed, coaching.Plate], Purse, Tray);

@@ -1,16 +1,18 @@
 namespace VessarkQV.Game;
 
-/// <summary>Badges with arrows at the entrances through which the next wave will come. They keep clear of top bar and notches.</summary>
+/// <summary>Badges with arrows at the entrances through which the next wave will come. They keep clear of top bar, notches and the coach's words.</summary>
 sealed class EntranceAlerts : Element
 {
     const float Margin = 8;
 
     readonly QVGame game;
+    readonly Element lesson;
     readonly List<(Picture Badge, Picture Arrow)> pieces = [];
 
-    public EntranceAlerts(QVGame game)
+    /// <param name="lesson">What the coach says, while it is shown.</param>
+    public EntranceAlerts(QVGame game, Element lesson)
     {
-        this.game = game;
+        (this.game, this.lesson) = (game, lesson);
         (Name, TakesPointer, Style.Inset) = ("EntranceAlerts", false, 0);
     }
 
@@ -41,18 +43,20 @@ sealed class EntranceAlerts : Element
         Rect badgeBox = BoxOf(badge, marker.BadgeWorld, marker.BadgeWorldWidth);
         Rect arrowBox = BoxOf(arrow, marker.ArrowWorld, marker.ArrowWorldWidth);
         float reach = HalfHeight(arrowBox, marker.AngleDegrees), middle = arrowBox.Y + arrowBox.Height / 2;
-        float shift = Shift(Math.Min(badgeBox.Y, middle - reach), Math.Max(badgeBox.Bottom, middle + reach));
+        float shift = Shift(badgeBox, Math.Min(badgeBox.Y, middle - reach), Math.Max(badgeBox.Bottom, middle + reach));
         Put(badge, badgeBox, shift);
         Put(arrow, arrowBox, shift);
         arrow.Style.Turn = -marker.AngleDegrees;
     }
 
     /// <summary>How far a pair has to go down to be seen whole. The lower edge has the last word.</summary>
-    float Shift(float top, float bottom)
+    float Shift(Rect badge, float top, float bottom)
     {
         Vector2 insets = PanelSpace.Insets;
         float push = Math.Max(0, insets.X + Margin - top);
         if (push > 0) push = Math.Max(push, (float)(game.Layout.HudPx + game.Layout.FramePx) * PanelSpace.PerPixel + Margin - top);
+        if (lesson.Shown && badge.X < lesson.Bounds.Right && badge.Right > lesson.Bounds.X
+            && top + push < lesson.Bounds.Bottom && bottom + push > lesson.Bounds.Y) push = lesson.Bounds.Bottom + Margin - top;
         return Math.Min(push, PanelSpace.FullPanelHeight - insets.Y - Margin - bottom);
     }
 
