@@ -46,6 +46,26 @@ public sealed class HudTests
         Assert.That(player.Complaints, Is.Empty);
     }
 
+    [Test]
+    public void Another_language_changes_every_text()
+    {
+        string[] changed;
+        using (Player player = new())
+        {
+            player.Tap("Collect");
+            ObrentLoc.SetLanguage("zh-CN");
+            player.Wait(0.1f);
+            changed = Player.Texts;
+        }
+
+        using (Player player = new("?lang=zh-CN"))
+        {
+            player.Tap("Collect");
+            player.Wait(0.1f);
+            Assert.That(changed, Is.EqualTo(Player.Texts));
+        }
+    }
+
     [TestCase("en")]
     [TestCase("zh-CN")]
     public void Texts_of_a_city(string language)

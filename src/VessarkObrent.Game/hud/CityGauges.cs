@@ -23,6 +23,14 @@ sealed class CityGauges(ObrentGame game, GaugesUi ui)
         FollowRate(sim.EngineRatePerSec());
     }
 
+    /// <summary>In another language.</summary>
+    public void Reword()
+    {
+        senate.Forget();
+        wave.Forget();
+        shownRate = double.MinValue;
+    }
+
     void FollowGold(int now, int cap)
     {
         if (!gold.Changes((now, cap))) return;

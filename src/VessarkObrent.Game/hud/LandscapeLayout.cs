@@ -212,7 +212,7 @@ sealed class LandscapeLayout : CityLayout
     /// <summary>The button of a window.</summary>
     static CityButton Answer(string name, string key, float size, ObrentLayoutBComponent window, Pin place)
     {
-        var text = new CityText("Label", new TextSize(size, size), ObrentLayoutB.Ink) { Pin = Pin.Whole(), Text = ObrentLoc.T(key) };
+        var text = new CityText("Label", new TextSize(size, size), ObrentLayoutB.Ink) { Pin = Pin.Whole(), Words = () => ObrentLoc.T(key) };
         var button = new CityButton(name, text) { Pin = place, Style = { Fill = ObrentLayoutB.Action } };
         Boxes.AddOutline(button, window.strokePx);
         return button;

@@ -101,6 +101,7 @@ public sealed class ObrentUI : Component
     void Reword()
     {
         panel.Root.Reword();
+        gauges.Reword();
         waves.Reword();
         selection.Refresh();
     }

@@ -193,7 +193,7 @@ sealed class PortraitLayout : CityLayout
     static CityButton Answer(string name, float size, string key, float up)
     {
         var text = new CityText("Label", new TextSize(size, size), CityInk.UiInk) { Pin = Pin.FromTop(0, 0, 300, 72) };
-        text.Text = ObrentLoc.T(key);
+        text.Words = () => ObrentLoc.T(key);
         return new CityButton(name, text)
         {
             Pin = Pin.Spot(0.5f, 0, 300, 84, up: up),

@@ -29,7 +29,11 @@ sealed class WaveNews
     }
 
     /// <summary>In another language.</summary>
-    public void Reword() => direction.Forget();
+    public void Reword()
+    {
+        direction.Forget();
+        startWave.Forget();
+    }
 
     /// <summary>Each gate once, in the order of the list.</summary>
     public static string DirNames(int[]? gates) => string.Join(ObrentLoc.T("ui.dirSep"),
