@@ -9,6 +9,7 @@ namespace VessarkQV.Game;
 /// <item>wave, at: so many seconds into this wave; without it, nobody comes</item>
 /// <item>towers: so many of each kind, near the middle of the picture</item>
 /// <item>build: these towers, each as id:x:y or id:x:y:perk, with commas between them</item>
+/// <item>gold: what is left when all is built; without it, more than enough</item>
 /// <item>select: the cell x:y is selected, and what stands there; carry: a tower hangs over the board, as id:x:y</item>
 /// <item>lessons: 1 for those that belong to the level; without it, a staged battle has none</item>
 /// <item>look, zoom: the cell in the middle of the picture, as x:y, and how near it is</item>
@@ -19,7 +20,7 @@ public sealed class StagedBattle(QVGame game) : Component
     /// <summary>Enough for everything, and for nobody to lose before the picture is taken.</summary>
     const int Plenty = 1_000_000;
 
-    static readonly string[] switches = ["wave", "at", "towers", "build", "select", "carry", "lessons", "look", "zoom"];
+    static readonly string[] switches = ["wave", "at", "towers", "build", "gold", "select", "carry", "lessons", "look", "zoom"];
 
     /// <summary>The tower in the air, and the cell below it.</summary>
     (int Kind, int X, int Y)? carried;
@@ -34,6 +35,7 @@ public sealed class StagedBattle(QVGame game) : Component
         if (Text("look") != "" || Text("zoom") != "") LookAt(middle.X, middle.Y, Decimal("zoom", 1));
         BuildTowers(middle.X, middle.Y);
         if (Number("wave", 0) is > 0 and var wave) PlayTo(wave, Decimal("at", 0));
+        if (Text("gold") != "") sim.DevGiveGold(Number("gold", 0) - sim.Gold);
         if (Cell(Text("select")) is { } chosen) game.DevSelectCell(chosen.X, chosen.Y);
         if (Text("carry").Split(':') is [var id, var x, var y] && Cell($"{x}:{y}") is { } below)
             carried = (QVValidate.FindTower(sim.Cfg, id), below.X, below.Y);
