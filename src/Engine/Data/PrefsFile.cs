@@ -92,7 +92,9 @@ sealed class PrefsFile
         {
             Directory.CreateDirectory(folder);
             string file = Path.Combine(folder, Path.GetRandomFileName());
-            new FileStream(file, FileMode.CreateNew, FileAccess.Write, FileShare.None, bufferSize: 0, FileOptions.DeleteOnClose).Dispose();
+            using var probe = new FileStream(file, FileMode.CreateNew, FileAccess.Write, FileShare.None, bufferSize: 0, FileOptions.DeleteOnClose);
+            // A full disk still takes empty files.
+            probe.Write(new byte[4096]);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
