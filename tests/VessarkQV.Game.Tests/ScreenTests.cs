@@ -98,6 +98,7 @@ public sealed class ScreenTests : IDisposable
         Assert.That(card.Shown);
         Touch("StatusInfoAck", frames: 10);
         Assert.That(card.Shown, "a tap is not enough");
+        Assert.That(card.Find<Label>("StatusInfoAckText")!.Text, Is.EqualTo(QVLoc.T("ui.info.hold")));
         Touch("StatusInfoAck", frames: 80);
         Assert.That(card.Shown, Is.False);
         Touch("StatusNight", frames: 2);

@@ -25,7 +25,6 @@ sealed class StatusInfoCard : Element
     readonly InkPanel ack = new("StatusInfoAck", Palette.Teal);
     readonly SizedLabel ackText = new("StatusInfoAckText", 38, Face.Heading)
     {
-        Words = () => QVLoc.T("ui.info.ack"),
         EnglishFill = 1.45f,
         Inked = true,
         Style = { Inset = new(Bottom: QVInkFrame.ShadowDepth) },
@@ -35,6 +34,9 @@ sealed class StatusInfoCard : Element
     bool isPressed;
     bool needsHold;
 
+    /// <summary>He has tapped where a long press is wanted, and is told so.</summary>
+    bool wasTapped;
+
     /// <param name="opened">Hears whether it is open: the battle waits meanwhile.</param>
     public StatusInfoCard(Action<bool>? opened = null)
     {
@@ -43,6 +45,7 @@ sealed class StatusInfoCard : Element
         (Style.Inset, Style.Fill) = (0, new Color(0, 0, 0, 0.76f));
         titleRow.Add(titleIcon);
         titleRow.Add(title);
+        ackText.Words = () => QVLoc.T(wasTapped ? "ui.info.hold" : "ui.info.ack");
         ack.Add(ackText);
         foreach (Element part in (Element[])[titleRow, .. lines, ack]) panel.Add(part);
         Children = [panel];
@@ -70,6 +73,7 @@ sealed class StatusInfoCard : Element
         Rule = rule;
         // Who has read it on another page need not hold again.
         needsHold = !HasRead(rule) && !QVProgressStore.LoadStatusInfoRead(QVStatusInfo.SaveTag(rule));
+        SetTapped(false);
         Fill();
         LayOutStatusInfoPanel();
         Shown = true;
@@ -153,8 +157,16 @@ sealed class StatusInfoCard : Element
         e.StopAtOnce();
         if (!e.Primary) return;
         bool acknowledged = isPressed && !needsHold && ack.Bounds.Contains(e.Position);
+        SetTapped(wasTapped || isPressed && needsHold);
         CancelStatusInfoHold();
         if (acknowledged) CloseStatusInfo(read: true);
+    }
+
+    void SetTapped(bool tapped)
+    {
+        if (wasTapped == tapped) return;
+        wasTapped = tapped;
+        ackText.Reword();
     }
 
     void CancelStatusInfoHold()
