@@ -7,7 +7,7 @@ namespace VessarkQV.Game.Tests;
 /// <summary>The way through the game, as a player goes it, and what is left of it when he comes back.</summary>
 public sealed class FlowTests
 {
-    const string Progress = "vessarkqv.progress.v1", Meta = "vessarkqv.meta.v1", Endless = "vessarkqv.endless.v1", OpenRun = "qv_level_run";
+    const string Progress = "vessarkqv.progress.v1", OpenRun = "qv_level_run";
 
     [Test]
     public void From_the_menu_through_a_battle_to_the_next_and_into_an_endless_one()

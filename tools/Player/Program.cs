@@ -11,8 +11,8 @@ for (int i = 0; i < args.Length; i += 2)
     string value = i + 1 < args.Length ? args[i + 1] : "";
     bool isFit = args[i] switch
     {
-        "--level" => int.TryParse(value, out int number) && number >= 1 && number <= QVCampaignConfig.LevelCount && (level = number) > 0,
-        "--pages" => int.TryParse(value, out int count) && count > 0 && (pages = count) > 0,
+        "--level" => IsNumber(value, QVCampaignConfig.LevelCount, out level),
+        "--pages" => IsNumber(value, int.MaxValue, out pages),
         "--lang" => QVLoc.Languages.Contains(language = value),
         "--size" => value.Split('x') is [var w, var h] && int.TryParse(w, out size.Width) && int.TryParse(h, out size.Height),
         _ => false,
@@ -40,6 +40,12 @@ catch (Exception obstacle) when (obstacle is TimeoutException or InvalidOperatio
     File.WriteAllBytes(picture, player.Capture());
     Console.WriteLine($"{obstacle.Message}\n{picture} shows where he was.");
     return 1;
+}
+
+static bool IsNumber(string text, int most, out int? number)
+{
+    number = int.TryParse(text, out int read) && read >= 1 && read <= most ? read : null;
+    return number != null;
 }
 
 bool PlayEverything()

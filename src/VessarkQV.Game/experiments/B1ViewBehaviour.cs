@@ -5,11 +5,12 @@ sealed class B1ViewBehaviour : EconomyOverlay
 {
     const float FlashSeconds = 0.6f, ToastSeconds = 2.5f;
 
+    sealed record FarmMark(int Farm, SpriteView Square);
+
     readonly B1EconSim econ;
     readonly StripButton build;
-    readonly Mirror<int, SpriteView> farms;
-    readonly Flock<SpriteView> flashes = new(FlashSeconds, (flash, age) => flash.Color = EconomyInk.BurnRed with { A = EconomyInk.BurnRed.A * (1 - age / FlashSeconds) },
-        flash => flash.Node.Destroy());
+    readonly Mirror<int, FarmMark> farms;
+    readonly Flock<SpriteView> flashes = new(FlashSeconds, Fade, flash => flash.Node.Destroy());
 
     readonly Written<(int Farms, int Cost)> shownFarms = new();
     readonly Written<(QVPhase, int, int, int, int, int)> shownForecast = new();
@@ -134,17 +135,20 @@ sealed class B1ViewBehaviour : EconomyOverlay
     {
         foreach (B1Farm farm in econ.Farms)
             if (farms.Find(farm.order) == null)
-                farms.Add(farm.order, NewSquare($"Farm_{farm.order}", farm.cellX, farm.cellY, EconomyInk.FarmYellow, 0.72f, 9));
+                farms.Add(farm.order, new(farm.order, NewSquare($"Farm_{farm.order}", farm.cellX, farm.cellY, EconomyInk.FarmYellow, 0.72f, 9)));
         farms.Sweep();
         flashes.Tick(Clock.Delta);
     }
 
     /// <summary>The square of a farm that is gone flares up and fades.</summary>
-    void Burn(SpriteView farm)
+    void Burn(FarmMark mark)
     {
-        Canvas.ShowToast(QVLoc.F("b1.raid.farmBurned", farm.Node.Name["Farm_".Length..]), ToastSeconds);
-        farm.Order = 12;
-        farm.Node.Scale = new(0.95f);
-        flashes.Add(farm);
+        Canvas.ShowToast(QVLoc.F("b1.raid.farmBurned", mark.Farm), ToastSeconds);
+        mark.Square.Order = 12;
+        mark.Square.Node.Scale = new(0.95f);
+        flashes.Add(mark.Square);
     }
+
+    static void Fade(SpriteView flash, float age) =>
+        flash.Color = EconomyInk.BurnRed with { A = EconomyInk.BurnRed.A * (1 - age / FlashSeconds) };
 }
