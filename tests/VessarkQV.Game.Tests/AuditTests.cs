@@ -19,8 +19,7 @@ public sealed class AuditTests : IDisposable
     public AuditTests(int width, int height)
     {
         game = new Headless(width, height);
-        driver = game.Root.Add(new QVGame());
-        hud = game.Root.Add(new QVUI(driver, game.Root.Add(new QVBoardView(driver, null))));
+        (driver, hud) = game.OpenBattle();
     }
 
     public void Dispose()

@@ -25,9 +25,7 @@ public sealed class GoldBurstTests
     public void The_purse_counts_gold_when_its_coins_arrive()
     {
         using Headless game = new();
-        var driver = game.Root.Add(new QVGame());
-        driver.LoadLevel(0, QVCampaignConfig.Level(0));
-        var hud = game.Root.Add(new QVUI(driver, game.Root.Add(new QVBoardView(driver, null))));
+        (QVGame driver, QVUI hud) = game.OpenBattle(level: 1);
         game.Root.Add(new QVGoldBurstVfx(driver, hud));
         Label gold = hud.LayoutRoot.Find<Label>("Gold")!;
         game.Step(30);

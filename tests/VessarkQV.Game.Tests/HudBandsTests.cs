@@ -15,9 +15,7 @@ public sealed class HudBandsTests
     public void Nothing_of_the_hud_leaves_the_screen(int width, int height, params string[] notches)
     {
         using Headless game = new(width, height, args: notches);
-        var driver = game.Root.Add(new QVGame());
-        driver.LoadLevel(0, QVCampaignConfig.Level(0));
-        var hud = game.Root.Add(new QVUI(driver, game.Root.Add(new QVBoardView(driver, null))));
+        (QVGame driver, QVUI hud) = game.OpenBattle(level: 1);
         game.Step(3);
 
         Rect top = Bounds("TopBar"), board = Bounds("BoardSurround"), tray = Bounds("BottomPanel");

@@ -13,8 +13,7 @@ public sealed class LevelRoadTests : IDisposable
 
     public LevelRoadTests()
     {
-        var driver = game.Root.Add(new QVGame());
-        var hud = game.Root.Add(new QVUI(driver, game.Root.Add(new QVBoardView(driver, null))));
+        (_, QVUI hud) = game.OpenBattle();
         root = hud.CreateOverlayLayer("QVCampaignLayer");
         var screens = game.Root.Add(new QVCampaignUI(root));
         screens.LevelChosen += chosen.Add;

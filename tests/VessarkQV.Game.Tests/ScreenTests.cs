@@ -10,9 +10,7 @@ public sealed class ScreenTests : IDisposable
 
     public ScreenTests()
     {
-        driver = game.Root.Add(new QVGame());
-        driver.LoadLevel(0, QVCampaignConfig.Level(0), tutorialEnabled: true);
-        hud = game.Root.Add(new QVUI(driver, game.Root.Add(new QVBoardView(driver, null))));
+        (driver, hud) = game.OpenBattle(level: 1, lessons: true);
         game.Step(3);
     }
 

@@ -11,9 +11,7 @@ public sealed class SettingsTests : IDisposable
     public SettingsTests()
     {
         QVLoc.SetLanguage(QVLoc.En);
-        driver = game.Root.Add(new QVGame());
-        driver.LoadLevel(3, QVCampaignConfig.Level(3));
-        QVUI hud = game.Root.Add(new QVUI(driver, game.Root.Add(new QVBoardView(driver, null))));
+        (driver, QVUI hud) = game.OpenBattle(level: 4);
         root = hud.LayoutRoot;
         game.Step(3);
         Tap("SettingsShield");

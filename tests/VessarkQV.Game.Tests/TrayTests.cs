@@ -11,9 +11,7 @@ public sealed class TrayTests : IDisposable
     public TrayTests()
     {
         QVLoc.SetLanguage(QVLoc.En);
-        driver = game.Root.Add(new QVGame());
-        driver.LoadLevel(3, QVCampaignConfig.Level(3));
-        hud = game.Root.Add(new QVUI(driver, game.Root.Add(new QVBoardView(driver, null))));
+        (driver, hud) = game.OpenBattle(level: 4);
         game.Step(3);
     }
 
