@@ -7,7 +7,8 @@ sealed class DevPanel : DeveloperColumn
 {
     readonly GameController gc;
     readonly BalanceEditor editor = new();
-    bool reloading, editOpen;
+    Routine? reload;
+    bool editOpen;
 
     public DevPanel(GameController gc) : base("<b>DEV PANEL</b>", width: 360, fold: "◂", unfold: "DEV ▸")
     {
@@ -31,7 +32,7 @@ sealed class DevPanel : DeveloperColumn
         Line(() => "<b>balance config</b>");
         Line(Kept(() => GameConfig.Source, source => "source: " + source));
         Line(Kept(() => ConfigLoader.LastStatus, status => "loader: " + status));
-        Button(() => reloading ? "reloading…" : "↻ reload numbers.json", ReloadConfig);
+        Button(() => Reloading ? "reloading…" : "↻ reload numbers.json", ReloadConfig);
         Gap(4);
         Button(() => editOpen ? "▾ edit balance (tap to hide)" : "▸ edit balance", () => editOpen = !editOpen);
         Row(() =>
@@ -45,6 +46,7 @@ sealed class DevPanel : DeveloperColumn
     public static bool IsRequested => App.PageUrl.Contains("dev=1") || App.Args.Contains("-devpanel");
 
     GameState State => gc.Logic.State;
+    bool Reloading => reload is { Done: false };
 
     (string, Action) Pace(string text, float scale) => (text, () => gc.DevTimeScale = scale);
 
@@ -64,14 +66,12 @@ sealed class DevPanel : DeveloperColumn
 
     void ReloadConfig()
     {
-        if (!reloading) Run(Reload());
+        if (!Reloading) reload = Run(Reload());
     }
 
     IEnumerator Reload()
     {
-        reloading = true;
         yield return ConfigLoader.LoadAsync(cacheBust: true);
-        reloading = false;
         editor.Forget();
     }
 

@@ -8,7 +8,8 @@ public sealed class ObrentDevPanel : DeveloperColumn
     readonly ObrentGame game;
     readonly ObrentAnalytics analytics;
     string status = "";
-    bool reloading, langLoading, devUsedSent;
+    Routine? reload, language;
+    bool devUsedSent;
 
     public ObrentDevPanel(ObrentGame game, ObrentAnalytics analytics) : base("<b>OBRENT DEV</b>", ObrentBootstrap.Font)
     {
@@ -37,7 +38,7 @@ public sealed class ObrentDevPanel : DeveloperColumn
             (T("dev.langZh"), () => SwitchLanguage(ObrentLoc.ZhCN)), (T("dev.langEn"), () => SwitchLanguage(ObrentLoc.En)));
         Gap(4);
         Line(Kept(() => ObrentConfig.Source, source => $"<b>{ObrentConfigLoader.FileName}</b> · {source}"));
-        Button(() => ObrentLoc.T(reloading ? "dev.reloading" : "dev.reload"), ReloadConfig);
+        Button(() => ObrentLoc.T(Reloading ? "dev.reloading" : "dev.reload"), ReloadConfig);
         Button(T("dev.export"), ExportJson);
         Row(ShowStatus);
     }
@@ -46,6 +47,7 @@ public sealed class ObrentDevPanel : DeveloperColumn
         ObrentUrl.GetParam(url, "dev") == "1" || args.Contains("-devpanel");
 
     Sim2 City => game.Sim;
+    bool Reloading => reload is { Done: false };
 
     static Func<string> T(string key) => () => ObrentLoc.T(key);
 
@@ -113,29 +115,20 @@ public sealed class ObrentDevPanel : DeveloperColumn
     void SwitchLanguage(string tag)
     {
         ObrentLoc.SetLanguage(tag);
-        if (!langLoading) Run(LoadStrings());
-    }
-
-    IEnumerator LoadStrings()
-    {
-        langLoading = true;
-        yield return ObrentStringsLoader.LoadAsync(cacheBust: true);
-        langLoading = false;
+        if (language is not { Done: false }) language = Run(ObrentStringsLoader.LoadAsync(cacheBust: true));
     }
 
     void ReloadConfig()
     {
-        if (!reloading) Run(Reload());
+        if (!Reloading) reload = Run(Reload());
     }
 
     IEnumerator Reload()
     {
-        reloading = true;
         yield return ObrentConfigLoader.LoadAsync(cacheBust: true);
         yield return ObrentStringsLoader.LoadAsync(cacheBust: true);
         string outcome = ObrentConfigLoader.LastApplied ? ObrentLoc.T("dev.statusReloadedRestart") : "REJECTED";
         status = $"{outcome} — {ObrentConfigLoader.LastStatus}";
-        reloading = false;
     }
 
     void ExportJson()

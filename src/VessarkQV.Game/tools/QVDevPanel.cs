@@ -9,7 +9,7 @@ sealed class QVDevPanel : DeveloperColumn
 
     readonly QVGame game;
     string status = "", exportText = "";
-    bool reloading, langLoading;
+    Routine? reload, language;
 
     public QVDevPanel(QVGame game) : base("<b>QV DEV PANEL</b>", Faces.LoadFont())
     {
@@ -22,6 +22,7 @@ sealed class QVDevPanel : DeveloperColumn
     }
 
     QVSim Sim => game.Sim;
+    bool Reloading => reload is { Done: false };
 
     void AddBattle()
     {
@@ -62,7 +63,7 @@ sealed class QVDevPanel : DeveloperColumn
         Line(() => $"<b>{file}</b>");
         Line(Kept(() => QVConfig.Source, source => "source: " + source));
         Line(Kept(() => QVConfigLoader.LastStatus, loaded => "loader: " + loaded));
-        Button(Kept(() => (reloading, QVLoc.Lang), now => now.reloading ? QVLoc.T("dev.reloading") : QVLoc.F("dev.reload", file)), ReloadConfig);
+        Button(Kept(() => (Reloading, QVLoc.Lang), now => now.Reloading ? QVLoc.T("dev.reloading") : QVLoc.F("dev.reload", file)), ReloadConfig);
         Button(Named("dev.export", file), ExportJson);
         Button(T("dev.restart"), Restart);
         Row(() =>
@@ -130,28 +131,19 @@ sealed class QVDevPanel : DeveloperColumn
     {
         QVLoc.SetLanguage(lang);
         QVProgressStore.SaveLanguage(lang);
-        if (!langLoading) Run(LoadStrings());
-    }
-
-    IEnumerator LoadStrings()
-    {
-        langLoading = true;
-        yield return QVStringsLoader.LoadAsync(cacheBust: true);
-        langLoading = false;
+        if (language is not { Done: false }) language = Run(QVStringsLoader.LoadAsync(cacheBust: true));
     }
 
     void ReloadConfig()
     {
-        if (!reloading) Run(Reload());
+        if (!Reloading) reload = Run(Reload());
     }
 
     IEnumerator Reload()
     {
-        reloading = true;
         yield return QVConfigLoader.LoadAsync(cacheBust: true);
         yield return QVStringsLoader.LoadAsync(cacheBust: true);
         status = !QVConfigLoader.LastApplied ? $"<b>REJECTED — {QVConfigLoader.LastStatus}</b>"
             : QVLoc.T(game.TryHotSwapConfig() ? "dev.statusReloaded" : "dev.statusReloadedRestart");
-        reloading = false;
     }
 }
