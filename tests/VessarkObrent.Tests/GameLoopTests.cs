@@ -21,6 +21,19 @@ public sealed class GameLoopTests
     }
 
     [Test]
+    public void A_wave_waits_behind_a_minimised_window()
+    {
+        using Player player = new();
+        Player.City.StartNextWave();
+        player.SetAway(true);
+        player.Wait(5);
+        Assert.That(Player.City.Time, Is.Zero);
+        player.SetAway(false);
+        player.Wait(1);
+        Assert.That(Player.City.Time, Is.EqualTo(1).Within(0.1));
+    }
+
+    [Test]
     public void A_closed_segment_is_saved_before_anybody_hears_of_it()
     {
         using Player player = new();

@@ -23,6 +23,9 @@ public sealed class ObrentGame : Component
     double accum;
     Phase lastSavedPhase;
 
+    /// <summary>The window is minimised. Between waves the city lives on, but no battle must be lost behind the player's back.</summary>
+    bool playerAway;
+
     /// <summary>Of an absence whose gold is not collected yet.</summary>
     long heldMs;
 
@@ -67,7 +70,7 @@ public sealed class ObrentGame : Component
     }
 
     /// <summary>Single precision and at least 0: how many seconds the city lives in one of the player's.</summary>
-    public float Speed => UserSpeed * Math.Max(DevSpeed, 0);
+    public float Speed => playerAway && Sim.WaveActive ? 0 : UserSpeed * Math.Max(DevSpeed, 0);
 
     protected override void Frame()
     {
@@ -84,6 +87,7 @@ public sealed class ObrentGame : Component
 
     protected override void Away(bool away)
     {
+        playerAway = away;
         if (away) SaveNow();
     }
 
