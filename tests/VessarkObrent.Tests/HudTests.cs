@@ -47,6 +47,23 @@ public sealed class HudTests
     }
 
     [Test]
+    public void What_falls_takes_its_benefits_off_the_screen()
+    {
+        using Player player = new("?lang=en&era=2&build=Arrow:0:0,Ice:1:0");
+        player.Tap("Tab_2");
+        Assert.That(Player.Texts, Does.Contain("Temple"));
+        Player.City.DevDestroy(Player.City.FindSenate());
+        player.Wait(0.1f);
+        Assert.That(Player.Texts, Does.Contain("Temple\n" + ObrentLoc.T("ui.lockedEra2")));
+
+        player.Tap(0, 0);
+        Assert.That(Player.Texts, Has.Some.Contains("1.15"), "shots a second beside a frost altar");
+        Player.City.DevDestroy(Player.City.OccupantAlive(1, 0));
+        player.Wait(0.1f);
+        Assert.That(Player.Texts, Has.None.Contains("1.15"));
+    }
+
+    [Test]
     public void Another_language_changes_every_text()
     {
         string[] changed;

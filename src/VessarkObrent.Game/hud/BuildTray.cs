@@ -16,8 +16,8 @@ sealed class BuildTray
     readonly Written<int> speed = new();
     int activeTab, buildPage;
 
-    /// <summary>The gold that the cards were last painted for.</summary>
-    int shownGold;
+    /// <summary>The gold and the era that the cards were last painted for.</summary>
+    int shownGold, shownEra;
 
     /// <summary>Somebody wants to build, but has not said where.</summary>
     public event Action? SpotMissing;
@@ -46,6 +46,8 @@ sealed class BuildTray
     public void Follow()
     {
         if (speed.Changes(game.UserSpeed)) SpeedTab.Reword();
+        // With the senate falls what only its era could build.
+        if (game.Sim.Era != shownEra) RebuildBuildGrid();
         if (game.Sim.Gold != shownGold) FollowGold(game.Sim.Gold);
     }
 
@@ -55,7 +57,7 @@ sealed class BuildTray
         for (int i = 0; i < ui.Tabs.Length; i++) layout.PaintTab(ui.Tabs[i], on: i == activeTab || ui.Tabs[i] == SpeedTab);
         foreach ((CardUi card, _) in buildCells) card.Button.Destroy();
         buildCells.Clear();
-        shownGold = game.Sim.Gold;
+        (shownGold, shownEra) = (game.Sim.Gold, game.Sim.Era);
 
         BKind[] kinds = KindsFor(activeTab);
         int size = layout.CardsOnPage, last = (kinds.Length - 1) / size;

@@ -10,8 +10,10 @@ sealed class SelectionPanel
 
     /// <summary>All that texts and buttons of a building depend on.</summary>
     /// <param name="HalfHp">Hit points are written rounded or cut off: both change at halves.</param>
+    /// <param name="Bonuses">What its neighbours do for a tower, while they stand.</param>
     readonly record struct Facts(
-        Building2 Building, int HalfHp, Offer? Offer, bool Affordable, bool Repairing, int RepairPrice, bool HasGold, int Refund);
+        Building2 Building, int HalfHp, (double Speed, double Damage) Bonuses, Offer? Offer, bool Affordable, bool Repairing,
+        int RepairPrice, bool HasGold, int Refund);
 
     readonly ObrentGame game;
     readonly SelectionUi ui;
@@ -80,8 +82,8 @@ sealed class SelectionPanel
     {
         Sim2 sim = game.Sim;
         Offer? offer = OfferFor(building);
-        return new Facts(building, (int)(building.hp * 2), offer, offer?.Price <= sim.Gold, sim.IsRepairing(building),
-            sim.RepairCostToFull(building), sim.Gold > 0, sim.SellRefund(building));
+        return new Facts(building, (int)(building.hp * 2), (building.atkSpdMult, building.dmgMult), offer, offer?.Price <= sim.Gold,
+            sim.IsRepairing(building), sim.RepairCostToFull(building), sim.Gold > 0, sim.SellRefund(building));
     }
 
     Offer? OfferFor(Building2 building)
