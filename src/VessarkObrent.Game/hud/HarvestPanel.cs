@@ -87,9 +87,8 @@ sealed class HarvestPanel
     {
         Hide();
         Collected?.Invoke(pendingHarvest);
+        // First, so that no save has the gift and would offer it again.
+        if (pendingFirstOpen) game.MarkFirstOpenDone();
         game.CollectHarvest(pendingHarvest);
-        if (!pendingFirstOpen) return;
-        game.MarkFirstOpenDone();
-        game.SaveNow();
     }
 }
