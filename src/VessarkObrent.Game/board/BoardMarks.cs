@@ -46,7 +46,7 @@ sealed class BoardMarks
         range.Node.Active = row >= 0;
         if (row < 0) return;
         range.Node.Position = board.CenterOf(tower!);
-        range.Node.Scale = new Vector2(2 * (float)board.City.Cfg.towers![row].range);
+        range.Node.Scale = new Vector2(2 * (float)board.City.Cfg.towers[row].range);
     }
 
     /// <param name="gate">North, south, west, east.</param>

@@ -34,7 +34,7 @@ sealed class EnemyView
     public EnemyView(CityBoard board, BoardLook look, Enemy2 enemy)
     {
         (this.board, this.enemy) = (board, enemy);
-        string id = board.City.Cfg.enemies![enemy.defIndex].id;
+        string id = board.City.Cfg.enemies[enemy.defIndex].id;
         Node = board.NewNode($"E_{id}_{enemy.spawnId}");
         body = board.Place("Body", look.Enemy(id), BoardOrder.Enemies, parent: Node);
         baseColor = body.Color;

@@ -63,7 +63,7 @@ sealed class CityFloaters
     {
         if (!shownHits.Changes(sim.Time)) return;
         foreach (BuildingHit2 hit in sim.BuildingHitsThisTick)
-            if (hit.building != null) AddFloater($"-{(int)hit.damage}", CityInk.TxtRed, Over(hit.building, 0, 0.3f), 0.8f);
+            AddFloater($"-{(int)hit.damage}", CityInk.TxtRed, Over(hit.building, 0, 0.3f), 0.8f);
     }
 
     void DrainPendingFloatMsgs()
