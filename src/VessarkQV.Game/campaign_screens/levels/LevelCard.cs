@@ -63,6 +63,7 @@ sealed class LevelCard : Button
     /// <summary>A press on it leads nowhere yet: its lock says so.</summary>
     public void Refuse() => motion.Refuse(badge);
 
+    /// <summary>It sinks as a whole: tints would cut off the node, which hangs out of the card below.</summary>
     void ShowTouch(bool lit, bool pressed)
     {
         face.SetTouch(lit, pressed);
