@@ -3,7 +3,7 @@ namespace VessarkQV.Game;
 /// <summary>The campaign's pictures. Any of them may be missing: then the answer is null or false, and the caller draws something plainer.</summary>
 static class QVCampaignArt
 {
-    const string Root = "VessarkQVArt/UI/Campaign/", PressedSuffix = "_pressed", ManifestPath = Root + "campaign_ui_slices";
+    const string Root = "VessarkQVArt/UI/Campaign/", ManifestPath = Root + "campaign_ui_slices";
 
     /// <summary>How a frame stretches.</summary>
     /// <param name="Inset">Of the corners, in the picture's pixels.</param>
@@ -16,8 +16,6 @@ static class QVCampaignArt
     public static Sprite? Texture(string? piece) => string.IsNullOrEmpty(piece) ? null : Assets.Load<Sprite>(Root + piece);
 
     public static bool Has(string? piece) => Texture(piece) != null;
-
-    public static Sprite? PressedFace(string? piece) => string.IsNullOrEmpty(piece) ? null : Texture(piece + PressedSuffix);
 
     /// <summary>How large the corners of a frame are on the screen: what lies in it keeps clear of them. 0: unknown.</summary>
     public static float CornerUnits(string? piece) => Has(piece) && SlicesOf(piece!) is { } slices ? slices.Inset * slices.Scale : 0;

@@ -18,11 +18,11 @@ sealed class QVCampaignMotionDriver
     Element? crest;
     float entranceElapsed, crestSeconds;
 
-    /// <param name="piece">Of the campaign's art. With a pressed face it changes to that, without one it gets darker.</param>
-    public void Pressable(Element element, string? piece = null)
+    /// <summary>Under a finger it gives way and gets darker.</summary>
+    public void Pressable(Element element)
     {
         if (presses.TryGetValue(element, out _)) return;
-        var press = new Press(element) { PressedFace = QVCampaignArt.PressedFace(piece) };
+        var press = new Press(element);
         presses.Add(element, press);
         element.OnPress(down =>
         {
@@ -35,14 +35,6 @@ sealed class QVCampaignMotionDriver
     public void Rebase(Element element, Color tint)
     {
         if (presses.TryGetValue(element, out Press? press)) press.BaseTint = tint;
-    }
-
-    public Color BaseTintOf(Element element) => presses.TryGetValue(element, out Press? press) ? press.BaseTint : Color.White;
-
-    /// <summary>The face is drawn by code: nothing to change it for.</summary>
-    public void UseProceduralFace(Element element)
-    {
-        if (presses.TryGetValue(element, out Press? press)) press.PressedFace = null;
     }
 
     /// <summary>They fade in and rise to their places. Hidden ones are left out.</summary>
@@ -131,11 +123,9 @@ sealed class QVCampaignMotionDriver
         /// <summary>Seconds; -1: not held, or not on its way back.</summary>
         float held = -1, released = -1;
         float releaseFrom = 1;
-        Sprite? restFace;
 
         public readonly Element Target = target;
         public Color BaseTint = Color.White;
-        public Sprite? PressedFace;
 
         public bool IsHeld => held >= 0;
 
@@ -144,21 +134,16 @@ sealed class QVCampaignMotionDriver
         {
             if (!wasMoving) BaseTint = Target.Style.SpriteTint ?? Color.White;
             (held, released) = (0, -1);
-            if (PressedFace == null) return;
-            restFace = Target.Style.Sprite;
-            Target.Style.Sprite = PressedFace;
         }
 
         public void Release()
         {
-            RestoreFace();
             releaseFrom = QVCampaignMotion.PressCurve(held);
             (held, released) = (-1, 0);
         }
 
         public void Stop()
         {
-            RestoreFace();
             (held, released) = (-1, -1);
             Apply(1, 1);
         }
@@ -187,13 +172,7 @@ sealed class QVCampaignMotionDriver
         void Apply(float scale, float tint)
         {
             Target.Style.Scale = new Vector2(scale);
-            if (PressedFace == null) Target.Style.SpriteTint = new Color(tint, tint, tint) * BaseTint;
-        }
-
-        void RestoreFace()
-        {
-            if (restFace != null) Target.Style.Sprite = restFace;
-            restFace = null;
+            Target.Style.SpriteTint = new Color(tint, tint, tint) * BaseTint;
         }
     }
 
@@ -210,6 +189,7 @@ sealed class QVCampaignMotionDriver
             return QVCampaignMotion.SocketBounceActive(Since);
         }
     }
+
     /// <summary>Something that shakes its head.</summary>
     sealed class Shake(Element target)
     {
