@@ -28,7 +28,9 @@ sealed class Purse
         if (perSecond.Changes(output)) ui.PerSec.Text = $"▲ +{NumberFormat.Format(output)} 德拉克马 / 秒";
         if (people.Changes(CountPeople())) ui.Pop.Text = $"{CountPeople()}";
         if (era.Changes(state.era)) (ui.Era.Text, ui.EraRight.Text) = state.era == 1 ? ("时代 I · 古希腊", "→ II") : (EraBanner.SecondEra, "");
-        ui.EraFill.Style.Amount = (float)Math.Clamp(Math.Log10(Math.Max(1, state.runLifetimeEarn)) / fullEra, 0, 1);
+        // In steps of less than a pixel: else every frame would paint the whole picture anew for a bar that looks the same.
+        double share = Math.Clamp(Math.Log10(Math.Max(1, state.runLifetimeEarn)) / fullEra, 0, 1);
+        ui.EraFill.Style.Amount = (float)Math.Round(share, 3);
     }
 
     long CountPeople()
