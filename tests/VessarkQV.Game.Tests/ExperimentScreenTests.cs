@@ -36,6 +36,8 @@ public sealed class ExperimentScreenTests
             Tap(program, x, y);
             Press(program, "Harvest");
             Assert.That((sim.Gold - gold, harvests.TotalStored), Is.EqualTo((half, 0.0)));
+            string forecast = Scene.Find<EconomyOverlay>()!.Canvas.Forecast.Text;
+            Assert.That(forecast, Does.EndWith($"−{Math.Round(B4F3EconSim.Forecast(sim).storeLoss)} stored"), "less is left to lose");
         }
         Assert.That(program.Lines.Where(line => line.Level != LogLevel.Info), Is.Empty);
     }

@@ -69,7 +69,7 @@ sealed class B1ViewBehaviour : EconomyOverlay
         {
             case QVPhase.Build:
                 if (!shownForecast.Changes(
-                    (QVPhase.Build, Sim.WavesCompleted, Sim.Towers.Count, TowerLevels(), econ.Farms.Count, econ.DefenseNominalSpent))) return;
+                    (QVPhase.Build, Sim.WavesCompleted, Sim.Towers.Count, econ.Farms.Count, econ.DefenseNominalSpent, 0))) return;
                 forecast = B1EconSim.Forecast(Sim);
                 Canvas.Forecast.Text = forecast.valid
                     ? QVLoc.F("b1.hud.forecast", forecast.leaks, forecast.raidPts, forecast.farmsBurn, forecast.livesLost)

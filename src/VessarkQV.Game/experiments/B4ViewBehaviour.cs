@@ -29,11 +29,23 @@ sealed class B4ViewBehaviour : EconomyOverlay
         farms = new FarmMarks(this, econ);
         segment = new SegmentTint(this, game, econ);
         if (econ is B4F1EconSim supply) carts = new CartMarks(this, game, supply);
-        if (econ is B4F3EconSim harvests) rings = new HarvestRings(game, harvests, Canvas.Panel);
+        if (econ is B4F3EconSim harvests) rings = new HarvestRings(game, harvests);
         shownWave.Changes(Sim.WavesCompleted);
     }
 
     public override EconomyCanvas Canvas { get; }
+
+    protected override void Added()
+    {
+        base.Added();
+        if (rings != null) Node.Add(rings.Panel);
+    }
+
+    protected override void Destroyed()
+    {
+        base.Destroyed();
+        rings?.Panel.Destroy();
+    }
 
     protected override void Forget()
     {

@@ -27,6 +27,7 @@ sealed class EconomyCanvas
         Farms.Pin = Pin.TopBand(6, 40, 24, ButtonsLeft);
         Forecast.Pin = Pin.TopBand(50, 42, 24, ButtonsLeft);
         Context.Pin = Pin.BottomBand(6, 36, 24, ButtonsLeft);
+        foreach (Label row in (Label[])[Farms, Forecast, Context]) row.BestFit = (16, row.Style.FontSize!.Value);
         for (int i = 0; i < buttons.Length; i++)
         {
             float height = (stripHeight - 8) / buttons.Length - 4;

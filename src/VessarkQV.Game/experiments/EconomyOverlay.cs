@@ -68,11 +68,4 @@ abstract class EconomyOverlay : Component
     }
 
     public static string Levy(int nominal, int price) => QVLoc.F("b1.hud.tax", nominal, price - nominal, price);
-
-    public int TowerLevels()
-    {
-        int levels = 0;
-        foreach (QVTower tower in Sim.Towers) levels += tower.level;
-        return levels;
-    }
 }

@@ -110,16 +110,19 @@ sealed class CartMarks(EconomyOverlay overlay, QVGame game, B4F1EconSim econ)
 }
 
 /// <summary>How ripe each farm is, and what it holds.</summary>
-sealed class HarvestRings(QVGame game, B4F3EconSim econ, Panel panel)
+sealed class HarvestRings(QVGame game, B4F3EconSim econ)
 {
+    /// <summary>They belong to the board, so the HUD and its sheets lie over them.</summary>
+    public Panel Panel { get; } = new() { Order = -1, Root = { Name = "HarvestRings", Style = { Font = Faces.LoadFont() } } };
+
     readonly Mirror<int, Ring> rings = new(ring => ring.Destroy());
 
     public void Follow()
     {
         foreach (B4Farm farm in econ.Farms)
         {
-            Ring ring = rings.Find(farm.order) ?? rings.Add(farm.order, new Ring(panel, farm));
-            ring.Follow(panel.FromWorld(game.WorldFromCellCenter(farm.cellX, farm.cellY)), econ.P.matureWaves);
+            Ring ring = rings.Find(farm.order) ?? rings.Add(farm.order, new Ring(Panel, farm));
+            ring.Follow(Panel.FromWorld(game.WorldFromCellCenter(farm.cellX, farm.cellY)), econ.P.matureWaves);
         }
         rings.Sweep();
     }

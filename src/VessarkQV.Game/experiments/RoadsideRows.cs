@@ -26,9 +26,12 @@ sealed class RoadsideRows(QVGame game, B4EconBase econ, EconomyOverlay overlay, 
 
     static int Whole(double amount) => (int)MathF.Round((float)amount);
 
+    /// <summary>Gold that waits for its harvest.</summary>
+    int Stored => econ is B4F3EconSim harvests ? Whole(harvests.TotalStored) : 0;
+
     void FollowFarms()
     {
-        int farms = econ.Farms.Count, cost = econ.NextFarmCost, stored = econ is B4F3EconSim harvests ? Whole(harvests.TotalStored) : 0;
+        int farms = econ.Farms.Count, cost = econ.NextFarmCost, stored = Stored;
         if (!shownFarms.Changes((farms, econ.Workshops.Count, cost, stored))) return;
         if (econ is B4CEconSim && econ.P.wsEnabled)
         {
@@ -44,8 +47,9 @@ sealed class RoadsideRows(QVGame game, B4EconBase econ, EconomyOverlay overlay, 
     {
         if (sim.Phase == QVPhase.Build)
         {
+            int buildings = econ.Farms.Count + econ.Workshops.Count;
             if (!shownForecast.Changes(
-                (QVPhase.Build, sim.WavesCompleted, sim.Towers.Count, overlay.TowerLevels(), econ.Farms.Count, econ.DefenseNominalSpent))) return;
+                (QVPhase.Build, sim.WavesCompleted, sim.Towers.Count, buildings, econ.DefenseNominalSpent, Stored))) return;
             (string text, bool warns) = Forecast();
             (canvas.Forecast.Text, canvas.Forecast.Style.TextColor) = (text, warns ? EconomyInk.TxtWarn : EconomyInk.TxtMain);
         }
