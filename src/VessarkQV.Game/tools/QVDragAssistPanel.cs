@@ -11,9 +11,10 @@ sealed class QVDragAssistPanel : TuningWindow
     readonly QVRemoteDragConfig remote;
     Vector2 scroll;
 
-    public QVDragAssistPanel(QVRemoteDragConfig remote) : base(8675311, "Drag assist", "DRAG +", statusSeconds: 2)
+    public QVDragAssistPanel(QVRemoteDragConfig remote) : base(8675311, "Drag assist", "DRAG +", statusSeconds: 2, atLeft: true)
     {
         this.remote = remote;
+        Folded = true; // Open it covers the other tools of the same switch.
         if (save.TryLoad(saved => saved.TryApply())) Say("loaded your saved values");
     }
 
