@@ -15,7 +15,6 @@ public sealed class MapEditorTests
     {
         using Campaigner hand = new("?lang=en&level=1&lessons=0&dragtweak=1");
         hand.WaitFor("Chip_EDIT MAP");
-        FoldDragAssist(hand);
         hand.Tap("Chip_EDIT MAP");
         MakeRoom(hand);
 
@@ -106,7 +105,7 @@ public sealed class MapEditorTests
     {
         using Headless game = new(url: "?edit=1&level=3");
         Entry.Game.Start(game.Root);
-        while (Scene.Find<QVMapEditor>() is not { Active: true }) game.Step();
+        for (int i = 0; i < 600 && Scene.Find<QVMapEditor>() is not { Active: true }; i++) game.Step();
         var editor = Scene.Find<QVMapEditor>()!;
         string[] before = Driver.Level!.terrain!;
         editor.SelectTerrain(2);
@@ -147,9 +146,6 @@ public sealed class MapEditorTests
         Draw(hand, (Sim.GoalCenterX, Sim.GoalCenterY), (4, 12));
         Use(hand, "GRASS", [.. Enumerable.Range(0, 14).Select(y => ((0, y), (8, y)))]);
     }
-
-    /// <summary>It comes with the same switch, and lies over the button.</summary>
-    static void FoldDragAssist(Campaigner hand) => hand.Press(new Vector2(973, 84));
 
     static string Copied(Campaigner hand)
     {

@@ -11,7 +11,7 @@ sealed class QVDragAssistPanel : TuningWindow
     readonly QVRemoteDragConfig remote;
     Vector2 scroll;
 
-    public QVDragAssistPanel(QVRemoteDragConfig remote) : base(8675311, "Drag assist", "DRAG +", statusSeconds: 2, atLeft: true)
+    public QVDragAssistPanel(QVRemoteDragConfig remote) : base(8675311, "Drag assist", "DRAG +", statusSeconds: 2)
     {
         this.remote = remote;
         Folded = true; // Open it covers the other tools of the same switch.

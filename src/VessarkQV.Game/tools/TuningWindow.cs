@@ -4,8 +4,7 @@ namespace VessarkQV.Game;
 /// <param name="id">No other window has it.</param>
 /// <param name="unfold">On the button that brings it back.</param>
 /// <param name="foldKey">Folds and unfolds it.</param>
-/// <param name="atLeft">It opens there, and not at the right.</param>
-abstract class TuningWindow(int id, string title, string unfold, float statusSeconds, Key? foldKey = null, bool atLeft = false) : Component
+abstract class TuningWindow(int id, string title, string unfold, float statusSeconds, Key? foldKey = null) : Component
 {
     protected const float Edge = 8;
     const float FoldSize = 22;
@@ -40,15 +39,13 @@ abstract class TuningWindow(int id, string title, string unfold, float statusSec
         DrawBelow();
         if (Folded)
         {
-            Folded = !Gui.Button(new Rect(Left(110), Edge, 110, 28), unfold);
+            Folded = !Gui.Button(new Rect(screen.X - 110 - Edge, Edge, 110, 28), unfold);
             return;
         }
         Vector2 size = SizeOn(screen);
-        if (window.Width == 0) window = new Rect(Left(size.X), Edge, size.X, size.Y);
+        if (window.Width == 0) window = new Rect(screen.X - size.X - Edge, Edge, size.X, size.Y);
         Rect at = new(Math.Clamp(window.X, 0, Math.Max(0, screen.X - size.X)), Math.Clamp(window.Y, 0, Math.Max(0, screen.Y - size.Y)), size.X, size.Y);
         window = Gui.Window(id, at, title, Draw);
-
-        float Left(float width) => atLeft ? Edge : screen.X - width - Edge;
     }
 
     void Draw()
