@@ -53,7 +53,7 @@ public static class SaveSystem
         if (!HasSave) return null;
         try
         {
-            return FromJson(File.ReadAllText(SavePath)) is { } saved ? Mended(saved) : null;
+            return FromJson(ReadPatiently()) is { } saved ? Mended(saved) : null;
         }
         catch (Exception e) when (e is JsonException || IsOfDisk(e))
         {
@@ -64,6 +64,20 @@ public static class SaveSystem
     }
 
     public static void Delete() => Drop(SavePath);
+
+    /// <summary>A virus scanner or a backup may hold the file for a moment. Nobody shall find an empty town for that.</summary>
+    static string ReadPatiently()
+    {
+        for (int attempt = 1; ; attempt++)
+            try
+            {
+                return File.ReadAllText(SavePath);
+            }
+            catch (IOException) when (attempt < 100)
+            {
+                Thread.Sleep(20);
+            }
+    }
 
     /// <summary>Some systems do not replace a file that another program looks at, but write into it.</summary>
     static void Replace(string text)

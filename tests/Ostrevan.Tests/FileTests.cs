@@ -99,6 +99,16 @@ public sealed class FileTests
     }
 
     [Test]
+    public void A_save_that_another_program_holds_for_a_moment_is_waited_for()
+    {
+        using var program = new Headless();
+        SaveSystem.Save(Played());
+        var other = new FileStream(SaveSystem.SavePath, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        using var release = new Timer(_ => other.Dispose(), null, dueTime: 50, Timeout.Infinite);
+        Assert.That(SaveSystem.Load()?.ownedPrestigePoints, Is.EqualTo(7));
+    }
+
+    [Test]
     public void Who_died_while_he_wrote_into_the_save_itself_finds_his_town()
     {
         using var program = new Headless();

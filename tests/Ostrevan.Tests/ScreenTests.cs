@@ -146,6 +146,16 @@ public sealed class ScreenTests
         Assert.That(player.At("EraFill").Style.Amount, Is.EqualTo(1).Within(1e-6));
     }
 
+    [Test]
+    public void Earnings_too_small_to_be_seen_leave_the_bar_of_the_era_alone()
+    {
+        using var player = new Player(Town(0, 6e7, 50));
+        float? before = player.At("EraFill").Style.Amount;
+        Player.Game.Logic.Bank(1000);
+        player.Step();
+        Assert.That(player.At("EraFill").Style.Amount, Is.EqualTo(before), "or all of the picture is painted anew");
+    }
+
     [TestCase("", "-art-era2")]
     [TestCase("?ART=ERA2", "")]
     public void The_showcase_is_never_saved(string url, string option)
