@@ -3,6 +3,7 @@ namespace VessarkQV.Game;
 /// <summary>Moves the goal with the pointer, as far as the entrances let it.</summary>
 sealed class GoalTool(EditedMap map) : MapTool(map, "EXIT", Color.Clear)
 {
+    /// <summary>Taken up where it stands: it moves when the pointer comes to another cell.</summary>
     public override void Press(int x, int y) { }
 
     public override void Drag(int x, int y)
