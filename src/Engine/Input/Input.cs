@@ -5,7 +5,7 @@ namespace Engine;
 public enum Key
 {
     Space, Plus, Equal, KeypadPlus, C, V, Y, Z, F1, F2, LeftShift, RightShift, LeftControl, RightControl, LeftCommand, RightCommand,
-    Backspace, Delete, Enter, Left, Right, Up, Down, Home, End,
+    Escape, Backspace, Delete, Enter, Left, Right, Up, Down, Home, End,
 }
 
 /// <summary>Mouse, touches and keys as they were when this frame began. Positions are pixels from the bottom left.</summary>

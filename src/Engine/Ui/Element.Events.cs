@@ -19,6 +19,9 @@ public partial class Element
     /// <summary>Pressed and released with the first button, without the pointer being taken by others meanwhile.</summary>
     public event Action? Clicked;
 
+    /// <summary>What the Escape key does while this element is the topmost that has an answer to it: closes it, or leads back.</summary>
+    public Action? Escape { get; set; }
+
     /// <summary>Called on the way from the target up to the root.</summary>
     public void On(Pointing what, Action<PointerEvent> then) => handlers = [.. handlers, new Handler(what, false, then)];
 
@@ -63,7 +66,21 @@ public partial class Element
     {
         if (!Clickable || e.Button != 0) return;
         if (e.What == Pointing.Down) e.By.Press(this);
-        if (e.What == Pointing.Up && e.By.Clicks(this)) Raise("Click", Clicked);
+        if (e.What == Pointing.Up && e.By.Clicks(this)) Click();
+    }
+
+    /// <summary>As if the player had clicked it.</summary>
+    protected void Click() => Raise("Click", Clicked);
+
+    /// <summary>False: neither this element nor anything in it answers the Escape key, or something lies over what would.</summary>
+    internal bool TryEscape()
+    {
+        if (!Shown || !Enabled) return false;
+        for (int i = children.Count - 1; i >= 0; i--)
+            if (children[i].TryEscape()) return true;
+        if (Escape == null || !Holds(Ui.At(Panel!.ToScreen(Bounds.Center)))) return false;
+        Raise(nameof(Escape), Escape);
+        return true;
     }
 
     /// <summary>What a handler throws is reported; the frame goes on.</summary>

@@ -35,7 +35,17 @@ public static class Ui
     public static Element? Under(int pointer) => Pointers.Find(pointer)?.Under;
 
     /// <summary>Turns what the pointers did this frame into events, until the queue is empty.</summary>
-    internal static void Point() => Pointers.Read();
+    internal static void Point()
+    {
+        Pointers.Read();
+        if (Input.KeyDown(Key.Escape)) Escape();
+    }
+
+    static void Escape()
+    {
+        for (int i = panels.Count - 1; i >= 0; i--)
+            if (panels[i].On && panels[i].Root.TryEscape()) return;
+    }
 
     /// <summary>Due <see cref="Element.Later"/> tasks, then layout with its events, and what moves by itself.</summary>
     internal static void Settle()

@@ -44,7 +44,7 @@ sealed class BattleHud
         coaching = new TutorialCoaching(game, Tray, strip, Card);
         alerts = new EntranceAlerts(game, coaching.Plate);
         announcer = new WaveAnnouncer(game);
-        topBar = new TopBar(openSettings: ToggleSettings);
+        topBar = new TopBar(openSettings: ToggleSettings, escape: Escape);
         bands = new HudBands(game, topBar, [strip, speed, coaching.Plate], Purse, Tray);
         Tray.Add(coaching.Hand);
         Typography = new TypographyAudit(game, Tray, Result, Settings);
@@ -153,6 +153,14 @@ sealed class BattleHud
         Result.Shown = false;
         Settings.SetSettingsVisible(false);
         Card.CloseStatusInfo(read: false);
+    }
+
+    /// <summary>The Escape key, when nothing lies over the battle: first a chosen tower is put away.</summary>
+    void Escape()
+    {
+        if (game.DragActive) return;
+        if (game.HasSelection) game.ClearSelection();
+        else ToggleSettings();
     }
 
     void ToggleSettings()

@@ -12,7 +12,7 @@ sealed class TopBar : Element
     readonly LifeBar lives = new();
     readonly Written<(int Wave, int Total)> shown = new();
 
-    public TopBar(Action openSettings)
+    public TopBar(Action openSettings, Action escape)
     {
         (Name, TakesPointer) = ("HudContent", false);
         Children =
@@ -20,7 +20,7 @@ sealed class TopBar : Element
             new Picture("ImperialEagle", Art.Ui("ui_topbar_crest")) { Style = { Box = new(181.98f, 17.6f, 962 * Unit, 481 * Unit) } },
             new FittedLabel("BannerWaveWord", 46, 40) { Text = "WAVE", Loud = 3, Style = { Box = new(380, 81, 320, 60) } },
             wave,
-            new FaceButton("SettingsShield", "ui_topbar_menu", openSettings) { Style = { Box = new(913, 95.2f, 115 * Unit, 125 * Unit) } },
+            new FaceButton("SettingsShield", "ui_topbar_menu", openSettings) { Escape = escape, Style = { Box = new(913, 95.2f, 115 * Unit, 125 * Unit) } },
             lives,
         ];
     }

@@ -43,6 +43,7 @@ sealed class StatusInfoCard : Element
         this.opened = opened;
         (Name, Shown) = ("StatusInfoOverlay", false);
         (Style.Inset, Style.Fill) = (0, new Color(0, 0, 0, 0.76f));
+        Escape = Acknowledge;
         titleRow.Add(titleIcon);
         titleRow.Add(title);
         ackText.Words = () => QVLoc.T(wasTapped ? "ui.info.hold" : "ui.info.ack");
@@ -156,10 +157,15 @@ sealed class StatusInfoCard : Element
     {
         e.StopAtOnce();
         if (!e.Primary) return;
-        bool acknowledged = isPressed && !needsHold && ack.Bounds.Contains(e.Position);
-        SetTapped(wasTapped || isPressed && needsHold);
+        bool acknowledged = isPressed && ack.Bounds.Contains(e.Position);
         CancelStatusInfoHold();
-        if (acknowledged) CloseStatusInfo(read: true);
+        if (acknowledged) Acknowledge();
+    }
+
+    void Acknowledge()
+    {
+        if (needsHold) SetTapped(true);
+        else CloseStatusInfo(read: true);
     }
 
     void SetTapped(bool tapped)

@@ -24,6 +24,34 @@ public sealed class PointerTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Test]
+    public void Escape_answers_for_the_topmost_that_nothing_covers()
+    {
+        List<string> left = [];
+        Element page = Window("page", 0), dialog = Window("dialog", 300), veil = new() { Style = { Left = 0, Right = 0, Top = 0, Bottom = 0, Absolute = true } };
+        Escape();
+        dialog.Shown = false;
+        Escape();
+        panel.Root.Add(veil);
+        Escape();
+        Assert.That(string.Join(", ", left), Is.EqualTo("dialog, page"), "the veil has no way back, and lets nobody past it");
+
+        Element Window(string name, float at)
+        {
+            Element window = new() { Pin = Pin.FromTop(at, at, 600, 600), Escape = () => left.Add(name) };
+            panel.Root.Add(window);
+            return window;
+        }
+
+        void Escape()
+        {
+            game.Step();
+            game.Hold(Key.Escape);
+            game.Step();
+            game.Let(Key.Escape);
+        }
+    }
+
+    [Test]
     public void A_press_is_captured_and_a_release_over_the_button_clicks()
     {
         Hear(a, Pointing.Down, Pointing.Up, Pointing.Leave, Pointing.Lost);

@@ -13,6 +13,7 @@ sealed class WipeDialog : Element
     {
         this.toast = toast;
         (Name, Shown, Style.Inset, Style.Fill) = ("WipeDialog", false, 0, new Color(0, 0, 0, 0.74f));
+        Escape = CloseWipeDialog;
         (Style.Across, Style.Along) = (Across.Center, Along.Center);
         confirm = new InkButton("WipeConfirm", 38, QVInkChrome.Stone, motion)
         {

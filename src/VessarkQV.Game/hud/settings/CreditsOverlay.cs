@@ -16,6 +16,7 @@ sealed class CreditsOverlay : Element
     {
         this.motion = motion;
         (Name, Shown, Style.Inset, Style.Fill) = ("CreditsOverlay", false, 0, new Color(0, 0, 0, 0.78f));
+        Escape = CloseCredits;
         Element beside = new() { Name = "CreditsCatcher", Style = { Inset = 0 } };
         beside.Clicked += CloseCredits;
         close = new InkButton("CreditsClose", 38, QVInkChrome.Slate, motion, CloseCredits) { Caption = { Words = () => QVLoc.T("ui.close") } };

@@ -11,6 +11,7 @@ sealed class LanguageMenu : Element
     {
         (Name, Shown, Style.Inset) = ("SettingsLanguageCatcher", false, 0);
         Clicked += () => Shown = false;
+        Escape = Click;
         names = Array.ConvertAll(QVLoc.Languages, code => new SizedLabel("Name", 34) { Words = () => QVLoc.LanguageName(code), Style = { Inset = 0 } });
         options = new Button[names.Length];
         for (int i = 0; i < options.Length; i++)

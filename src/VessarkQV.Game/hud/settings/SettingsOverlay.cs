@@ -14,6 +14,7 @@ sealed class SettingsOverlay : Element
     {
         this.game = game;
         (Name, Shown, Style.Inset, Style.Fill) = ("SettingsOverlay", false, 0, new Color(0, 0, 0, 0.68f));
+        Escape = () => SetSettingsVisible(false);
         Credits = new CreditsOverlay(Motion);
         menu = new LanguageMenu(OnLanguagePicked);
         language = AddSettingsButton("SettingsLanguage", () => QVLoc.LanguageName(QVLoc.Lang) + " ▼", OpenLanguageMenu);
