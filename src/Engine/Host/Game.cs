@@ -13,6 +13,12 @@ public sealed record Game(string Name, Action<Node> Start, Action? Before = null
     /// <summary>The picture is at most so many times as wide as high. In a wider window it stands in the middle.</summary>
     public float Widest { get; init; } = float.PositiveInfinity;
 
+    /// <summary>
+    /// A picture in the assets that hangs right of the game where the window is wider, as high as the window, and mirrored on the left. Its
+    /// outer edge goes on to the end of the window.
+    /// </summary>
+    public string Curtain { get; init; } = "";
+
     /// <summary>Options with which the game plays and films itself. Such a run needs no display.</summary>
     public string[] Films { get; init; } = [];
 }

@@ -65,7 +65,7 @@ internal abstract class GlStage : Stage
         skia.Dispose();
     }
 
-    /// <summary>Brings the picture into a part of the window, counted from the top left. The rest of it turns black.</summary>
+    /// <summary>Brings the picture into a part of the window, counted from the top left. Beside it hangs the curtain.</summary>
     protected void ShowInWindow(int width, int height, Rect part)
     {
         if (window == null || !window.Fits(width, height))
@@ -75,8 +75,25 @@ internal abstract class GlStage : Stage
         }
         HandOver();
         window.Canvas.Clear(SKColors.Black);
+        if (Curtain != null && part.X > 0)
+        {
+            DrawCurtain(Curtain, window.Canvas, part.X + part.Width, width, height, side: 1);
+            DrawCurtain(Curtain, window.Canvas, part.X, 0, height, side: -1);
+        }
         picture.DrawOn(window.Canvas, part);
         TakeOver();
+    }
+
+    /// <param name="from">Where the game ends, <paramref name="to"/> where the window does.</param>
+    /// <param name="side">-1: the left one, mirrored.</param>
+    static void DrawCurtain(Texture curtain, SKCanvas canvas, float from, float to, float height, int side)
+    {
+        float scale = height / curtain.Height;
+        using SKShader cloth = curtain.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear),
+            new SKMatrix(side * scale, 0, from, 0, scale, 0, 0, 0, 1));
+        using var paint = new SKPaint();
+        paint.Shader = cloth;
+        canvas.DrawRect(Math.Min(from, to), 0, Math.Abs(to - from), height, paint);
     }
 
     /// <summary>The painting library remembers the state that it set, and must be told that we changed it.</summary>

@@ -65,6 +65,7 @@ public static class Host
         Clock.Reset(runs: true);
         if (Assets.Load<Texture>(game.Icon) is { } icon) stage.SetIcon(icon);
         else if (game.Icon != "") Log.Warn($"There is no icon \"{game.Icon}\"");
+        if (game.Curtain != "") stage.Curtain = Assets.Need<Texture>(game.Curtain);
         // Few players read a log.
         if (!Prefs.AreKept) stage.SetTitle($"{game.Title} (nothing will be saved)");
         if (Captures.Asked) Screen.Resize(1080, 1920);

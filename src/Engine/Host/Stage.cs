@@ -30,6 +30,9 @@ internal abstract class Stage : IDisposable
     /// <summary>Also out of the system's bar.</summary>
     public virtual void ComeToFront() { }
 
+    /// <summary>See <see cref="Game.Curtain"/>. Null: the room beside the game is black.</summary>
+    public Texture? Curtain;
+
     /// <summary>Stands for the window in its title and the system's bars.</summary>
     public virtual void SetIcon(Texture icon) { }
 

@@ -55,6 +55,44 @@ static class Bands
         Bleeds = true,
     };
 
+    /// <summary>
+    /// What hangs beside the game in a wide window: a pillar at the game's edge, and cloth that is lost in the dark. It stays quieter than
+    /// anything in the game.
+    /// </summary>
+    public static Picture Curtain => HudPictures.Plate("curtain", 1200, 1080, 1, curtain =>
+    {
+        const float pillar = 62, width = 76, height = 1080;
+        curtain.AddDetail(canvas =>
+        {
+            canvas.DrawColor(Livery.Slate.Base);
+            PaintDiamonds(canvas, pillar, 78, 36, 8, Palette.Rgb(0x1F4276));
+        });
+        for (int fold = 0; fold < 6; fold++)
+            curtain.AddSpot(Box(170 + fold * 190, -5, 46 + fold % 2 * 22, height + 10), Livery.Slate.Dark.WithAlpha(90));
+        curtain.AddSpot(Box(pillar - width * 0.6f, -10, width * 1.4f, height + 20), Livery.Slate.Dark);
+        curtain.Add(Box(pillar - width / 2, -10, width, height + 20), Livery.Marble);
+        for (int flute = -1; flute <= 1; flute++)
+            curtain.AddSpot(RoundBox(pillar + flute * width * 0.27f - 4, 92, 8, height - 184, 4), Livery.Marble.Dark);
+        foreach (float end in (float[])[0, height])
+        {
+            float inwards = end == 0 ? 1 : -1;
+            curtain.Add(Box(pillar - width * 0.75f, end - 34 + inwards * 8, width * 1.5f, 68), Livery.Marble, 3, 8);
+            curtain.Add(RoundBox(pillar - width * 0.64f, end - 13 + inwards * 62, width * 1.28f, 26, 8), Livery.Gold, 3, 6);
+        }
+        curtain.AddDetail(canvas =>
+        {
+            // The game is lit, the hall beside it is not.
+            using var dusk = new SKPaint();
+            dusk.Shader = SKShader.CreateLinearGradient(new(0, 0), new(1180, 0),
+                [Palette.Ink.WithAlpha(95), Palette.Ink.WithAlpha(150), Palette.Ink], [0, 0.25f, 1], SKShaderTileMode.Clamp);
+            canvas.DrawPaint(dusk);
+        });
+        curtain.AddSpot(Box(-5, -10, 11, height + 20), Palette.Ink);
+    }) with
+    {
+        Bleeds = true,
+    };
+
     static void PaintDiamonds(SKCanvas canvas, float cut, float pitch, float row, float size, SKColor color)
     {
         for (int y = 0; y * row < canvas.LocalClipBounds.Bottom; y++)

@@ -7,7 +7,7 @@ static class HudPictures
 {
     public static IEnumerable<Picture> All =>
     [
-        Bands.TopBar, Bands.Console, Bands.Plinth,
+        Bands.TopBar, Bands.Console, Bands.Plinth, Bands.Curtain,
         Crest.Picture, PurseBadge.Picture, Coins.Pile, Coins.Flip,
         LifeBar.Track, LifeBar.Cells, LifeBar.Frame,
         RoundButtons.Play(false), RoundButtons.Play(true), RoundButtons.Pause(false), RoundButtons.Pause(true),
