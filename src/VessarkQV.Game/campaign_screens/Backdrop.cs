@@ -12,12 +12,15 @@ sealed class Backdrop : Element
         new("Parallax/parallax_near", width: 3150, speed: 60, bottom: -0.59f, lift: 0.38f),
     ];
 
+    /// <summary>The army that marches through the land. Only a page with room for it shows it.</summary>
+    readonly Band army = new("Parallax/parallax_march", width: 2700, speed: 36, bottom: 0, lift: 0.3f) { Shown = false };
+
     public Backdrop(BackdropPan pan)
     {
         this.pan = pan;
         (Name, TakesPointer) = ("ParallaxBackdrop", false);
         (Style.Inset, Style.Clip, Style.Fill) = (0, true, new Color(0.965f, 0.945f, 0.89f));
-        Children = bands;
+        Children = [.. bands, army];
         Resized += (_, now) => Array.ForEach(bands, band => band.Place(now.Height));
         pan.Add(this);
     }
@@ -25,12 +28,23 @@ sealed class Backdrop : Element
     /// <summary>How far the list before it was scrolled: it goes along a little.</summary>
     public float Scrolled { get; set; }
 
+    /// <summary>The army's highest point, in panel units from the top; null: it stays away.</summary>
+    public float? ArmyTop
+    {
+        set
+        {
+            army.Shown = value != null;
+            if (value is { } top) army.PlaceAt(top);
+        }
+    }
+
     /// <summary>Whenever the pan has moved.</summary>
     public void Follow()
     {
         if (Holder?.Shown != true) return;
         float rise = PanelSpace.FullPanelHeight * pan.Depth + Scrolled * 0.65f;
         foreach (Band band in bands) band.Follow(pan.Time, rise);
+        army.Follow(pan.Time, rise);
     }
 
     /// <summary>One picture, side by side with itself. Its ends are empty, so that copies overlap without a seam.</summary>
@@ -54,9 +68,11 @@ sealed class Backdrop : Element
                 });
         }
 
-        public void Place(float screenHeight)
+        public void Place(float screenHeight) => PlaceAt(screenHeight * (1 - bottom) - height);
+
+        public void PlaceAt(float top)
         {
-            foreach (Element tile in Children) tile.Style.Box = tile.Style.Box!.Value with { Y = screenHeight * (1 - bottom) - height };
+            foreach (Element tile in Children) tile.Style.Box = tile.Style.Box!.Value with { Y = top };
         }
 
         public void Follow(float time, float rise) => Style.Move = new(-(time * speed % pitch), -lift * rise);

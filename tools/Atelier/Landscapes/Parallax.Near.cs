@@ -5,9 +5,11 @@ namespace Atelier;
 // The two bands that reach down to the foot of the screen.
 static partial class Parallax
 {
+    const float townPeriod = 1620;
+
     static void PaintTown(SKCanvas canvas, float width, float height)
     {
-        const float period = 1620;
+        const float period = townPeriod;
         var backdrop = new Backdrop(canvas, width, height, period, 4.2f);
         var ridge = new Ridge(period, 240, (1, 40, 2), (2, 20, 0), (5, 7, 1));
         backdrop.Hill(ridge, Livery.Grass, 0.27f, inside: inside =>
@@ -38,14 +40,20 @@ static partial class Parallax
         });
         var road = new Ridge(period, 470, (1, 30, 0), (3, 16, 1));
         backdrop.Hill(road, Livery.Grass.Toward(Livery.Pine.Base, 0.22f), 0.22f);
-        backdrop.Repeat(0.14f, vista => AddMarch(vista, road));
         backdrop.Hill(new Ridge(period, 730, (2, 30, 1), (3, 12, 2)), Livery.Grass.Toward(Livery.Pine.Base, 0.34f), 0.22f);
     }
 
     /// <summary>
-    /// A watch-tower, and all those who want to pass it: the land glides to the left, and so they march. Of the middle of the screen the menu's
-    /// buttons leave little to be seen; wherever the band is, somebody is beside them. When the game starts it is the tower and the giant.
+    /// A watch-tower, and all those who want to pass it: the land glides to the left, and so they march. The menu places them where it has
+    /// room. When the game starts, the tower and the giant are seen.
     /// </summary>
+    static void PaintMarch(SKCanvas canvas, float width, float height)
+    {
+        var backdrop = new Backdrop(canvas, width, height, townPeriod, 4.2f);
+        var road = new Ridge(townPeriod, 280, (1, 30, 0), (3, 16, 1));
+        backdrop.Repeat(0.14f, vista => AddMarch(vista, road));
+    }
+
     static void AddMarch(Vista vista, Ridge road)
     {
         Stand(930, canvas => Tower.Paint(canvas, ArrowTower.Paint));

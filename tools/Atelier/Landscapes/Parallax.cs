@@ -14,6 +14,7 @@ static partial class Parallax
         Band("mid_far", 1950, 620, PaintAqueduct),
         Band("mid_near", 2700, 1290, PaintTown),
         Band("near", 3150, 1520, PaintMeadow),
+        Band("march", 2700, 360, PaintMarch),
     ];
 
     static Picture Band(string name, int width, int height, Action<SKCanvas, float, float> paint) =>

@@ -8,7 +8,17 @@ sealed class MenuPage : Page
     /// <summary>Free room between the title and the foot of its row.</summary>
     const float BelowTitle = 96;
 
+    /// <summary>
+    /// The army marches right above the topmost button, but only where that is on green land: of the screen's height the land begins so far
+    /// down, less <see cref="SkyUnits"/>, since it is as large on every screen.
+    /// </summary>
+    const float LandShare = 1.27f, SkyUnits = 895;
+
+    /// <summary>From the army's highest point to the button under its feet.</summary>
+    const float ArmyHeight = 332;
+
     readonly CampaignRecords records;
+    readonly Backdrop backdrop;
     readonly MenuTitle title = new();
     readonly InkButton clear;
     readonly SizedLabel stars = new("MenuStars", 36) { Inked = true, Style = { TextColor = Palette.Ivory } };
@@ -27,7 +37,7 @@ sealed class MenuPage : Page
         clear = new("Wipe", 50, QVInkChrome.Stone, motion, Wipe.OpenWipeDialog) { Caption = { Words = () => QVLoc.T("campaign.wipe") } };
         stars.Words = () => QVLoc.F("campaign.totalStars", records.Progress.TotalStars, 2 * QVCampaignConfig.LevelCount);
         Children = [title, Start, Endless, clear, stars, Settings, Wipe];
-        AddBehind(new Backdrop(pan));
+        AddBehind(backdrop = new Backdrop(pan));
     }
 
     public override IEnumerable<Element> Rows => [.. title.Rows, Start, Endless, clear, stars];
@@ -54,6 +64,10 @@ sealed class MenuPage : Page
         Endless.Caption.Squeeze(k, least: 30);
         clear.Caption.Squeeze(k, least: 32);
         stars.Squeeze(k, least: 22);
+
+        // The landscape reaches behind the phone's notches, the page does not.
+        float top = PanelSpace.Insets.X + rows.Top((int)MenuRow.Start);
+        backdrop.ArmyTop = top > LandShare * PanelSpace.FullPanelHeight - SkyUnits ? top - ArmyHeight : null;
 
         Rect Row(MenuRow row) => new(220, rows.Top((int)row), 640, rows.Height((int)row));
     }
