@@ -4,11 +4,12 @@ namespace VessarkQV.Game.Tests;
 [FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
 public sealed class LevelRoadTests : IDisposable
 {
-    const int OpenLevel = 4, LockedLevel = 8;
+    const int OpenLevel = 4, NextLevel = 6, LockedLevel = 8;
 
     readonly Headless game = new(url: "?dev=1");
     readonly Element root;
     readonly Scroll road;
+    readonly Vector2 opened;
     readonly List<int> chosen = [], unlocked = [];
 
     public LevelRoadTests()
@@ -21,11 +22,26 @@ public sealed class LevelRoadTests : IDisposable
         screens.ShowLevelSelect(QVProgress.Deserialize("qv1:2:2:1:2:1:1:0", QVCampaignConfig.LevelCount));
         game.Step(60);
         road = root.Find<Scroll>("LevelRoadScroll")!;
+        opened = road.Offset;
+        road.Offset = default;
+        game.Step();
     }
 
     public void Dispose() => game.Dispose();
 
     Vector2 Card(int level) => root.Panel!.ToScreen(root.Find<Element>($"LevelCard{level}")!.Bounds.Center);
+
+    [Test]
+    public void It_opens_at_the_next_level_to_be_won_and_the_wheel_moves_it_by_a_row()
+    {
+        Assert.That(Card(NextLevel).Y + opened.Y, Is.InRange(Screen.Height / 3, 2 * Screen.Height / 3));
+
+        game.Move(Card(OpenLevel));
+        game.Step();
+        game.Wheel(-1);
+        game.Step(120);
+        Assert.That(road.Offset.Y, Is.EqualTo(Card(0).Y - Card(3).Y).Within(8).Percent);
+    }
 
     [TestCase(OpenLevel, 0, 0, ExpectedResult = new[] { OpenLevel })]
     [TestCase(OpenLevel, 4, 5, ExpectedResult = new[] { OpenLevel }, TestName = "A finger may tremble")]

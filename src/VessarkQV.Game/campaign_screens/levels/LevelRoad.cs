@@ -1,8 +1,8 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// The road with its levels. A finger that moves drags it along, and it coasts when let go; one that rests presses a level. The wheel does
-/// nothing here.
+/// The road with its levels. A finger that moves drags it along, and it coasts when let go; one that rests presses a level. The wheel
+/// moves it by a row.
 /// </summary>
 sealed class LevelRoad : Scroll
 {
@@ -39,7 +39,7 @@ sealed class LevelRoad : Scroll
         // While it moves, all of it moves as one picture.
         Content.Kept = true;
         Add(map);
-        OnWayDown(Pointing.Wheel, e => e.StopAtOnce());
+        OnWayDown(Pointing.Wheel, Roll);
         OnWayDown(Pointing.Down, Press);
         Viewport.On(Pointing.Down, Take);
         OnWayDown(Pointing.Move, Drag);
@@ -63,6 +63,9 @@ sealed class LevelRoad : Scroll
         if (cards.Count != QVCampaignConfig.LevelCount) Build(QVCampaignConfig.LevelCount);
         foreach (LevelCard card in cards) card.Follow(records);
     }
+
+    /// <summary>Brings a level to the middle, or as near as the road goes.</summary>
+    public void GoTo(int level) => Offset = new Vector2(0, Math.Max(0, layout.cards[level].y + (LevelCard.Height - Style.Box!.Value.Height) / 2));
 
     /// <summary>The level there, open or not; -1: none.</summary>
     public int LevelAt(Vector2 panel)
@@ -111,6 +114,12 @@ sealed class LevelRoad : Scroll
                 x, y + QVLevelSelectLayout.RoadAnchorOffset(i, LevelCard.Height));
         }
         return road;
+    }
+
+    void Roll(PointerEvent e)
+    {
+        e.StopAtOnce(); // Or the list would scroll as well, in its own way.
+        speed -= e.Wheel * SegmentHeight * Braking;
     }
 
     // --- The finger

@@ -13,8 +13,11 @@ sealed class LevelSelectPage : Page
     readonly SizedLabel title = new("SelectTitle", 30 * HeaderScale, Face.Heading)
     {
         LeastWidth = 0.6f,
-        Style = { Box = OnHeader(195, 31, 234, 55), TextColor = Palette.TxtInk },
+        Style = { Box = OnHeader(205, 31, 214, 55), TextColor = Palette.TxtInk },
     };
+
+    /// <summary>At which level the road was opened last. Who comes back from a level's preparation finds it as he left it.</summary>
+    readonly Written<(bool Endless, int Next)> opened = new();
 
     /// <summary>The level on which a developer's press began, and the one on which it ended.</summary>
     int probed = -1, developerUnlock = -1;
@@ -61,6 +64,8 @@ sealed class LevelSelectPage : Page
     {
         float top = header.Style.Box!.Value.Bottom + RoadMargin;
         road.Style.Box = new(0, top, PanelSpace.Width, Math.Max(LeastRoadHeight, PanelHeight - top - RoadMargin));
+        int next = records.IsEndless ? 0 : records.Progress.ResumeIndex;
+        if (opened.Changes((records.IsEndless, next))) road.GoTo(next);
     }
 
     public override void Tick(float dt)
