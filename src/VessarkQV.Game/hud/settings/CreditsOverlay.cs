@@ -66,6 +66,7 @@ sealed class CreditsOverlay : Element
     void AddCreditsHeading(string key) => list.Add(new SizedLabel("CreditsHeading", 32, Face.Heading)
     {
         Words = () => QVLoc.T(key),
+        EnglishFill = 1.45f,
         Style = { Height = CreditsHeadingHeight, Margin = new(Top: 28), Shrink = 0, TextAlign = Align.LowerLeft, TextColor = new Color(0.98f, 0.85f, 0.55f) },
     });
 
