@@ -10,6 +10,9 @@ public class Scroll : Element
     const float Slack = 10;
     const int Nobody = -1;
 
+    /// <summary>In units: a notch of the wheel moves at least this far, over several rows where they are low.</summary>
+    const float LeastNotch = 60;
+
     /// <summary>Each second the speed falls to e^-7, and what was pulled too far comes back to e^-12.</summary>
     const float Braking = 7, Pull = 12;
 
@@ -57,18 +60,45 @@ public class Scroll : Element
     /// <summary>Shows at the right edge which part is seen, when that is not all.</summary>
     public bool Bar;
 
-    /// <summary>Units for each step of the wheel.</summary>
-    public float Notch = 60;
-
     Vector2 Reach => Vector2.Max(Content.Box.Size - Viewport.Box.Size, default);
 
     internal override void Act(PointerEvent e)
     {
         base.Act(e);
-        if (e.What == Pointing.Wheel) speed -= e.Wheel * Notch * Braking * (Reach.Y > 0 ? Vector2.UnitY : Vector2.UnitX);
+        if (e.What == Pointing.Wheel) Roll(-e.Wheel);
         if (e.What == Pointing.Down && e.Button == 0 && e.Primary)
             (pointer, pressedAt, offsetThen, speed) = (e.Pointer, e.Local, Offset, default);
         if (e.What == Pointing.Move && e.Pointer == pointer) Drag(e.Local - pressedAt);
+    }
+
+    /// <summary>A notch brings the next row to the place of the first one. Touchpads send parts of a notch.</summary>
+    void Roll(float notches)
+    {
+        Vector2 along = Reach.Y > 0 ? Vector2.UnitY : Vector2.UnitX;
+        // Where the list will come to rest by itself.
+        float rest = Vector2.Dot(Offset + speed / Braking, along), reach = Vector2.Dot(Reach, along);
+        float way = MathF.Sign(notches);
+        for (float left = MathF.Abs(notches); left > 0; left--) rest = float.Lerp(rest, NextRow(rest, way, along), Math.Min(left, 1));
+        speed = (Math.Clamp(rest, 0, reach) * along - Offset * along) * Braking;
+    }
+
+    /// <summary>The offset that shows the nearest row in this direction where the first one was at the beginning.</summary>
+    /// <param name="way">1 or -1.</param>
+    float NextRow(float from, float way, Vector2 along)
+    {
+        Element holder = Content;
+        while (holder.Children.Count == 1) holder = holder.Children[0];
+        float first = float.NaN, nearest = float.PositiveInfinity;
+        foreach (Element row in holder.Children)
+        {
+            // What fills the window is the ground on which the rows lie.
+            if (!row.Shown || Vector2.Dot(row.Box.Size - Viewport.Box.Size, along) >= 0) continue;
+            float start = Vector2.Dot(new Vector2(row.Box.X, row.Box.Y), along);
+            if (float.IsNaN(first)) first = start;
+            float distance = (start - first - from) * way;
+            if (distance >= LeastNotch) nearest = Math.Min(nearest, distance);
+        }
+        return from + way * (float.IsFinite(nearest) ? nearest : LeastNotch);
     }
 
     void MoveTo(Vector2 offset) => Content.Style.Move = -offset;

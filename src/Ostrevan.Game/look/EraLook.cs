@@ -99,7 +99,6 @@ abstract class EraLook
     {
         Name = "IndustryScroll",
         Pin = pin,
-        Notch = 30,
         Elastic = true,
         Content = { Style = { Padding = Measures.Around } },
     };

@@ -90,13 +90,17 @@ public sealed class ControlTests : IDisposable
 
     [TestCase(60)]
     [TestCase(10)]
-    public void The_wheel_moves_by_notches_at_any_frame_rate(int rate)
+    public void The_wheel_moves_by_rows_at_any_frame_rate(int rate)
     {
         game.Move(panel.ToScreen(new(500, 500)));
         game.Step();
         game.Wheel(-2);
         game.Step(2 * rate, 1f / rate);
-        Assert.That(list.Offset.Y, Is.EqualTo(120).Within(0.01f));
+        Assert.That(list.Offset.Y, Is.EqualTo(200).Within(0.01f));
+        list.Offset = new Vector2(0, 230);
+        game.Wheel(1);
+        game.Step(2 * rate, 1f / rate);
+        Assert.That(list.Offset.Y, Is.EqualTo(100).Within(0.01f), "onto the edge of a row again");
     }
 
     [Test]
