@@ -1,16 +1,17 @@
 namespace Ostrevan.Game;
 
 /// <summary>The colours of a button.</summary>
-/// <param name="Rim">Round the text, where it is too pale for the button.</param>
-readonly record struct ButtonInk(Color Fill, Color Shadow, Color Text, Color? Rim = null)
+/// <param name="Stroke">Round the button. Only what can be pressed has a dark one.</param>
+readonly record struct ButtonInk(Color Fill, Color Shadow, Color Text, Color Stroke)
 {
     public static readonly ButtonInk
-        Red = new(Palette.RED, Palette.RED_SH, Palette.CREAM),
-        Gold = new(Palette.GOLD, Palette.GOLD_SH, Palette.INK),
-        Cream = new(Palette.CREAM, Palette.GOLD_SH, Palette.INK),
-        Quiet = new(Palette.CREAM3, Palette.DIS_SH, Palette.INK),
-        Plate = new(Color.White, Color.Clear, Palette.INK),
-        Off = new(Palette.DIS_BG, Palette.DIS_SH, Palette.DIS_FG, Rim: Palette.INK);
+        Red = new(Palette.RED, Palette.RED_SH, Palette.CREAM, Palette.INK),
+        Gold = new(Palette.GOLD, Palette.GOLD_SH, Palette.INK, Palette.INK),
+        Cream = new(Palette.CREAM, Palette.GOLD_SH, Palette.INK, Palette.INK),
+        Quiet = new(Palette.CREAM3, Palette.DIS_SH, Palette.INK, Palette.INK),
+        Plate = new(Color.White, Color.Clear, Palette.INK, Palette.INK),
+        // What cannot be paid yet is what players read most: its price is as dark as any text.
+        Off = new(Palette.DIS_BG, Palette.DIS_SH, Palette.INK, Palette.DIS_SH);
 }
 
 /// <summary>A button whose colours say whether it can be pressed.</summary>
@@ -40,10 +41,7 @@ abstract class EraButton : Element
     /// <summary>What takes the press, and sinks under it.</summary>
     public Element Face { get; }
 
-    protected virtual void Wear(in ButtonInk now) => Write(Label, now);
-
-    protected static void Write(Caption text, in ButtonInk now) =>
-        (text.Style.TextColor, text.Style.Outline, text.Style.OutlineColor) = (now.Text, now.Rim == null ? 0 : 4, now.Rim);
+    protected virtual void Wear(in ButtonInk now) => Label.Style.TextColor = now.Text;
 }
 
 /// <summary>How strongly a round button is built, in units.</summary>
@@ -63,35 +61,55 @@ class RoundButton : EraButton
         shadow = new Card("Shadow", shape.Radius, ink.Shadow) { Pin = Pin.Whole(new(Top: shape.ShadowY, Bottom: -shape.ShadowY)) };
         (Face.Name, Face.Pin, Face.Tints) = ("Fill", Pin.Whole(), new Tints(Hover: 1.06f, Pressed: 0.86f, Sink: shape.ShadowY));
         (Face.Style.Radius, Face.Style.Fill) = (shape.Radius, ink.Fill);
-        (Face.Style.Border, Face.Style.BorderColor) = (shape.StrokeW, Palette.INK);
+        (Face.Style.Border, Face.Style.BorderColor) = (shape.StrokeW, ink.Stroke);
         Children = [shadow, Face];
     }
 
     protected override void Wear(in ButtonInk now)
     {
         base.Wear(now);
-        (Face.Style.Fill, shadow.Style.Fill) = (now.Fill, now.Shadow);
+        Face.Style.Fill = now.Fill;
+        Face.Style.BorderColor = now.Stroke;
+        shadow.Style.Fill = now.Shadow;
     }
 }
 
-/// <summary>A round button that also says what it costs.</summary>
+/// <summary>A round button that also says what it costs, in one line where it is low.</summary>
 sealed class PriceButton : RoundButton
 {
+    const float Side = 16;
+
+    readonly float fontSize;
+
     public PriceButton(string name, float fontSize, ButtonInk ink, ButtonShape shape) : base(name, "", fontSize, ink, shape)
     {
-        // Close to the middle, whatever the button's height: in the small one the two lines have just enough room.
-        float line = fontSize * 1.2f;
-        Price = new Caption("Price", fontSize, ink.Text) { Pin = Pin.Part(0, 0.5f, 1, 0.5f, new(Bottom: -line)) };
-        Label.Pin = Pin.Part(0, 0.5f, 1, 0.5f, new(Top: -line));
+        this.fontSize = fontSize;
+        Price = new Caption("Price", fontSize, ink.Text) { Style = { Bold = true } };
         Face.Add(Price);
+        IsTall = false;
     }
 
     public Caption Price { get; }
 
+    /// <summary>There is room for a second line, and for larger letters.</summary>
+    public bool IsTall
+    {
+        set
+        {
+            float size = value ? fontSize * 1.15f : fontSize;
+            Label.Pin = value ? Pin.Part(0, 0.5f, 1, 0.9f) : Pin.Whole(new(Left: Side));
+            Label.Style.FontSize = size;
+            Label.Style.TextAlign = value ? Align.Middle : Align.Left;
+            Price.Pin = value ? Pin.Part(0, 0.1f, 1, 0.5f) : Pin.Whole(new(Right: Side));
+            Price.Style.FontSize = size * 1.15f;
+            Price.Style.TextAlign = value ? Align.Middle : Align.Right;
+        }
+    }
+
     protected override void Wear(in ButtonInk now)
     {
         base.Wear(now);
-        Write(Price, now);
+        Price.Style.TextColor = now.Text;
     }
 }
 

@@ -9,8 +9,8 @@ sealed record RowMeasures(
 {
     public static readonly RowMeasures Small = new(
         Height: 112, Spacing: 8, Around: new(4, 4, 4, 8), Radius: 11, StrokeW: 3, Opacity: 0.94f, RingX: 0.065f, Ring: 82, RingInset: 6,
-        Left: 0.125f, LockSize: 22, NameSize: 25, BadgeSize: 17, StatusSize: 18, SlotLow: 0.12f, SlotHigh: 0.27f,
-        BuySize: 18, HireSize: 17, Button: new(10, 3, 3));
+        Left: 0.125f, LockSize: 22, NameSize: 25, BadgeSize: 20, StatusSize: 21, SlotLow: 0.12f, SlotHigh: 0.27f,
+        BuySize: 24, HireSize: 24, Button: new(10, 3, 3));
 
     public static readonly RowMeasures Large = new(
         Height: 210, Spacing: 12, Around: new(6, 6, 6, 12), Radius: 16, StrokeW: 4, Opacity: 1, RingX: 0.085f, Ring: 118, RingInset: 8,

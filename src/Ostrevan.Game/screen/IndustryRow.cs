@@ -72,6 +72,7 @@ sealed class IndustryRow
         ui.Progress.Style.Amount = now.Progress;
 
         ui.Buy.Pin = now.Manager ? whole : upper;
+        ui.Buy.IsTall = now.Manager;
         ui.Buy.Label.Text = now.Mode == Shop.Max ? $"MAX ×{now.Units}" : $"+买 ×{now.Units}";
         // Whoever has 3 drachmas cannot buy for 3.7.
         ui.Buy.Price.Text = "Δ " + NumberFormat.Format(Math.Ceiling(now.Price));
