@@ -81,6 +81,7 @@ abstract class EraLook
         Element[] parts =
         [
             ui.Ring, ui.Name,
+            ClassTable.Mark(GameConfig.Industries[i].ClassId, m.BadgeSize, Pin.Part(0.4f, 0.66f, 0.49f, 0.93f)),
             new Card("Badge", 7, Palette.INK) { Pin = Pin.Part(0.5f, 0.66f, 0.64f, 0.93f), Children = [ui.Level] },
             ui.Status,
             new Card("Slot", 8, Palette.SLOT) { Pin = Pin.Part(m.Left, m.SlotLow, 0.64f, m.SlotHigh), Children = [ui.Progress] },

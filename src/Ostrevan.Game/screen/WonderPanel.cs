@@ -3,7 +3,8 @@ namespace Ostrevan.Game;
 /// <summary>A new run begins with a wonder: there is no way past it.</summary>
 sealed class WonderPanel : Overlay
 {
-    static readonly string[] classNames = ["农业", "生产", "文化", "商业", "军事"];
+    /// <summary>The column of a class on a card: its factor above, its industries below.</summary>
+    const float ColumnWidth = 136, SignSize = 56;
 
     public WonderPanel() : base("WonderPanel", 0.92f)
     {
@@ -22,12 +23,14 @@ sealed class WonderPanel : Overlay
             Pin = Pin.Part(0.04f, 0.62f - 0.28f * i, 0.96f, 0.88f - 0.28f * i),
             Children =
             [
-                new Caption("Name", 38, Palette.RED, Align.UpperLeft) { Text = wonder.Name, Pin = Pin.Part(0.04f, 0.66f, 0.7f, 0.97f) },
-                new Caption("Blurb", 23, Palette.TXT2, Align.UpperLeft) { Text = wonder.Blurb, Pin = Pin.Part(0.04f, 0.4f, 0.98f, 0.66f) },
-                new Caption("Mults", 23, Palette.GREEN, Align.Left)
+                new Caption("Name", 40, Palette.RED, Align.Left) { Text = wonder.Name, Pin = Pin.Part(0.04f, 0.76f, 0.7f, 0.95f) },
+                new Caption("Blurb", 25, Palette.GOLD_TX, Align.Left) { Text = wonder.Blurb, Pin = Pin.Part(0.04f, 0.62f, 0.7f, 0.76f) },
+                new Element
                 {
-                    Text = string.Concat(classNames.Zip(wonder.ClassMult, (name, factor) => $"{name} ×{factor:0.00}   ")),
-                    Pin = Pin.Part(0.04f, 0.12f, 0.98f, 0.4f),
+                    Name = "Mults",
+                    Pin = Pin.Part(0.035f, 0.06f, 0.72f, 0.58f),
+                    TakesPointer = false,
+                    Children = [.. wonder.ClassMult.Select(NewColumn)],
                 },
                 new Element
                 {
@@ -39,5 +42,39 @@ sealed class WonderPanel : Overlay
                 pick,
             ],
         };
+    }
+
+    /// <summary>What the wonder does to a class of industries, and which ones these are.</summary>
+    static Card NewColumn(double factor, int k)
+    {
+        Color ink = factor > 1 ? Palette.GREEN : factor < 1 ? Palette.RED : Palette.INK;
+        var column = new Card("Mult" + k, 10, ink with { A = 0.1f })
+        {
+            Pin = Pin.Part(0, 0, 0, 1, new(Left: k * ColumnWidth, Right: -(k + 1) * ColumnWidth + 6)),
+            Children =
+            [
+                new Caption("Way", 30, ink) { Text = factor > 1 ? "▲" : factor < 1 ? "▼" : "=", Pin = Pin.Part(0, 0.81f, 1, 0.97f) },
+                new Caption("Factor", 27, ink)
+                {
+                    Text = $"{ClassTable.Names[k]} ×{factor:0.00}",
+                    Pin = Pin.Part(0, 0.52f, 1, 0.81f),
+                    Style = { Bold = true, Wrap = true },
+                },
+            ],
+        };
+        int[] industries = [.. Enumerable.Range(0, GameConfig.IndustryCount).Where(i => GameConfig.Industries[i].ClassId == k + 1)];
+        for (int i = 0; i < industries.Length; i++)
+        {
+            // Two side by side; an odd one stands in the middle.
+            float across = i == industries.Length - 1 && i % 2 == 0 ? 0 : i % 2 - 0.5f;
+            column.Add(new Element
+            {
+                Name = "Sign",
+                Pin = Pin.Spot(0.5f, 0.5f, SignSize, SignSize, right: across * SignSize, up: -SignSize * (i / 2 + 0.5f)),
+                TakesPointer = false,
+                Style = { Sprite = EraArt.Sign(industries[i]), Fit = Fit.Inside },
+            });
+        }
+        return column;
     }
 }
