@@ -6,7 +6,7 @@ public static class Entry
     public static readonly Engine.Game Game = new("ostrevan", root => root.Add(new EraBoot()))
     {
         Title = "Ostrevan",
-        Icon = "AIGenAssets/Idle/World/world_colosseum_landmark",
+        Icon = "AIGenAssets/Idle/icon",
         Films = [AutoPlay.Option, PlaytestRunner.Option],
     };
 }

@@ -12,7 +12,9 @@ public sealed class GameController : Component
     readonly PrestigePanel prestige;
     readonly WonderPanel wonders;
     readonly EraBanner banner;
+    readonly Flights coins;
     readonly Interval autosave = new(10);
+    bool isAway;
 
     /// <param name="art">Null: the look that needs no pictures.</param>
     /// <param name="keeps">False: this game is never saved.</param>
@@ -26,11 +28,15 @@ public sealed class GameController : Component
         drawer = new Drawer(Shop, look);
         purse = new Purse(logic, look.Purse());
         buttons = new WorldButtons(Shop, look.Buttons());
+        coins = new Flights(look.Coin);
+        panel.Root.Add(coins);
         prestige = new PrestigePanel(logic);
         wonders = new WonderPanel();
         banner = new EraBanner();
         foreach (Overlay cover in (Overlay[])[prestige, wonders, banner]) panel.Root.Add(cover);
 
+        Shop.Earned += ShowEarned;
+        coins.Arrived += purse.TakeCoin;
         purse.MenuPressed += drawer.ToggleDrawer;
         buttons.PrestigePressed += OpenPrestige;
         prestige.Confirmed += ConfirmPrestige;
@@ -72,14 +78,17 @@ public sealed class GameController : Component
         float dt = Clock.Delta;
         Logic.Tick(dt * DevTimeScale);
         Follow();
-        world.Tick(dt);
+        world.Tick(dt, isSeen: !isAway && !prestige.Shown && !wonders.Shown && !banner.Shown);
         drawer.Tick(dt);
+        coins.Tick(dt);
+        purse.Tick(dt);
         banner.Tick(dt);
         if (autosave.Due(dt)) Save();
     }
 
     protected override void Away(bool away)
     {
+        isAway = away;
         if (away) Save();
     }
 
@@ -95,6 +104,14 @@ public sealed class GameController : Component
         buttons.Follow();
         world.Follow();
         drawer.Follow();
+    }
+
+    /// <summary>More coins for more money, and never too many.</summary>
+    void ShowEarned(double earned, int source)
+    {
+        Vector2 start = world.ShowReward(earned);
+        if (source != Shop.Town) start = drawer.TillOf(source);
+        coins.Send(start, purse.Mouth, (int)Math.Clamp(3 + Math.Log10(earned), 3, 12));
     }
 
     void Save()

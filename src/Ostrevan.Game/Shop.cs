@@ -13,38 +13,35 @@ public sealed class Shop(GameLogic logic)
     /// <summary>Units for each press; <see cref="Max"/> is one of them.</summary>
     public int BuyMode { get; set; } = 1;
 
-    /// <summary>A press has brought in so much.</summary>
-    public event Action<double>? Earned;
+    /// <summary>Instead of an industry: the whole town.</summary>
+    public const int Town = -1;
+
+    /// <summary>A press has brought in so much, from this industry or from the <see cref="Town"/>.</summary>
+    public event Action<double, int>? Earned;
 
     /// <summary>Each industry opens the way to the next one.</summary>
     public bool IsUnlocked(int idx) => idx == 0 || logic.State.industries[idx].owned > 0 || logic.State.industries[idx - 1].owned > 0;
 
-    public void OnBuy(int idx)
-    {
-        if (!IsUnlocked(idx)) return;
-        if (BuyMode == Max) logic.BuyMax(idx);
-        else logic.Buy(idx, BuyMode);
-    }
+    /// <summary>False: refused.</summary>
+    public bool OnBuy(int idx) => IsUnlocked(idx) && (BuyMode == Max ? logic.BuyMax(idx) : logic.Buy(idx, BuyMode)) > 0;
 
-    public void OnHireManager(int idx)
-    {
-        if (IsUnlocked(idx)) logic.HireManager(idx);
-    }
+    /// <inheritdoc cref="OnBuy"/>
+    public bool OnHireManager(int idx) => IsUnlocked(idx) && logic.HireManager(idx);
 
-    public void OnWorldTap() => Show(logic.Click());
+    public void OnWorldTap() => Tell(logic.Click(), Town);
 
     /// <summary>Whoever looks in on a workshop is paid as for a tap on the town.</summary>
     public void OnVisit(int idx)
     {
-        if (IsUnlocked(idx)) OnWorldTap();
+        if (IsUnlocked(idx)) Tell(logic.Click(), idx);
     }
 
-    public void OnCollect(int idx) => Show(logic.Collect(idx));
+    public void OnCollect(int idx) => Tell(logic.Collect(idx), idx);
 
-    public void OnCollectAll() => Show(logic.CollectAll());
+    public void OnCollectAll() => Tell(logic.CollectAll(), Town);
 
-    void Show(double earned)
+    void Tell(double earned, int source)
     {
-        if (earned > 0) Earned?.Invoke(earned);
+        if (earned > 0) Earned?.Invoke(earned, source);
     }
 }

@@ -31,6 +31,11 @@ public sealed record EraArt(Sprite World, Sprite Landmark, Sprite TopBar, Sprite
 
     public static Sprite? Wonder(int wonder) => Assets.Need<Sprite>($"{Idle}Wonders/{wonders[wonder]}");
 
+    public static Sprite? Coin => Assets.Need<Sprite>(Idle + "FX/coin");
+
+    /// <summary>Something that moves in the town.</summary>
+    public static Sprite? Moving(string name) => Assets.Need<Sprite>(Idle + "World/" + name);
+
     /// <summary>A part of a sheet, in pixels from its bottom left.</summary>
     public static Sprite Slice(Sprite sheet, float x, float y, float width, float height) =>
         new(sheet.Texture, new Rect(x, y, width, height), new Vector2(0.5f));

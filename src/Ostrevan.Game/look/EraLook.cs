@@ -4,7 +4,8 @@ namespace Ostrevan.Game;
 
 /// <param name="Invitation">Shows where to tap, until the town has its first industry.</param>
 /// <param name="Bars">One for each industry, as high as it is large; or none.</param>
-sealed record WorldUi(Element Area, Element Tap, Element Invitation, Element[] Bars);
+/// <param name="Life">Null: nothing moves in the town.</param>
+sealed record WorldUi(Element Area, Element Tap, Element Invitation, Element[] Bars, TownLife? Life);
 
 /// <param name="Sheet">All that slides.</param>
 /// <param name="Modes">One for each of <see cref="Shop.BuyModes"/>.</param>
@@ -22,6 +23,8 @@ sealed record ButtonsUi(EraButton CollectAll, EraButton Prestige);
 /// <summary>Makes the elements of the screen and nothing else. What is asked for first lies lowest.</summary>
 abstract class EraLook
 {
+    protected const float CoinSize = 52;
+
     protected static readonly string[] ModeNames = Array.ConvertAll(Shop.BuyModes, mode => mode == Shop.Max ? "MAX" : "×" + mode);
 
     /// <summary>Upright in a wide window too. In a long one the purse stays at the top, and there is more room between it and the town.</summary>
@@ -46,6 +49,10 @@ abstract class EraLook
         });
         return reward;
     }
+
+    /// <summary>One of those that fly to the purse.</summary>
+    public virtual Element Coin() =>
+        new Card("Coin", Card.Disc, Palette.GOLD_BR, Palette.GOLD_SH, 4) { Pin = Pin.FromTop(0, 0, CoinSize, CoinSize) };
 
     /// <summary>What a reward lies on; null: on nothing.</summary>
     protected virtual Element? Flourish() => null;

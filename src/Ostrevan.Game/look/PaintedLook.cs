@@ -10,15 +10,16 @@ sealed class PaintedLook : EraLook
     static readonly Color sky = Color.Parse("#9CCBD3");
 
     readonly EraArt art;
+    readonly TownLife life;
 
     public PaintedLook(Element root, EraArt art)
     {
         this.art = art;
         root.Add(new Element { Name = "Background", Pin = Pin.Whole(), Style = { Fill = Palette.SEA } });
         root.Add(Canvas);
-        Canvas.Add(new Element { Name = "Sky", Pin = Pin.Whole(new(4, 0, 4, 1919)), TakesPointer = false, Style = { Fill = sky } });
-        Canvas.Add(new Panorama(art.World, beside: dusk) { Name = "WorldProductionArt", Pin = Pin.FromBottom(4, 0, 1072, 1920) });
-        Canvas.Add(Picture("ColosseumProductionArt", art.Landmark, Pin.FromBottom(420, 780, 640, 640)));
+        Canvas.Add(new Element { Name = "Sky", Pin = Pin.Whole(new(Bottom: 1919)), TakesPointer = false, Style = { Fill = sky } });
+        Canvas.Add(new Panorama(art.World, beside: dusk) { Name = "WorldProductionArt", Pin = Pin.FromBottom(0, 0, 1080, 1920) });
+        life = new TownLife(Canvas, Picture("ColosseumProductionArt", art.Landmark, Pin.FromBottom(420, 780, 640, 640)));
     }
 
     protected override RowMeasures Measures => RowMeasures.Small;
@@ -29,7 +30,7 @@ sealed class PaintedLook : EraLook
         Element invitation = Reward("Invitation", GameConfig.ClickMinimum);
         var area = new Element { Name = "World", Pin = Pin.BottomBand(808, 1112), Children = [tap, invitation] };
         Canvas.Add(area);
-        return new WorldUi(area, tap, invitation, Bars: []);
+        return new WorldUi(area, tap, invitation, Bars: [], life);
     }
 
     public override DrawerUi Drawer()
@@ -63,9 +64,9 @@ sealed class PaintedLook : EraLook
             Drachma: new Caption("Drachma", 48, Palette.INK, Align.Left) { Pin = Pin.FromTop(278, 48, 486, 82), BestFit = (24, 48) },
             PerSec: new Caption("PerSec", 26, Palette.RED, Align.Left) { Pin = Pin.FromTop(278, 128, 486, 70), BestFit = (16, 26) },
             Pop: new Caption("Pop", 36, Palette.INK, Align.Upper) { Pin = Pin.FromTop(824, 106, 200, 84) },
-            Era: new Caption("EraLeft", 18, Palette.INK, Align.Left) { Pin = Pin.FromTop(304, 243, 160, 48), BestFit = (12, 18) },
-            EraRight: new Caption("EraRight", 18, Palette.GOLD_TX, Align.Right) { Pin = Pin.FromTop(664, 243, 112, 48) },
-            EraFill: new Card("EraFill", 6, Palette.RED) { Pin = Pin.FromTop(474, 259, 180, 16) });
+            Era: new Caption("EraLeft", 24, Palette.INK, Align.Left) { Pin = Pin.FromTop(298, 243, 244, 48), BestFit = (12, 24) },
+            EraRight: new Caption("EraRight", 24, Palette.GOLD_TX, Align.Right) { Pin = Pin.FromTop(704, 243, 72, 48) },
+            EraFill: new Card("EraFill", 6, Palette.RED) { Pin = Pin.FromTop(552, 259, 144, 16) });
         Canvas.Add(new Element
         {
             Name = "HUDProductionRoot",
@@ -97,6 +98,8 @@ sealed class PaintedLook : EraLook
         Canvas.Add(ui.Prestige);
         return ui;
     }
+
+    public override Element Coin() => Picture("Coin", EraArt.Coin, Pin.FromTop(0, 0, CoinSize, CoinSize));
 
     protected override Element Flourish() => Picture("CoinFlourish", art.Reward, Pin.Spot(0.5f, 0.5f, 192, 192));
 

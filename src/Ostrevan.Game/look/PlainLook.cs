@@ -40,7 +40,7 @@ sealed class PlainLook : EraLook
             ],
         };
         Canvas.Add(area);
-        return new WorldUi(area, tap, villager, bars);
+        return new WorldUi(area, tap, villager, bars, Life: null);
     }
 
     public override DrawerUi Drawer()

@@ -39,9 +39,12 @@ sealed class Drawer
         foreach (IndustryRow row in rows) row.Follow();
     }
 
+    public Vector2 TillOf(int industry) => rows[industry].Till;
+
     /// <summary>It slides from wherever it is.</summary>
     public void Tick(float dt)
     {
+        foreach (IndustryRow row in rows) row.Tick(dt);
         if (passed >= SlideSeconds) return;
         passed += dt;
         Down = float.Lerp(from, open ? 0 : Way, Ease.Out(passed / SlideSeconds, 3));

@@ -12,6 +12,7 @@ sealed class IndustryRow
     readonly int idx;
     readonly RowUi ui;
     readonly Written<Facts> written = new();
+    readonly Bumps bumps = new();
 
     /// <summary>Once the manager is hired, his button leaves its room to the other one.</summary>
     readonly Pin upper = Pin.Part(0.66f, 0.53f, 0.985f, 0.95f), whole = Pin.Part(0.66f, 0.06f, 0.985f, 0.95f);
@@ -23,11 +24,22 @@ sealed class IndustryRow
         ui.Root.TakesPointer = true;
         ui.Root.Clicked += () => shop.OnCollect(idx);
         ui.Avatar.Clicked += () => shop.OnVisit(idx);
-        ui.Buy.Pressed += () => shop.OnBuy(idx);
-        ui.Hire.Pressed += () => shop.OnHireManager(idx);
+        ui.Buy.Pressed += () =>
+        {
+            if (shop.OnBuy(idx)) bumps.Add(ui.Level.Parent!);
+        };
+        ui.Hire.Pressed += () =>
+        {
+            if (shop.OnHireManager(idx)) bumps.Add(ui.Ring);
+        };
     }
 
     public Element Root => ui.Root;
+
+    /// <summary>Where its coins come from, in the panel.</summary>
+    public Vector2 Till => ui.Ring.Bounds.Center;
+
+    public void Tick(float dt) => bumps.Tick(dt);
 
     public void Follow()
     {

@@ -11,14 +11,24 @@ sealed class Purse
     readonly Written<double> drachma = new(), perSecond = new();
     readonly Written<long> people = new();
     readonly Written<int> era = new();
+    readonly Bumps bumps = new();
 
     public Purse(GameLogic logic, PurseUi ui)
     {
         (this.logic, this.ui) = (logic, ui);
         ui.Menu.Clicked += () => MenuPressed?.Invoke();
+        // The amount begins at the left, and grows from there.
+        ui.Drachma.Style.Origin = new Vector2(0, 0.5f);
     }
 
     public event Action? MenuPressed;
+
+    /// <summary>Where coins go, in the panel: the sign before the amount.</summary>
+    public Vector2 Mouth => new(ui.Drachma.Bounds.X + 20, ui.Drachma.Bounds.Center.Y);
+
+    public void TakeCoin() => bumps.Add(ui.Drachma);
+
+    public void Tick(float dt) => bumps.Tick(dt);
 
     public void Follow()
     {

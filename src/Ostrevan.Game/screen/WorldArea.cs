@@ -16,7 +16,6 @@ sealed class WorldArea
     {
         (logic, this.look, ui) = (shop.Logic, look, look.World());
         ui.Tap.Clicked += shop.OnWorldTap;
-        shop.Earned += ShowReward;
     }
 
     /// <summary>The bars grow with the town, where the look has them.</summary>
@@ -33,19 +32,23 @@ sealed class WorldArea
         }
     }
 
-    public void Tick(float dt)
+    /// <param name="isSeen">Else the town rests: nobody pays for painting what lies under a panel.</param>
+    public void Tick(float dt, bool isSeen)
     {
+        if (isSeen) ui.Life?.Tick(dt);
         rewards.Tick(dt);
         breath = (breath + dt) % BreathSeconds;
         ui.Invitation.Style.Scale = new Vector2(1 + 0.08f * MathF.Sin(breath / BreathSeconds * MathF.Tau));
     }
 
-    void ShowReward(double earned)
+    /// <returns>The middle of the amount, in the panel.</returns>
+    public Vector2 ShowReward(double earned)
     {
         Element reward = look.Reward("TapReward", earned);
         ui.Area.Add(reward);
         // Side by side: quick fingers see all that they have earned.
         rewards.Add((reward, (taps++ % 3 - 1) * 120));
+        return reward.Bounds.Center;
     }
 
     static void Rise((Element Reward, float Start) one, float seconds)

@@ -2,7 +2,7 @@ using static Atelier.Shape;
 
 namespace Atelier;
 
-/// <summary>Three storeys of arches, full of people, flags on the rim.</summary>
+/// <summary>Three storeys of arches, full of people, poles on the rim: the game hangs the flags there, since they wave.</summary>
 static class Arena
 {
     const float X = 316, Foot = 462, Radius = 278, Height = 236, Storey = 66, Flat = 0.47f, Top = Foot - Height;
@@ -11,13 +11,22 @@ static class Arena
     static readonly Tone stone = new(0xFFF0CF, 0xEFD2A0, 0xBD9263);
     static readonly SKColor dark = Palette.Rgb(0x5B3A3A), lamplight = Palette.Rgb(0xF9A949);
 
-    public static void Paint(SKCanvas canvas)
+    /// <summary>The game's icon does not move, and has its flags.</summary>
+    public static void PaintIcon(SKCanvas canvas)
+    {
+        canvas.Scale(0.4f);
+        Paint(canvas, isFlagged: true);
+    }
+
+    public static void Paint(SKCanvas canvas) => Paint(canvas, isFlagged: false);
+
+    static void Paint(SKCanvas canvas, bool isFlagged)
     {
         canvas.Fill(Oval(X + 22, Foot + 14, Radius + 20, (Radius + 14) * Flat), Palette.Rgb(0x6B4A3C).WithAlpha(110));
         var cutout = new Cutout(4, 2);
         AddSeats(cutout);
         AddWall(cutout);
-        for (int i = 0; i < 9; i++) AddFlag(cutout, On(180 + i * 22.5f, Radius - 6, Top), i);
+        for (int i = 0; i < 9; i++) AddPole(cutout, On(180 + i * 22.5f, Radius - 6, Top), isFlagged ? i : -1);
         AddGate(cutout, On(96, Radius, Foot));
         cutout.Paint(canvas);
     }
@@ -88,14 +97,38 @@ static class Arena
         canvas.Pen(HalfRing(Radius, y - Storey + 3), stone.Light, 5);
     }
 
-    static void AddFlag(Cutout cutout, SKPoint foot, int number)
+    /// <param name="flag">Its number; -1: a bare pole.</param>
+    static void AddPole(Cutout cutout, SKPoint foot, int flag) => cutout.At(foot.X, foot.Y, () =>
     {
-        Tone cloth = (number % 3) switch { 0 => Palette.Red, 1 => EraPictures.Brass, _ => Palette.Blue };
-        cutout.At(foot.X, foot.Y, () =>
-        {
-            cutout.Add(Rod(0, 0, 0, -56, 5), Palette.Wood, 1, 1, 1.4f);
-            cutout.Add(Blob(2, -54, 18, -50, 38, -46, 38, -45, 20, -34, 2, -30), cloth, 2.4f, 5);
-        });
+        cutout.Add(Rod(0, 0, 0, -56, 5), Palette.Wood, 1, 1, 1.4f);
+        if (flag >= 0) cutout.At(2, -42, () => AddFlag(cutout, flag, 0));
+    });
+
+    /// <summary>All flags in all moments of their waving: a row for each colour, a column for each moment.</summary>
+    public static void PaintFlags(SKCanvas canvas)
+    {
+        for (int color = 0; color < FlagColors; color++)
+            for (int moment = 0; moment < FlagMoments; moment++)
+            {
+                var cutout = new Cutout(4, 2);
+                cutout.At(FlagPole + moment * FlagWidth, (color + 0.5f) * FlagHeight, () => AddFlag(cutout, color, moment));
+                cutout.Paint(canvas);
+            }
+    }
+
+    /// <summary>Each has free pixels round it: the game scales them, and neighbours would shine through.</summary>
+    const int FlagPole = 7;
+
+    public const int FlagColors = 3, FlagMoments = 8, FlagWidth = 52, FlagHeight = 44;
+
+    /// <summary>The wave runs from the pole at (0, 0) to the tip, and has gone round after all moments.</summary>
+    static void AddFlag(Cutout cutout, int number, int moment)
+    {
+        Tone cloth = (number % FlagColors) switch { 0 => Palette.Red, 1 => EraPictures.Brass, _ => Palette.Blue };
+        (float, float) At(float x, float y) =>
+            (x, y + x * 0.13f * MathF.Sin(x * 0.13f - moment * MathF.Tau / FlagMoments));
+        (float X, float Y) a = At(13, -8.5f), b = At(26, -5), tip = At(37, 0), c = At(26, 4), d = At(13, 8.5f);
+        cutout.Add(Blob(0, -12, a.X, a.Y, b.X, b.Y, tip.X, tip.Y, c.X, c.Y, d.X, d.Y, 0, 12), cloth, 2.4f, 5);
     }
 
     static void AddGate(Cutout cutout, SKPoint foot) => cutout.At(foot.X, foot.Y, () =>

@@ -12,9 +12,12 @@ static class EraPictures
 
     public static IEnumerable<Picture> All =>
     [
-        Painted("World/world_foreground_era2", 1072, 1920, Town.Paint) with { Bleeds = true },
+        Painted("World/world_foreground_era2", Town.Width + 2 * Town.Rim, 1920, Town.Paint) with { Bleeds = true },
         Painted("World/world_colosseum_landmark", 640, 640, Arena.Paint),
-        EraPlates.Purse, EraPlates.Drawer, EraPlates.Button, EraPlates.Reward,
+        Painted("World/flags", Arena.FlagMoments * Arena.FlagWidth, Arena.FlagColors * Arena.FlagHeight, Arena.PaintFlags),
+        .. Town.Ships, Town.Smoke,
+        Painted("icon", 256, 256, Arena.PaintIcon),
+        EraPlates.Purse, EraPlates.Drawer, EraPlates.Button, EraPlates.Reward, EraPlates.Coin,
         Painted("Industries/pottery_workshop", 118, 118, Workshops.Pottery),
         .. IndustrySigns.All, .. Town.Wonders,
     ];

@@ -48,7 +48,7 @@ static class EraPlates
         }
         Ware.Slab(sheet, RoundBox(middle - 256, y + 30, 512, 66, 14), Brass, 7, 5, 3);
         Ware.Slab(sheet, RoundBox(middle - 248, y + 37, 496, 52, 9), Cream, 0, 4, 0);
-        Ware.Well(sheet, RoundBox(middle - 70, y + 52, 188, 24, 8), Palette.Rgb(0xE4DAC4), 3);
+        Ware.Well(sheet, RoundBox(middle + 8, y + 52, 152, 24, 8), Palette.Rgb(0xE4DAC4), 3);
     }
 
     /// <summary>Heading and quantities on marble, the list on sea blue.</summary>
@@ -75,6 +75,8 @@ static class EraPlates
             plate.At(108, 134, () => Ornament.Twig(plate, 84, 5, 27, Palette.Green), 222);
         });
     }, 3);
+
+    public static Picture Coin => Plate("FX/coin", 52, 52, coin => Ware.Coin(coin, 26, 26, 22));
 
     public static Picture Reward => Plate("FX/coin_reward_flourish", 192, 192, reward =>
     {

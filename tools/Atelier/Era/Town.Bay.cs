@@ -2,13 +2,13 @@ using static Atelier.Shape;
 
 namespace Atelier;
 
-// What lies behind it: the evening sky, and ships on the bay.
+// What lies behind it: the evening sky and the bay.
 static partial class Town
 {
     static void PaintSky(SKCanvas canvas)
     {
         foreach ((float y, uint color) in new[] { (0f, 0x9CCBD3u), (215, 0xB9D8D2u), (330, 0xD8E0C6u), (425, 0xF2E2B8u), (505, 0xFAD9A0u) })
-            canvas.Fill(Box(0, y, Width, 800), Palette.Rgb(color));
+            canvas.Fill(Box(-Rim, y, Width + 2 * Rim, 800), Palette.Rgb(color));
         canvas.Fill(Oval(560, 470, 74, 74), Palette.Rgb(0xFFF0C4));
         canvas.Fill(Oval(560, 470, 56, 56), Palette.Rgb(0xFFF9E2));
         foreach ((float x, float y, float size) in new[] { (180f, 372f, 110f), (850, 355, 130), (520, 330, 80) })
@@ -24,9 +24,9 @@ static partial class Town
 
     static void PaintBay(SKCanvas canvas)
     {
-        canvas.Fill(Box(0, 566, Width, 340), Palette.Rgb(0x4E97AC));
-        canvas.Fill(Box(0, 566, Width, 26), Palette.Rgb(0x86BDBF));
-        canvas.Fill(Box(0, 592, Width, 44), Palette.Rgb(0x68AAB6));
+        canvas.Fill(Box(-Rim, 566, Width + 2 * Rim, 340), Palette.Rgb(0x4E97AC));
+        canvas.Fill(Box(-Rim, 566, Width + 2 * Rim, 26), Palette.Rgb(0x86BDBF));
+        canvas.Fill(Box(-Rim, 592, Width + 2 * Rim, 44), Palette.Rgb(0x68AAB6));
         for (int i = 0; i < 60; i++)
         {
             float x = (i * 397 + 90) % Width, y = 575 + i * 4.2f;
@@ -34,26 +34,5 @@ static partial class Town
         }
         for (int i = 0; i < 9; i++)
             canvas.Pen(Line(526 + 7 * Noise.Of(i, 4), 574 + i * 9, 596 + 9 * Noise.Of(i, 8), 574 + i * 9), Palette.Rgb(0xFFEFC0), 4);
-        PaintShip(canvas, 356, 622, 0.46f, Palette.Blue);
-        PaintShip(canvas, 452, 604, 0.36f, EraPictures.Brass);
-        PaintShip(canvas, 392, 716, -0.8f, Palette.Red);
-    }
-
-    /// <param name="size">Below 0 it sails to the left.</param>
-    static void PaintShip(SKCanvas canvas, float x, float y, float size, Tone sail)
-    {
-        float scale = MathF.Abs(size);
-        canvas.Save();
-        canvas.Translate(x, y);
-        canvas.Scale(size, scale);
-        canvas.Fill(Oval(0, 4, 62, 8), Palette.Rgb(0xCFE3DC));
-        var ship = new Cutout(2.4f / scale, 1.3f / scale);
-        ship.Add(Rod(0, 0, 0, -92, 5, 4), Palette.Wood, 1, 1);
-        ship.Add(Blob(-34, -80, 34, -80, 42, -52, 36, -24, 0, -20, -34, -25, -27, -52), sail, 3, 7, inside: inside =>
-            inside.Fill(Box(-8, -90, 16, 80), EraPictures.Cream.Light));
-        ship.Add(Blob(-54, -16, -30, -8, 30, -8, 56, -26, 60, -20, 46, 6, -40, 6, -58, -12), Palette.Wood, 2.4f, 6, inside: inside =>
-            inside.Fill(Box(-60, -8, 130, 4), Palette.Red.Base));
-        ship.Paint(canvas);
-        canvas.Restore();
     }
 }

@@ -8,10 +8,12 @@ namespace Atelier;
 /// </summary>
 static partial class Town
 {
-    const float Width = 1072;
+    /// <summary>The town was laid out a little narrower than the screen: it goes on beyond both edges.</summary>
+    public const int Width = 1072, Rim = 4;
 
     public static void Paint(SKCanvas canvas)
     {
+        canvas.Translate(Rim, 0);
         PaintSky(canvas);
         PaintBay(canvas);
         PaintRock(canvas);
