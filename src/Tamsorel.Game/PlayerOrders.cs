@@ -6,6 +6,9 @@ sealed class PlayerOrders(TamsLogic logic, SavedGame save)
     /// <summary>Something is different now.</summary>
     public event Action? Done;
 
+    /// <summary>A business has more levels now, or a manager.</summary>
+    public event Action<int, bool>? Bought;
+
     public void OnTap(int biz)
     {
         if (logic.TapStart(biz)) Done?.Invoke();
@@ -14,12 +17,12 @@ sealed class PlayerOrders(TamsLogic logic, SavedGame save)
     public void OnBuy(int biz)
     {
         string quantity = logic.State.mult;
-        if (quantity == "MAX" ? logic.TryBuyMax(biz) > 0 : logic.TryBuy(biz, int.Parse(quantity))) SaveAndShow();
+        if (quantity == "MAX" ? logic.TryBuyMax(biz) > 0 : logic.TryBuy(biz, int.Parse(quantity))) Celebrate(biz, manager: false);
     }
 
     public void OnHire(int biz)
     {
-        if (logic.TryHire(biz)) SaveAndShow();
+        if (logic.TryHire(biz)) Celebrate(biz, manager: true);
     }
 
     public void OnQuantity(string quantity)
@@ -32,6 +35,12 @@ sealed class PlayerOrders(TamsLogic logic, SavedGame save)
     {
         logic.State.drawerOpen = !logic.State.drawerOpen;
         save.SaveNow(logic.State);
+    }
+
+    void Celebrate(int biz, bool manager)
+    {
+        SaveAndShow();
+        Bought?.Invoke(biz, manager);
     }
 
     void SaveAndShow()

@@ -6,15 +6,25 @@ sealed class SavedGame(string key)
 {
     readonly SavedText saved = new(key);
 
+    /// <summary>The player has been here before.</summary>
+    public bool IsReturn { get; private set; }
+
     /// <summary>A new game where there is no saved one.</summary>
     public TamsState Load(TamsNumbers numbers)
     {
         TamsState state = TamsLogic.NewGame(numbers);
-        if (saved.Load() is { } text && !TamsSave.Apply(text, state))
+        if (saved.Load() is not { } text) return state;
+        IsReturn = TamsSave.Apply(text, state);
+        if (!IsReturn)
             Log.Warn($"[Tamsorel] the saved game cannot be read and a new one begins; its text is kept as {saved.SetAside(text)}");
         return state;
     }
 
     public void SaveNow(TamsState state) => saved.Save(TamsSave.ToJson(state));
-    public void Delete() => saved.Delete();
+
+    public void Delete()
+    {
+        saved.Delete();
+        IsReturn = false;
+    }
 }

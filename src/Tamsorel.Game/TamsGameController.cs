@@ -10,6 +10,9 @@ sealed class TamsGameController : Component
     readonly CityMap map;
     readonly Drawer drawer;
     readonly Demo? demo;
+    readonly Flights coins = new(NewCoin);
+    readonly Bumps bumps = new();
+    readonly Flock<Element> notices = new(Notice.Seconds, Notice.Fade, notice => notice.Destroy());
     readonly Interval refresh = new(0.1f), autosave = new(2);
 
     /// <summary>Of this frame.</summary>
@@ -23,6 +26,8 @@ sealed class TamsGameController : Component
         (this.logic, this.save) = (logic, save);
         var orders = new PlayerOrders(logic, save);
         orders.Done += Refresh;
+        orders.Bought += ShowBought;
+        coins.Arrived += TakeCoin;
         if (asked.Demo) demo = new Demo(logic);
 
         panel.Root.Style.Font = Assets.Need<Font>("Fonts/TamsorelFont");
@@ -34,6 +39,8 @@ sealed class TamsGameController : Component
         // Later ones lie on top. Snippets of the map in the gap between the bars would only look like dirt.
         Element[] parts = [map, topBar, new Plate("Gap", Palette.BgWorld) { Pin = Pin.TopBand(120, 4) }, new EraBar(strings), drawer];
         foreach (Element part in parts) panel.Root.Add(part);
+        panel.Root.Add(coins);
+        if (save.IsReturn) Say(strings.S("returned"));
         if (asked.Dev) panel.Root.Add(new DevPanel(logic, strings, asked.Zero, changed: Refresh, startOver: StartOver));
         FitWindow();
         Refresh();
@@ -48,7 +55,10 @@ sealed class TamsGameController : Component
         payouts.Clear();
         logic.Tick(dt, payouts);
         map.UpdateFloaters(dt);
-        foreach (PayoutEvent payout in payouts) map.SpawnFloater(payout.bizIndex, payout.amount);
+        foreach (PayoutEvent payout in payouts) ShowPayout(payout);
+        coins.Tick(dt);
+        bumps.Tick(dt);
+        notices.Tick(dt);
         drawer.UpdateDrawerSlide(dt);
         demo?.Tick(dt);
         if (refresh.Due(dt)) Refresh();
@@ -64,6 +74,37 @@ sealed class TamsGameController : Component
         map.Refresh();
         drawer.Refresh();
     }
+
+    /// <summary>More coins for more money, and never too many.</summary>
+    void ShowPayout(PayoutEvent payout)
+    {
+        map.SpawnFloater(payout.bizIndex, payout.amount);
+        int count = (int)Math.Clamp(1 + Math.Log10(Math.Max(payout.amount, 1)), 2, 8);
+        coins.Send(map.BlockOf(payout.bizIndex).Bounds.Center, topBar.Money.Bounds.Center, count);
+    }
+
+    void TakeCoin() => bumps.Add(topBar.Money, 0.1f);
+
+    void ShowBought(int biz, bool manager)
+    {
+        bumps.Add(map.BlockOf(biz), 0.1f);
+        bumps.Add(drawer.RowOf(biz).Bought(manager));
+    }
+
+    void Say(string text)
+    {
+        var notice = new Notice(text);
+        panel.Root.Add(notice);
+        notices.Add(notice);
+    }
+
+    static Element NewCoin() => new()
+    {
+        Name = "coin",
+        Pin = Pin.FromTop(0, 0, 44, 44),
+        TakesPointer = false,
+        Style = { Sprite = Assets.Need<Sprite>("Tamsorel/coin"), SpriteTint = Palette.SegOn },
+    };
 
     void FitWindow()
     {

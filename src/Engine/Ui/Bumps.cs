@@ -3,17 +3,18 @@ namespace Engine;
 /// <summary>Things that have just become more: each jumps to a larger size and settles.</summary>
 public sealed class Bumps
 {
-    const float Seconds = 0.4f, Swelling = 0.2f;
+    const float Seconds = 0.4f;
 
-    readonly Flock<Element> elements = new(Seconds, Show, static element => element.Style.Scale = null);
+    readonly Flock<(Element Element, float Swelling)> elements = new(Seconds, Show, static one => one.Element.Style.Scale = null);
 
-    public void Add(Element element) => elements.Add(element);
+    /// <param name="swelling">By which share it is larger at first. Large things need less.</param>
+    public void Add(Element element, float swelling = 0.2f) => elements.Add((element, swelling));
 
     public void Tick(float dt) => elements.Tick(dt);
 
-    static void Show(Element element, float age)
+    static void Show((Element Element, float Swelling) one, float age)
     {
         float left = 1 - age / Seconds;
-        element.Style.Scale = new Vector2(1 + Swelling * left * left * MathF.Cos(age / Seconds * 1.5f * MathF.Tau));
+        one.Element.Style.Scale = new Vector2(1 + one.Swelling * left * left * MathF.Cos(age / Seconds * 1.5f * MathF.Tau));
     }
 }

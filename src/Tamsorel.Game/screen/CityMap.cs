@@ -47,7 +47,7 @@ sealed class CityMap : Plate
 
     public void SpawnFloater(int biz, double amount)
     {
-        var text = new Caption("floater", 30, Palette.TxtMain, outline: 5)
+        var text = new Caption("floater", 42, Palette.TxtMain, outline: 7)
         {
             Pin = At(biz, 280, 50),
             Text = "+" + strings.Price(amount),
@@ -55,6 +55,8 @@ sealed class CityMap : Plate
         town.Add(text);
         floaters.Add((text, biz));
     }
+
+    public Element BlockOf(int biz) => blocks[biz];
 
     public void UpdateFloaters(float dt) => floaters.Tick(dt);
 

@@ -44,6 +44,8 @@ sealed class Drawer : Plate
             rowList));
     }
 
+    public RowUi RowOf(int biz) => rows[biz];
+
     public void Refresh()
     {
         for (int k = 0; k < segs.Length; k++)

@@ -34,8 +34,8 @@ sealed class Column : Element
     public Column(params Element[] children) => (Name, TakesPointer, Pin, Children) = ("Column", false, Pin.Column(1080), children);
 }
 
-/// <summary>A slab to press. Whether it can be pressed, its colour says.</summary>
-sealed class SolidButton : Plate
+/// <summary>A slab to press.</summary>
+class SolidButton : Plate
 {
     public SolidButton(string name, float size, Action clicked, string picture = "chip") : base(name, Palette.BtnOn, picture)
     {
@@ -46,6 +46,25 @@ sealed class SolidButton : Plate
     }
 
     public Caption Label { get; }
+}
+
+/// <summary>A slab that sells something. What cannot be paid is a hollow without a rim, and its price is paler.</summary>
+sealed class PriceButton : SolidButton
+{
+    readonly Sprite? raised, hollow = Assets.Need<Sprite>("Tamsorel/hollow");
+    readonly Element rim = new()
+    {
+        Name = "rim",
+        Pin = Pin.Whole(new(Bottom: 8)),
+        TakesPointer = false,
+        Style = { Border = 3, BorderColor = Palette.FillBar, Radius = 13 },
+    };
+
+    public PriceButton(string name, Action clicked) : base(name, 24, clicked, "button")
+    {
+        raised = Style.Sprite;
+        Add(rim);
+    }
 
     public bool Allowed
     {
@@ -53,6 +72,9 @@ sealed class SolidButton : Plate
         {
             Enabled = value;
             Color = value ? Palette.BtnOn : Palette.BtnOff;
+            Style.Sprite = value ? raised : hollow;
+            Label.Style.TextColor = value ? Palette.TxtMain : Palette.TxtDim;
+            rim.Shown = value;
         }
     }
 }

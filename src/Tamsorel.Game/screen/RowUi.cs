@@ -11,10 +11,10 @@ sealed class RowUi : Plate
     readonly int biz;
     readonly Plate avatar;
     readonly Caption lockHint = new("lock", 22, Palette.TxtDim, outline: 5) { Pin = Pin.Whole() };
-    readonly Caption lv = new("lv", 24, Palette.TxtDim, Align.Left) { Pin = Pin.Part(0.42f, 0.62f, 0.56f, 1) };
+    readonly Caption lv = new("lv", 24, Palette.TxtDim, Align.Left) { Pin = Pin.Part(0.42f, 0.62f, 0.56f, 1), Style = { Origin = new Vector2(0, 0.5f) } };
     readonly Caption status = new("status", 22, Palette.TxtDim, Align.Left) { Pin = Pin.Part(0.13f, 0.34f, 0.56f, 0.62f) };
     readonly Plate progFill = new("fill", Palette.FillBar, "bar") { Pin = Pin.Part(0, 0, 0, 1) };
-    readonly SolidButton hire, buy;
+    readonly PriceButton hire, buy;
     readonly Written<Facts> written = new();
 
     public RowUi(TamsLogic logic, TamsStrings strings, PlayerOrders orders, int biz, string key)
@@ -30,8 +30,8 @@ sealed class RowUi : Plate
             Children = [lockHint],
         };
         avatar.OnPress(() => orders.OnTap(biz));
-        hire = new SolidButton("hire", 24, () => orders.OnHire(biz), "button") { Pin = Pin.Spot(0.58f, 0.5f, 200, 116, right: 100) };
-        buy = new SolidButton("buy", 24, () => orders.OnBuy(biz), "button") { Pin = Pin.Spot(1, 0.5f, 210, 116, right: -118) };
+        hire = new PriceButton("hire", () => orders.OnHire(biz)) { Pin = Pin.Spot(0.58f, 0.5f, 200, 116, right: 100) };
+        buy = new PriceButton("buy", () => orders.OnBuy(biz)) { Pin = Pin.Spot(1, 0.5f, 210, 116, right: -118) };
         Children =
         [
             avatar,
@@ -47,6 +47,9 @@ sealed class RowUi : Plate
             buy,
         ];
     }
+
+    /// <summary>What has just been paid for.</summary>
+    public Element Bought(bool manager) => manager ? avatar : lv;
 
     public void Refresh()
     {

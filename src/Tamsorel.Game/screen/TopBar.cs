@@ -19,6 +19,8 @@ sealed class TopBar : Plate
             new Caption("pop", 30, Palette.TxtDim) { Pin = Pin.Spot(1, 0.5f, 130, 60, right: -80), Words = () => strings.S("pop") }));
     }
 
+    public Element Money => money;
+
     public void Refresh()
     {
         if (writtenMoney.Changes(logic.State.money)) money.Text = strings.Price(logic.State.money);

@@ -9,7 +9,7 @@ static class BusinessPictures
     [
         .. Emblem.Names.Select(Plates.Block),
         .. Emblem.Names.Select(Plates.Avatar),
-        Plates.Button, Plates.Chip, Plates.Row, Plates.Bar,
-        Plan.Picture, Plates.Icon,
+        Plates.Button, Plates.Hollow, Plates.Chip, Plates.Row, Plates.Bar,
+        Plan.Picture, Plates.Icon, Plates.Coin,
     ];
 }

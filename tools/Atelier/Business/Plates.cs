@@ -16,6 +16,23 @@ static class Plates
         Border = new Border(16, 16, 16, 24),
     };
 
+    /// <summary>A button that cannot be pressed: a hollow in the row, so that its shape says it too.</summary>
+    public static Picture Hollow => new("Tamsorel/hollow", 210, 116, canvas =>
+    {
+        canvas.Fill(RoundBox(3, 7, 204, 102, 11), Palette.Grey(0.45f));
+        canvas.Fill(RoundBox(5, 12, 200, 95, 9), SKColors.White);
+    })
+    {
+        Border = new Border(16, 24, 16, 22),
+    };
+
+    public static Picture Coin => new("Tamsorel/coin", 44, 44, canvas =>
+    {
+        var coin = new Cutout(2.4f, 1.6f);
+        Ornament.Coin(coin, 22, 22, 18, 18, 2);
+        coin.Paint(canvas);
+    });
+
     public static Picture Chip => new("Tamsorel/chip", 128, 74, canvas => Slab(canvas, 128, 74, 11, 6))
     {
         Border = new Border(14, 14, 14, 20),
