@@ -79,7 +79,7 @@ sealed class TamsGameController : Component
     void ShowPayout(PayoutEvent payout)
     {
         map.SpawnFloater(payout.bizIndex, payout.amount);
-        int count = (int)Math.Clamp(1 + Math.Log10(Math.Max(payout.amount, 1)), 2, 8);
+        int count = (int)Math.Clamp(Math.Log10(Math.Max(payout.amount, 1)), 2, 6);
         coins.Send(map.BlockOf(payout.bizIndex).Bounds.Center, topBar.Money.Bounds.Center, count);
     }
 

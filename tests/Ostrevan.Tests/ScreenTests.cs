@@ -188,6 +188,24 @@ public sealed class ScreenTests
     }
 
     [Test]
+    public void The_town_moves_only_while_it_is_seen()
+    {
+        using var player = new Player(Town(0, 1e12, 1));
+        Assert.That(HasMoved(), Is.True);
+        player.Tap("Prestige");
+        Assert.That(HasMoved(), Is.False, "or all that lies under the panel is painted for nobody");
+        player.Tap("Cancel");
+        Assert.That(HasMoved(), Is.True);
+
+        bool HasMoved()
+        {
+            Vector2? before = player.At("Smoke").Style.Move;
+            player.Wait(0.3f);
+            return player.At("Smoke").Style.Move != before;
+        }
+    }
+
+    [Test]
     public void Nothing_is_made_while_nothing_changes()
     {
         using var player = new Player(Town(1e300, 1e300, 499, 20));

@@ -41,6 +41,7 @@ public sealed class ScreenTests
             player.Tap("BizRow_harbor/hire");
             player.Tap("seg_10");
             player.Tap("MenuBtn");
+            Assert.That(Player.Screen.Find<Element>("Notice"), Is.Null, "nobody has been away yet");
             saved = Player.Saved;
         }
 
@@ -54,6 +55,7 @@ public sealed class ScreenTests
                 // 3200, 700 of the harbour, 100000 and five seconds of income, less a level and a manager.
                 Assert.That(player.Read("money"), Is.EqualTo("Δ 86.6K"));
             });
+            Assert.That(player.Read("Notice/text"), Is.EqualTo("The town waited for you and earned nothing."));
             player.Wait(1);
             Assert.That(player.At("Drawer").Bounds.Y, Is.EqualTo(1750).Within(0.5), "the drawer stays closed");
             player.Wait(4);

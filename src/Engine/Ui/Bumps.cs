@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Things that have just become more: each jumps to a larger size and settles.</summary>
 public sealed class Bumps
 {
-    const float Seconds = 0.4f;
+    const float Seconds = 0.45f;
 
     readonly Flock<(Element Element, float Swelling)> elements = new(Seconds, Show, static one => one.Element.Style.Scale = null);
 
@@ -15,6 +15,6 @@ public sealed class Bumps
     static void Show((Element Element, float Swelling) one, float age)
     {
         float left = 1 - age / Seconds;
-        one.Element.Style.Scale = new Vector2(1 + one.Swelling * left * left * MathF.Cos(age / Seconds * 1.5f * MathF.Tau));
+        one.Element.Style.Scale = new Vector2(1 + one.Swelling * left * left * MathF.Cos(age / Seconds * 0.75f * MathF.Tau));
     }
 }

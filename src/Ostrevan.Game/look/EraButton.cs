@@ -23,11 +23,18 @@ abstract class EraButton : Element
     {
         (Name, TakesPointer, this.ink, Label) = (name, false, ink, label);
         Face = new Element { Children = [label] };
+        On(Pointing.Down, _ =>
+        {
+            if (!Face.Enabled) Refused?.Invoke();
+        });
     }
 
     public Caption Label { get; }
 
     public event Action? Pressed { add => Face.Clicked += value; remove => Face.Clicked -= value; }
+
+    /// <summary>Pressed although it is not allowed.</summary>
+    public event Action? Refused;
 
     public bool Allowed
     {

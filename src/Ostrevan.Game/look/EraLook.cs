@@ -12,7 +12,7 @@ sealed record WorldUi(Element Area, Element Tap, Element Invitation, Element[] B
 sealed record DrawerUi(Element Sheet, Scroll List, Chip[] Modes);
 
 sealed record RowUi(
-    Element Root, Element Ring, Element Avatar, Element LockOverlay, Label Name, Label Level, Label Status, Element Progress,
+    Element Root, Element Ring, Element Avatar, Element LockOverlay, Label Name, Label Class, Label Level, Label Status, Label Next, Element Progress,
     PriceButton Buy, PriceButton Hire);
 
 /// <param name="Menu">Takes the press that opens and closes the drawer.</param>
@@ -72,12 +72,14 @@ abstract class EraLook
             Avatar: Avatar(i),
             LockOverlay: new Card("Lock", Card.Disc, Palette.LOCK with { A = 0.85f }) { Pin = Pin.Whole(m.RingInset) },
             Name: new Caption("Name", m.NameSize, Palette.INK, Align.LowerLeft) { Pin = Pin.Part(m.Left, 0.62f, 0.62f, 0.96f) },
+            Class: new Caption("ClassName", m.BadgeSize, Palette.INK, Align.Left) { Pin = Pin.Whole(new(Left: m.BadgeSize)) },
             Level: new Caption("BadgeText", m.BadgeSize, Palette.CREAM) { Pin = Pin.Whole() },
             Status: new Caption("Status", m.StatusSize, Palette.TXT2, Align.Left)
             {
                 Pin = Pin.Part(m.Left, 0.38f, 0.64f, 0.62f),
                 BestFit = (12, m.StatusSize),
             },
+            Next: new Caption("Next", m.StatusSize, Palette.GOLD_TX, Align.Right) { Pin = Pin.Part(0.5f, 0.38f, 0.64f, 0.62f) },
             Progress: new Card("ProgFill", 8, Palette.RED) { Pin = Pin.Whole() },
             Buy: new PriceButton("Buy", m.BuySize, ButtonInk.Red, m.Button),
             Hire: new PriceButton("Mgr", m.HireSize, ButtonInk.Gold, m.Button));
@@ -88,14 +90,23 @@ abstract class EraLook
         Element[] parts =
         [
             ui.Ring, ui.Name,
-            ClassTable.Mark(GameConfig.Industries[i].ClassId, m.BadgeSize, Pin.Part(0.4f, 0.66f, 0.49f, 0.93f)),
+            new Element { Name = "Class", Pin = Pin.Part(0.39f, 0.66f, 0.49f, 0.93f), TakesPointer = false, Children = [ClassSpot(i, m), ui.Class] },
             new Card("Badge", 7, Palette.INK) { Pin = Pin.Part(0.5f, 0.66f, 0.64f, 0.93f), Children = [ui.Level] },
-            ui.Status,
+            ui.Status, ui.Next,
             new Card("Slot", 8, Palette.SLOT) { Pin = Pin.Part(m.Left, m.SlotLow, 0.64f, m.SlotHigh), Children = [ui.Progress] },
             ui.Buy, ui.Hire,
         ];
         foreach (Element part in parts) row.Add(part);
         return ui;
+    }
+
+    static Card ClassSpot(int i, RowMeasures m)
+    {
+        float size = m.BadgeSize * 0.7f;
+        return new Card("Spot", Card.Disc, Palette.ClassColor(GameConfig.Industries[i].ClassId))
+        {
+            Pin = Pin.Spot(0, 0.5f, size, size, right: size / 2),
+        };
     }
 
     /// <summary>What stands for an industry. It takes presses.</summary>

@@ -5,7 +5,7 @@ sealed class IndustryRow
 {
     /// <summary>All that the row shows.</summary>
     readonly record struct Facts(
-        string Name, int Owned, float Progress, double Rate, bool Unlocked, bool Manager, bool Stalled,
+        string Name, double Wonder, int Owned, float Progress, double Rate, bool Unlocked, bool Manager, bool Stalled,
         int Mode, int Units, double Price, bool CanBuy, double ManagerCost, bool CanHire);
 
     readonly Shop shop;
@@ -22,12 +22,12 @@ sealed class IndustryRow
         (this.shop, this.idx, this.ui) = (shop, idx, ui);
         ui.Hire.Pin = Pin.Part(0.66f, 0.06f, 0.985f, 0.48f);
         ui.Root.TakesPointer = true;
+        ui.Status.Style.Origin = new Vector2(0, 0.5f);
         ui.Root.Clicked += () => shop.OnCollect(idx);
         ui.Avatar.Clicked += () => shop.OnVisit(idx);
-        ui.Buy.Pressed += () =>
-        {
-            if (shop.OnBuy(idx)) bumps.Add(ui.Level.Parent!);
-        };
+        ui.Buy.Pressed += Buy;
+        ui.Buy.Refused += () => Refuse(ui.Buy);
+        ui.Hire.Refused += () => Refuse(ui.Hire);
         ui.Hire.Pressed += () =>
         {
             if (shop.OnHireManager(idx)) bumps.Add(ui.Ring);
@@ -40,6 +40,20 @@ sealed class IndustryRow
     public Vector2 Till => ui.Ring.Bounds.Center;
 
     public void Tick(float dt) => bumps.Tick(dt);
+
+    void Buy()
+    {
+        int before = CostMath.MilestoneCount(shop.Logic.State.industries[idx].owned);
+        if (!shop.OnBuy(idx)) return;
+        bumps.Add(ui.Level.Parent!);
+        if (CostMath.MilestoneCount(shop.Logic.State.industries[idx].owned) == before) return;
+        // The output has doubled.
+        bumps.Add(ui.Ring, 0.4f);
+        bumps.Add(ui.Status, 0.4f);
+    }
+
+    /// <summary>Points at the reason: the price, or the industry that has to come first.</summary>
+    void Refuse(PriceButton button) => bumps.Add(shop.IsUnlocked(idx) ? button.Price : ui.Status);
 
     public void Follow()
     {
@@ -57,7 +71,7 @@ sealed class IndustryRow
         int units = shop.BuyMode == Shop.Max ? Math.Max(1, affordable) : shop.BuyMode;
         bool unlocked = shop.IsUnlocked(idx);
         return new Facts(
-            logic.State.era == 2 ? industry.NameEra2 : industry.Name, state.owned, Progress(state.owned), logic.IndustryRate(idx),
+            logic.State.era == 2 ? industry.NameEra2 : industry.Name, logic.WonderMultFor(idx), state.owned, Progress(state.owned), logic.IndustryRate(idx),
             unlocked, state.hasManager, state.stalled,
             shop.BuyMode, units, logic.CostBulk(idx, units), unlocked && affordable >= units,
             GameConfig.ManagerCost(idx), unlocked && logic.CanHireManager(idx));
@@ -77,11 +91,16 @@ sealed class IndustryRow
     {
         ui.Name.Text = now.Name;
         ui.Name.Style.TextColor = now.Unlocked ? Palette.INK : Palette.TXT2;
+        (string sign, Color ink) = ClassTable.Verdict(now.Wonder);
+        ui.Class.Text = ClassTable.Names[GameConfig.Industries[idx].ClassId - 1] + sign;
+        ui.Class.Style.TextColor = ink;
         ui.Level.Text = $"Lv {now.Owned}";
         ui.Ring.Style.Fill = !now.Unlocked ? Palette.LOCK : now.Manager ? Palette.GOLD : now.Stalled ? Palette.RED : Palette.LOCK;
         ui.LockOverlay.Shown = !now.Unlocked;
         (ui.Status.Text, ui.Status.Style.TextColor) = Status(now);
         ui.Progress.Style.Amount = now.Progress;
+        int next = CostMath.NextMilestoneThreshold(now.Owned);
+        ui.Next.Text = now.Unlocked && next > 0 ? $"→ Lv {next} ×2" : "";
 
         ui.Buy.Pin = now.Manager ? whole : upper;
         ui.Buy.IsTall = now.Manager;

@@ -47,13 +47,13 @@ sealed class WonderPanel : Overlay
     /// <summary>What the wonder does to a class of industries, and which ones these are.</summary>
     static Card NewColumn(double factor, int k)
     {
-        Color ink = factor > 1 ? Palette.GREEN : factor < 1 ? Palette.RED : Palette.INK;
+        (string sign, Color ink) = ClassTable.Verdict(factor);
         var column = new Card("Mult" + k, 10, ink with { A = 0.1f })
         {
             Pin = Pin.Part(0, 0, 0, 1, new(Left: k * ColumnWidth, Right: -(k + 1) * ColumnWidth + 6)),
             Children =
             [
-                new Caption("Way", 30, ink) { Text = factor > 1 ? "▲" : factor < 1 ? "▼" : "=", Pin = Pin.Part(0, 0.81f, 1, 0.97f) },
+                new Caption("Way", 30, ink) { Text = sign, Pin = Pin.Part(0, 0.81f, 1, 0.97f) },
                 new Caption("Factor", 27, ink)
                 {
                     Text = $"{ClassTable.Names[k]} ×{factor:0.00}",
