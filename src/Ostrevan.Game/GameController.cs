@@ -39,6 +39,7 @@ public sealed class GameController : Component
         coins.Arrived += purse.TakeCoin;
         purse.MenuPressed += drawer.ToggleDrawer;
         buttons.PrestigePressed += OpenPrestige;
+        buttons.PrestigeRefused += purse.ShowEra;
         prestige.Confirmed += ConfirmPrestige;
         wonders.Chosen += ChooseWonder;
         Follow();

@@ -10,7 +10,7 @@ sealed class TamsGameController : Component
     readonly CityMap map;
     readonly Drawer drawer;
     readonly Demo? demo;
-    readonly Flights coins = new(NewCoin);
+    readonly Flights earned = new(NewCoin), spent = new(NewCoin, most: 12);
     readonly Bumps bumps = new();
     readonly Flock<Element> notices = new(Notice.Seconds, Notice.Fade, notice => notice.Destroy());
     readonly Interval refresh = new(0.1f), autosave = new(2);
@@ -27,7 +27,7 @@ sealed class TamsGameController : Component
         var orders = new PlayerOrders(logic, save);
         orders.Done += Refresh;
         orders.Bought += ShowBought;
-        coins.Arrived += TakeCoin;
+        earned.Arrived += TakeCoin;
         if (asked.Demo) demo = new Demo(logic);
 
         panel.Root.Style.Font = Assets.Need<Font>("Fonts/TamsorelFont");
@@ -39,7 +39,8 @@ sealed class TamsGameController : Component
         // Later ones lie on top. Snippets of the map in the gap between the bars would only look like dirt.
         Element[] parts = [map, topBar, new Plate("Gap", Palette.BgWorld) { Pin = Pin.TopBand(120, 4) }, new EraBar(strings), drawer];
         foreach (Element part in parts) panel.Root.Add(part);
-        panel.Root.Add(coins);
+        panel.Root.Add(earned);
+        panel.Root.Add(spent);
         if (save.IsReturn) Say(strings.S("returned"));
         if (asked.Dev) panel.Root.Add(new DevPanel(logic, strings, asked.Zero, changed: Refresh, startOver: StartOver));
         FitWindow();
@@ -56,7 +57,8 @@ sealed class TamsGameController : Component
         logic.Tick(dt, payouts);
         map.UpdateFloaters(dt);
         foreach (PayoutEvent payout in payouts) ShowPayout(payout);
-        coins.Tick(dt);
+        earned.Tick(dt);
+        spent.Tick(dt);
         bumps.Tick(dt);
         notices.Tick(dt);
         drawer.UpdateDrawerSlide(dt);
@@ -79,14 +81,15 @@ sealed class TamsGameController : Component
     void ShowPayout(PayoutEvent payout)
     {
         map.SpawnFloater(payout.bizIndex, payout.amount);
-        int count = (int)Math.Clamp(Math.Log10(Math.Max(payout.amount, 1)), 2, 6);
-        coins.Send(map.BlockOf(payout.bizIndex).Bounds.Center, topBar.Money.Bounds.Center, count);
+        int count = (int)Math.Clamp(Math.Log10(Math.Max(payout.amount, 1)), 3, 6);
+        earned.Send(map.BlockOf(payout.bizIndex).Bounds.Center, topBar.Money.Bounds.Center, count);
     }
 
     void TakeCoin() => bumps.Add(topBar.Money, 0.1f);
 
     void ShowBought(int biz, bool manager)
     {
+        spent.Send(topBar.Money.Bounds.Center, map.BlockOf(biz).Bounds.Center, 4);
         bumps.Add(map.BlockOf(biz), 0.1f);
         bumps.Add(drawer.RowOf(biz).Bought(manager));
     }

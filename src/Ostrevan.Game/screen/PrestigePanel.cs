@@ -13,7 +13,8 @@ sealed class PrestigePanel : Overlay
         var cancel = new RoundButton("Cancel", "取消", 32, ButtonInk.Quiet, ButtonShape.Large);
         (confirm.Pin, cancel.Pin) = (Pin.Part(0.1f, 0.07f, 0.48f, 0.27f), Pin.Part(0.52f, 0.07f, 0.9f, 0.27f));
         confirm.Pressed += () => Confirmed?.Invoke();
-        cancel.Pressed += () => Shown = false;
+        cancel.Pressed += Close;
+        Escape = Close;
         Page.Add(new Card("Box", 24, Palette.CREAM, Palette.INK, 6)
         {
             Pin = Pin.Part(0.08f, 0.32f, 0.92f, 0.68f),
@@ -26,6 +27,8 @@ sealed class PrestigePanel : Overlay
     }
 
     public event Action? Confirmed;
+
+    void Close() => Shown = false;
 
     public void Open()
     {

@@ -28,6 +28,9 @@ sealed class Purse
 
     public void TakeCoin() => bumps.Add(ui.Drachma);
 
+    /// <summary>Points at what the run has earned so far.</summary>
+    public void ShowEra() => bumps.Add(ui.EraFill, 0.3f);
+
     public void Tick(float dt) => bumps.Tick(dt);
 
     public void Follow()

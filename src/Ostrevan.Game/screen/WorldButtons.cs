@@ -17,6 +17,9 @@ sealed class WorldButtons
 
     public event Action? PrestigePressed;
 
+    /// <summary>The run has not earned enough yet to be worth a point.</summary>
+    public event Action? PrestigeRefused { add => ui.Prestige.Refused += value; remove => ui.Prestige.Refused -= value; }
+
     public void Follow()
     {
         bool filling = logic.HasBuckets;
