@@ -11,8 +11,9 @@ sealed record WorldUi(Element Area, Element Tap, Element Invitation, Element[] B
 /// <param name="Modes">One for each of <see cref="Shop.BuyModes"/>.</param>
 sealed record DrawerUi(Element Sheet, Scroll List, Chip[] Modes);
 
+/// <param name="Filling">On the ring: how much waits to be collected.</param>
 sealed record RowUi(
-    Element Root, Element Ring, Element Avatar, Element LockOverlay, Label Name, Label Class, Label Level, Label Status, Label Next, Element Progress,
+    Element Root, Element Ring, Element Filling, Element Avatar, Element LockOverlay, Label Name, Label Class, Label Level, Label Status, Label Next, Element Progress,
     PriceButton Buy, PriceButton Hire);
 
 /// <param name="Menu">Takes the press that opens and closes the drawer.</param>
@@ -69,6 +70,7 @@ abstract class EraLook
         var ui = new RowUi(
             row,
             Ring: new Card("Ring", Card.Disc, Palette.GOLD) { Pin = Pin.Spot(m.RingX, 0.5f, m.Ring, m.Ring) },
+            Filling: new Card("Filling", Card.Disc, Palette.RED_HI) { Pin = Pin.Whole(), Style = { AmountFrom = From.Clock } },
             Avatar: Avatar(i),
             LockOverlay: new Card("Lock", Card.Disc, Palette.LOCK with { A = 0.85f }) { Pin = Pin.Whole(m.RingInset) },
             Name: new Caption("Name", m.NameSize, Palette.INK, Align.LowerLeft) { Pin = Pin.Part(m.Left, 0.62f, 0.62f, 0.96f) },
@@ -85,6 +87,7 @@ abstract class EraLook
             Hire: new PriceButton("Mgr", m.HireSize, ButtonInk.Gold, m.Button));
 
         ui.LockOverlay.Add(new Caption("LockIcon", m.LockSize, Palette.INK) { Text = "锁", Pin = Pin.Whole() });
+        ui.Ring.Add(ui.Filling);
         ui.Ring.Add(ui.Avatar);
         ui.Ring.Add(ui.LockOverlay);
         Element[] parts =

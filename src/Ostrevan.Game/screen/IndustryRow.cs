@@ -5,7 +5,7 @@ sealed class IndustryRow
 {
     /// <summary>All that the row shows.</summary>
     readonly record struct Facts(
-        string Name, double Wonder, int Owned, float Progress, double Rate, bool Unlocked, bool Manager, bool Stalled,
+        string Name, double Wonder, int Owned, float Progress, float Filled, double Rate, bool Unlocked, bool Manager, bool Stalled,
         int Mode, int Units, double Price, bool CanBuy, double ManagerCost, bool CanHire);
 
     readonly Shop shop;
@@ -71,10 +71,17 @@ sealed class IndustryRow
         int units = shop.BuyMode == Shop.Max ? Math.Max(1, affordable) : shop.BuyMode;
         bool unlocked = shop.IsUnlocked(idx);
         return new Facts(
-            logic.State.era == 2 ? industry.NameEra2 : industry.Name, logic.WonderMultFor(idx), state.owned, Progress(state.owned), logic.IndustryRate(idx),
+            logic.State.era == 2 ? industry.NameEra2 : industry.Name, logic.WonderMultFor(idx), state.owned, Progress(state.owned), Filled(state), logic.IndustryRate(idx),
             unlocked, state.hasManager, state.stalled,
             shop.BuyMode, units, logic.CostBulk(idx, units), unlocked && affordable >= units,
             GameConfig.ManagerCost(idx), unlocked && logic.CanHireManager(idx));
+    }
+
+    /// <summary>In steps that can be seen: else every frame would paint the ring anew.</summary>
+    float Filled(IndustryState state)
+    {
+        double full = shop.Logic.IndustryRatePreGlobal(idx) * GameConfig.CapWindowSeconds;
+        return state.hasManager || state.stalled || full <= 0 ? 0 : (float)Math.Round(Math.Min(state.bucket / full, 1) * 60) / 60;
     }
 
     /// <summary>The way from the last milestone to the next one.</summary>
@@ -96,6 +103,7 @@ sealed class IndustryRow
         ui.Class.Style.TextColor = ink;
         ui.Level.Text = $"Lv {now.Owned}";
         ui.Ring.Style.Fill = !now.Unlocked ? Palette.LOCK : now.Manager ? Palette.GOLD : now.Stalled ? Palette.RED : Palette.LOCK;
+        ui.Filling.Style.Amount = now.Filled;
         ui.LockOverlay.Shown = !now.Unlocked;
         (ui.Status.Text, ui.Status.Style.TextColor) = Status(now);
         ui.Progress.Style.Amount = now.Progress;
