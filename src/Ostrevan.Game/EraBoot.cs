@@ -9,7 +9,7 @@ sealed class EraBoot : Component
 
     IEnumerator Boot()
     {
-        // The first one counts. Such a run begins with nothing, and leaves its own town in the place of the saved one.
+        // The first one counts. Such a run begins with nothing: what lies in its folder is another film's town.
         string? film = App.Args.FirstOrDefault(option => option is AutoPlay.Option or PlaytestRunner.Option);
         if (film != null) SaveSystem.Delete();
 

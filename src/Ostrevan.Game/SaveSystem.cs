@@ -1,17 +1,14 @@
-using System.Text;
 using System.Text.Json;
 
 namespace Ostrevan.Game;
 
-/// <summary>The player's game as a file. A program that dies while it writes leaves the old file or the new one.</summary>
+/// <summary>The player's game as a file.</summary>
 public static class SaveSystem
 {
     public const string FileName = "ostrevan_save.json";
 
-    /// <summary>
-    /// The file that lies there could not be read. It may be all that is left of a town, so the next save moves it aside first.
-    /// </summary>
-    static bool refused;
+    /// <summary>The town could not be read, so the game began without it. It writes nothing, or it would replace the town by a new one.</summary>
+    static bool unread;
 
     public static string SavePath => Path.Combine(App.SaveFolder, FileName);
     public static bool HasSave => File.Exists(SavePath);
@@ -26,106 +23,76 @@ public static class SaveSystem
     public static bool Save(GameState state)
     {
         state.lastSaveUnixSeconds = Clock.Wall.ToUnixTimeSeconds();
-        string text = ToJson(state);
+        if (unread) return false;
         try
         {
-            KeepRefused();
-            using (var aside = new FileStream(Aside, FileMode.Create))
-            {
-                aside.Write(Encoding.UTF8.GetBytes(text));
-                // Else a power cut leaves an empty file in the old one's place.
-                aside.Flush(flushToDisk: true);
-            }
-            Replace(text);
+            SafeFile.Write(SavePath, Aside, ToJson(state), into: true);
+            SafeFile.Report(SavePath, kept: true);
             return true;
         }
-        catch (Exception e) when (IsOfDisk(e))
+        catch (Exception e) when (SafeFile.IsOfDisk(e))
         {
+            SafeFile.Report(SavePath, kept: false);
             Log.Warn("[SaveSystem] Save failed (progress kept in memory): " + e.Message);
             return false;
         }
     }
 
     /// <summary>Null: there is no saved game, or none that can be read.</summary>
-    public static GameState? Load()
+    /// <param name="patience">Seconds to wait for a file that a virus scanner or a backup holds.</param>
+    public static GameState? Load(double patience = 2)
     {
-        refused = false;
-        if (!HasSave) return null;
+        unread = false;
         try
         {
-            return FromJson(ReadPatiently()) is { } saved ? Mended(saved) : null;
+            if (SafeFile.Read(SavePath, patience) is not { } text) return null;
+            return (Parse(text) ?? Recover()) is { } saved ? Mended(saved) : null;
         }
-        catch (Exception e) when (e is JsonException || IsOfDisk(e))
+        catch (Exception e) when (SafeFile.IsOfDisk(e))
         {
-            refused = true;
-            Log.Warn("[SaveSystem] Load failed: " + e.Message);
-            return LoadAside();
-        }
-    }
-
-    public static void Delete() => Drop(SavePath);
-
-    /// <summary>A virus scanner or a backup may hold the file for a moment. Nobody shall find an empty town for that.</summary>
-    static string ReadPatiently()
-    {
-        for (int attempt = 1; ; attempt++)
-            try
-            {
-                return File.ReadAllText(SavePath);
-            }
-            catch (IOException) when (attempt < 100)
-            {
-                Thread.Sleep(20);
-            }
-    }
-
-    /// <summary>Some systems do not replace a file that another program looks at, but write into it.</summary>
-    static void Replace(string text)
-    {
-        try
-        {
-            File.Move(Aside, SavePath, overwrite: true);
-        }
-        catch (Exception e) when (IsOfDisk(e))
-        {
-            File.WriteAllText(SavePath, text);
-            Drop(Aside);
-        }
-    }
-
-    /// <summary>Who dies while he writes into the file itself leaves the whole text beside it.</summary>
-    static GameState? LoadAside()
-    {
-        try
-        {
-            if (!File.Exists(Aside) || FromJson(File.ReadAllText(Aside)) is not { } saved) return null;
-            KeepRefused();
-            File.Move(Aside, SavePath);
-            Log.Info($"[SaveSystem] The game goes on from {Aside}");
-            return Mended(saved);
-        }
-        catch (Exception e) when (e is JsonException || IsOfDisk(e))
-        {
+            unread = true;
+            SafeFile.Report(SavePath, kept: false);
+            Log.Warn($"[SaveSystem] Load failed: {e.Message} The file stays as it is, and nothing will be kept until the next start.");
             return null;
         }
     }
 
-    static void Drop(string file)
+    public static void Delete()
     {
         try
         {
-            File.Delete(file);
+            File.Delete(SavePath);
         }
-        catch (Exception e) when (IsOfDisk(e))
+        catch (Exception e) when (SafeFile.IsOfDisk(e))
         {
-            Log.Warn($"[SaveSystem] {file} stays: {e.Message}");
+            Log.Warn($"[SaveSystem] {SavePath} stays: {e.Message}");
         }
     }
 
-    static void KeepRefused()
+    static GameState? Parse(string text)
     {
-        if (refused && HasSave) File.Move(SavePath, SavePath + ".bad", overwrite: true);
-        refused = false;
+        try
+        {
+            return FromJson(text);
+        }
+        catch (JsonException e)
+        {
+            Log.Warn("[SaveSystem] Load failed: " + e.Message);
+            return null;
+        }
+    }
+
+    /// <summary>
+    /// A damaged file may be all that is left of a town, so it is kept. Who died while he wrote into it left the whole text beside it.
+    /// </summary>
+    static GameState? Recover()
+    {
+        GameState? whole = SafeFile.Read(Aside, patience: 0) is { } text ? Parse(text) : null;
+        Log.Info($"[SaveSystem] The damaged file is kept as {SafeFile.SetAside(SavePath)}");
+        if (whole == null) return null;
+        File.Move(Aside, SavePath);
+        Log.Info($"[SaveSystem] The game goes on from {Aside}");
+        return whole;
     }
 
     /// <summary>A file from a balance with more or fewer industries keeps what has a place here.</summary>
@@ -145,6 +112,4 @@ public static class SaveSystem
             whole.industries[i] = saved.industries.ElementAtOrDefault(i) ?? new IndustryState();
         return whole;
     }
-
-    static bool IsOfDisk(Exception e) => e is IOException or UnauthorizedAccessException;
 }

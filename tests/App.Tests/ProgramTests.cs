@@ -37,18 +37,36 @@ public sealed class ProgramTests
         Assert.That(new FileInfo(file).Length, Is.GreaterThan(100_000));
     }
 
+    [Test, Platform("Linux")]
+    public void A_game_that_is_told_to_end_saves_first()
+    {
+        string saves = Path.Combine(home, "Vessark"), town = Path.Combine(saves, "ostrevan_save.json");
+        Directory.CreateDirectory(saves);
+        File.WriteAllText(town, "the player's own");
+        using Process program = Start("--game", "ostrevan", "-autoplay");
+        while (program.StandardOutput.ReadLine() is { } line && !line.Contains("[AutoPlay] capturing to")) { }
+        using (Process kill = Process.Start("kill", ["-TERM", $"{program.Id}"])) kill.WaitForExit();
+        program.StandardOutput.ReadToEnd();
+        program.WaitForExit();
+        Assert.That(program.ExitCode, Is.EqualTo(0));
+        Assert.That(File.ReadAllText(Path.Combine(saves, "films", "ostrevan_save.json")), Does.Contain("drachma"));
+        Assert.That(File.ReadAllText(town), Is.EqualTo("the player's own"));
+    }
+
     static (int Code, string Said, string Complaints) Run(params string[] options)
     {
-        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "vessark.dll"), .. options])
-        {
-            RedirectStandardOutput = true,
-            RedirectStandardError = true,
-            Environment = { ["DISPLAY"] = "", ["HOME"] = home, ["XDG_DATA_HOME"] = home },
-        };
-        using Process program = Process.Start(start)!;
+        using Process program = Start(options);
         Task<string> complaints = program.StandardError.ReadToEndAsync();
         string said = program.StandardOutput.ReadToEnd();
         program.WaitForExit();
         return (program.ExitCode, said, complaints.Result);
     }
+
+    static Process Start(params string[] options) =>
+        Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "vessark.dll"), .. options])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            Environment = { ["DISPLAY"] = "", ["HOME"] = home, ["XDG_DATA_HOME"] = home },
+        })!;
 }

@@ -37,9 +37,6 @@ public static class Prefs
         changes = [];
     }
 
-    /// <summary>False: the player should know that this run will be forgotten.</summary>
-    internal static bool AreKept => file?.Keeps ?? true;
-
     /// <summary>Begins to read "prefs.json" of that folder; null: an empty store that is never written.</summary>
     /// <param name="patience">Seconds to wait for a file that somebody else holds.</param>
     internal static void Open(string? folder, double patience = 3)

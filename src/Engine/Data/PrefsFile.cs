@@ -1,12 +1,10 @@
-using System.Diagnostics;
-using System.Text;
 using System.Text.Json;
 
 namespace Engine;
 
 /// <summary>
-/// The preferences on the disk, read and written aside: the first reading takes 100 ms, a write up to 30. A program killed at any moment
-/// leaves the old file or the new one. Several games may run at once: each writes only what it changed, one after the other.
+/// The preferences on the disk, read and written aside: the first reading takes 100 ms, a write up to 30. Several games may run at once:
+/// each writes only what it changed, one after the other.
 /// </summary>
 sealed class PrefsFile
 {
@@ -18,18 +16,31 @@ sealed class PrefsFile
         public Dictionary<string, int> ints = [];
     }
 
+    /// <summary>Seconds for which a write waits while another program holds the file.</summary>
+    const double WritePatience = 0.5;
+
     readonly string folder, path;
     readonly Task<Dictionary<string, object>> loading;
 
-    /// <summary>What the disk has refused so far goes with the next changes.</summary>
-    readonly Dictionary<string, object?> unsaved = [];
+    /// <summary>
+    /// All that this run has changed; null: deleted. All of it goes into every write, since the file may be an older one by then.
+    /// </summary>
+    readonly Dictionary<string, object?> changed = [];
+
+    /// <summary>The whole file as this run last saw it. It takes the place of one that is lost or damaged while the game runs.</summary>
+    Dictionary<string, object> seen = [];
     Task work;
+
+    /// <summary>The disk has not taken the latest changes yet.</summary>
+    bool waits;
+
+    /// <summary>The log says already that the disk takes nothing.</summary>
+    bool warned;
 
     /// <summary>
     /// The saved values could not be read, so the game began without them. It writes nothing, or it would replace them by less.
     /// </summary>
     bool unread;
-    bool writeProtected;
 
     /// <param name="patience">Seconds that the start of the game may wait for a file that a virus scanner or a backup holds.</param>
     public PrefsFile(string folder, double patience)
@@ -40,16 +51,6 @@ sealed class PrefsFile
 
     /// <summary>As it was at the start. Waits until it is read.</summary>
     public Dictionary<string, object> Content => loading.Result;
-
-    /// <summary>False: what this run saves is lost when it ends. Waits until the file is read.</summary>
-    public bool Keeps
-    {
-        get
-        {
-            loading.Wait();
-            return !unread && !writeProtected;
-        }
-    }
 
     /// <param name="changes">Null: deleted.</param>
     public void Save(Dictionary<string, object?> changes) => work = work.ContinueWith(_ => Change(changes), TaskScheduler.Default);
@@ -64,25 +65,20 @@ sealed class PrefsFile
     /// <summary>Reads without a lock: the file is always whole, and a lock could not be made in a write-protected folder.</summary>
     Dictionary<string, object> Load(double patience)
     {
-        var waited = Stopwatch.StartNew();
-        while (true)
-            try
-            {
-                var values = Read();
-                CheckFolder();
-                return values;
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-            {
-                if (waited.Elapsed.TotalSeconds < patience)
-                {
-                    Thread.Sleep(20);
-                    continue;
-                }
-                unread = true;
-                Log.Error($"Cannot read {path}. It stays as it is, and nothing will be kept until the next start: {e.Message}");
-                return [];
-            }
+        try
+        {
+            Dictionary<string, object> values = Read(patience) ?? [];
+            seen = new(values);
+            CheckFolder();
+            return values;
+        }
+        catch (Exception e) when (SafeFile.IsOfDisk(e))
+        {
+            unread = true;
+            SafeFile.Report(path, kept: false);
+            Log.Error($"Cannot read {path}. It stays as it is, and nothing will be kept until the next start: {e.Message}");
+            return [];
+        }
     }
 
     /// <summary>Warns at the start when nothing can be saved, not after an evening's play.</summary>
@@ -96,33 +92,38 @@ sealed class PrefsFile
             // A full disk still takes empty files.
             probe.Write(new byte[4096]);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (SafeFile.IsOfDisk(e))
         {
-            writeProtected = true;
+            warned = true;
+            SafeFile.Report(path, kept: false);
             Log.Warn($"Nothing will be kept, for {folder} cannot be written: {e.Message}");
         }
     }
 
     void Change(Dictionary<string, object?> changes)
     {
-        bool refused = unsaved.Count > 0;
-        foreach (var (key, value) in changes) unsaved[key] = value;
-        if (unread || unsaved.Count == 0) return;
+        foreach (var (key, value) in changes) changed[key] = value;
+        waits |= changes.Count > 0;
+        if (unread || !waits) return;
         try
         {
             using var turn = TakeTurn();
-            var all = Read();
-            foreach (var (key, value) in unsaved)
+            Dictionary<string, object> all = Read(WritePatience) ?? new(seen);
+            foreach (var (key, value) in changed)
                 if (value == null) all.Remove(key);
                 else all[key] = value;
             Write(all);
-            unsaved.Clear();
+            seen = all;
+            waits = false;
+            warned = false;
         }
         catch (Exception e)
         {
             // All errors are logged here, since nobody looks at the result of this task. One warning is enough.
-            if (!refused && !writeProtected) Log.Error($"Cannot write {path}: {e.Message}");
+            if (!warned) Log.Error($"Cannot write {path}: {e.Message}");
+            warned = true;
         }
+        SafeFile.Report(path, kept: !waits);
     }
 
     /// <summary>Waits half a second at most while another game writes. When a game dies, the system releases its lock.</summary>
@@ -140,39 +141,33 @@ sealed class PrefsFile
             }
     }
 
-    Dictionary<string, object> Read()
+    /// <summary>Null: there is no file, or a damaged one, which is put aside.</summary>
+    Dictionary<string, object>? Read(double patience)
     {
-        var values = new Dictionary<string, object>();
+        string? text = SafeFile.Read(path, patience);
         try
         {
-            var lists = Json.Read<Lists>(ReadText()) ?? throw new JsonException("it is empty");
-            foreach (var (key, text) in lists.texts)
-                if (text != null) values[key] = text;
-            foreach (var (key, number) in lists.floats) values[key] = number;
-            foreach (var (key, number) in lists.ints) values[key] = number;
+            // Without a file the mapper reads too, and is warm when the game needs it.
+            Lists lists = Json.Read<Lists>(text ?? "{}") ?? throw new JsonException("it is empty");
+            return text == null ? null : Join(lists);
         }
         catch (JsonException e)
         {
-            File.Move(path, path + ".bad", true);
-            Log.Error($"Cannot read {path}, kept as {path}.bad: {e.Message}");
+            Log.Error($"Cannot read {path}, kept as {SafeFile.SetAside(path)}: {e.Message}");
+            return null;
         }
+    }
+
+    static Dictionary<string, object> Join(Lists lists)
+    {
+        var values = new Dictionary<string, object>();
+        foreach (var (key, text) in lists.texts)
+            if (text != null) values[key] = text;
+        foreach (var (key, number) in lists.floats) values[key] = number;
+        foreach (var (key, number) in lists.ints) values[key] = number;
         return values;
     }
 
-    /// <summary>Only a file that is certainly not there counts as empty. The mapper reads that too, and is warm when the game needs it.</summary>
-    string ReadText()
-    {
-        try
-        {
-            return File.ReadAllText(path);
-        }
-        catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
-        {
-            return "{}";
-        }
-    }
-
-    /// <summary>The new file must be on the disk before it takes the old one's place, or a power cut leaves an empty one.</summary>
     void Write(Dictionary<string, object> values)
     {
         var lists = new Lists();
@@ -180,11 +175,6 @@ sealed class PrefsFile
             if (value is string text) lists.texts[key] = text;
             else if (value is float number) lists.floats[key] = number;
             else lists.ints[key] = (int)value;
-        using (var aside = new FileStream(path + ".new", FileMode.Create))
-        {
-            aside.Write(Encoding.UTF8.GetBytes(Json.Write(lists, pretty: true)));
-            aside.Flush(flushToDisk: true);
-        }
-        File.Move(path + ".new", path, true);
+        SafeFile.Write(path, path + ".new", Json.Write(lists, pretty: true));
     }
 }

@@ -8,8 +8,15 @@ public static class Web
 {
     static readonly List<Request> running = [];
 
+    /// <summary>Bytes of a server's answer. A longer one would fill the memory, so it counts as none.</summary>
+    const int LongestAnswer = 1 << 20;
+
     /// <summary>Made on the thread of the first request: that takes some 50 ms.</summary>
-    static readonly Lazy<HttpClient> client = new(() => new HttpClient { Timeout = Timeout.InfiniteTimeSpan });
+    static readonly Lazy<HttpClient> client = new(() => new HttpClient
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+        MaxResponseContentBufferSize = LongestAnswer,
+    });
 
     /// <param name="timeout">Seconds, for the whole answer.</param>
     public static Request Get(string address, float timeout = 10) => Start(new Request { Address = address }, "", timeout);

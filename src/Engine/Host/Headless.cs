@@ -30,6 +30,7 @@ public class Headless : IDisposable
         Web.Reset();
         Shader.Shared.Clear();
         Answer = null;
+        SafeFile.Reset();
         Prefs.Open(null);
         Ui.Reset();
         Gui.Reset();

@@ -18,6 +18,8 @@ public static class Host
             Console.Error.WriteLine($"There is no game \"{name}\". Choose one of: {string.Join(", ", games.Select(known => known.Name))}.");
             return Misuse;
         }
+        // A game that films itself begins with nothing and saves it: the player's own stays as it is.
+        if (game.Films.Any(App.Args.Contains)) App.SaveFolder = Path.Combine(App.SaveFolder, "films");
         if (!Captures.Asked) return Run(game);
 
         // With an empty folder, the pictures neither depend on what the player has saved nor change it.
@@ -66,16 +68,23 @@ public static class Host
         if (Assets.Load<Texture>(game.Icon) is { } icon) stage.SetIcon(icon);
         else if (game.Icon != "") Log.Warn($"There is no icon \"{game.Icon}\"");
         if (game.Curtain != "") stage.Curtain = Assets.Need<Texture>(game.Curtain);
-        // Few players read a log.
-        if (!Prefs.AreKept) stage.SetTitle($"{game.Title} (nothing will be saved)");
         if (Captures.Asked) Screen.Resize(1080, 1920);
 
         game.Before?.Invoke();
         Scene.Begin(game.Start);
+        using var end = new EndSignals();
+        bool keeps = true;
         double last = Clock.Real, now = last;
         while (Loop.Step(stage, now - last))
         {
             if (run.TakeCall()) stage.ComeToFront();
+            if (end.Came) App.Quit();
+            if (keeps != SafeFile.AllKept)
+            {
+                // Few players read a log.
+                keeps = !keeps;
+                stage.SetTitle(keeps ? game.Title : $"{game.Title} (nothing will be saved)");
+            }
             (last, now) = (now, Clock.Real);
         }
 

@@ -1,9 +1,14 @@
+using System.Text;
+
 namespace Engine;
 
 /// <summary>Writes the log to the console and to a file, and what is left of a crash where the player finds it.</summary>
 internal sealed class LogFile : IDisposable
 {
     const int LinesInCrash = 100;
+
+    /// <summary>Half a character, as a damaged file may hold it, becomes a question mark. By default a writer throws.</summary>
+    static readonly UTF8Encoding lenient = new(encoderShouldEmitUTF8Identifier: false);
 
     readonly Queue<string> last = new();
     readonly string folder, desktop;
@@ -19,7 +24,7 @@ internal sealed class LogFile : IDisposable
             Directory.CreateDirectory(folder);
             // Without a buffer, what a full disk refuses is not tried again.
             var stream = new FileStream(Path.Combine(folder, name + ".log"), FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
-            file = new StreamWriter(stream) { AutoFlush = true };
+            file = new StreamWriter(stream, lenient) { AutoFlush = true };
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -68,7 +73,7 @@ internal sealed class LogFile : IDisposable
         string path = Path.Combine(place, "Vessark crash.txt");
         try
         {
-            File.WriteAllText(path, report);
+            File.WriteAllText(path, report, lenient);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

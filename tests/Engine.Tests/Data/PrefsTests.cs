@@ -96,6 +96,40 @@ public class PrefsTests
         Assert.That(lines, Has.Count.EqualTo(1).And.All.StartsWith("Error"));
     }
 
+    [TestCase(null)]
+    [TestCase("{\"ints\": {\"go")]
+    public void A_file_that_is_lost_while_the_game_runs_is_written_anew(string? garbage)
+    {
+        File.WriteAllText(Saved, """{"ints":{"gold":5,"wave":1}}""");
+        Prefs.Open(folder);
+        Prefs.Set("wave", 2);
+        Prefs.Close();
+        if (garbage == null) File.Delete(Saved);
+        else File.WriteAllText(Saved, garbage);
+        Prefs.Set("lives", 3);
+        Prefs.Flush();
+        Prefs.Open(folder);
+        Assert.That((Prefs.Get("gold", 0), Prefs.Get("wave", 0), Prefs.Get("lives", 0)), Is.EqualTo((5, 2, 3)));
+    }
+
+    [Test]
+    public void A_disk_that_takes_nothing_is_known_until_it_has_taken_all()
+    {
+        SafeFile.Reset();
+        Directory.CreateDirectory(Saved + ".new");
+        Prefs.Set("gold", 5);
+        Prefs.Close();
+        Prefs.Close();
+        Assert.That(SafeFile.AllKept, Is.False);
+        Assert.That(lines, Has.Count.EqualTo(1));
+
+        Directory.Delete(Saved + ".new");
+        Prefs.Close();
+        Assert.That(SafeFile.AllKept);
+        Prefs.Open(folder);
+        Assert.That(Prefs.Get("gold", 0), Is.EqualTo(5));
+    }
+
     [Test]
     public void A_text_that_is_null_is_none_and_stops_nothing()
     {

@@ -111,6 +111,22 @@ public class WebTests
         Assert.That((broken.Ok, late.Ok, late.Error), Is.EqualTo((false, false, "timed out")));
     }
 
+    [Test]
+    public void An_answer_without_end_counts_as_none()
+    {
+        App.Headless = false;
+        using var server = new HttpListener();
+        using var posted = Web.Post(Serve(server), [], "application/json", 10);
+        using (HttpListenerResponse answer = server.GetContext().Response)
+            Assert.Throws<HttpListenerException>(() =>
+            {
+                while (true) answer.OutputStream.Write(new byte[100_000]);
+            }, "nobody listens any longer");
+        Web.Finish(10);
+        Web.Deliver();
+        Assert.That((posted.Done, posted.Ok, posted.Bytes.Length), Is.EqualTo((true, false, 0)));
+    }
+
     static string Serve(HttpListener server)
     {
         using var probe = new System.Net.Sockets.TcpListener(IPAddress.Loopback, 0);

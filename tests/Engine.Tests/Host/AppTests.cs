@@ -64,6 +64,21 @@ sealed class AppTests
         Assert.That(File.ReadLines(Path.Combine(App.SaveFolder, "chess.log")).Take(200).Last(), Is.EqualTo("line 200."));
     }
 
+    [Test]
+    public void Half_a_character_stops_neither_the_game_nor_the_report_of_its_crash()
+    {
+        using var host = new Headless();
+        TextWriter console = Console.Error;
+        Console.SetError(TextWriter.Null);
+        using (var log = new LogFile(App.SaveFolder, "chess", desktop: ""))
+        {
+            Log.Warn("a key \ud800.");
+            log.Crash(new FormatException("\ud800"));
+        }
+        Console.SetError(console);
+        Assert.That(File.ReadAllText(Path.Combine(App.SaveFolder, "Vessark crash.txt")), Does.Contain("a key \ufffd."));
+    }
+
     [Test, Platform("Linux")]
     public void A_full_disk_does_not_stop_the_game()
     {

@@ -1,0 +1,86 @@
+using System.Diagnostics;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>Files that hold what the player has achieved. A program killed at any moment leaves the old text or the new one.</summary>
+public static class SafeFile
+{
+    /// <summary>Files whose latest text is not on the disk.</summary>
+    static readonly HashSet<string> refused = [];
+
+    /// <summary>False: some of what the player does now will be forgotten when the program ends. The window's title says so.</summary>
+    internal static bool AllKept { get; private set; } = true;
+
+    /// <summary>Null: there is certainly no such file. Throws when it exists and cannot be read.</summary>
+    /// <param name="patience">Seconds to wait for a file that a virus scanner or a backup holds.</param>
+    public static string? Read(string path, double patience)
+    {
+        var waited = Stopwatch.StartNew();
+        while (true)
+            try
+            {
+                return File.ReadAllText(path);
+            }
+            catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
+            {
+                return null;
+            }
+            catch (Exception e) when (IsOfDisk(e) && waited.Elapsed.TotalSeconds < patience)
+            {
+                Thread.Sleep(20);
+            }
+    }
+
+    /// <summary>Throws when the disk refuses; the old text stays then.</summary>
+    /// <param name="aside">Holds the new text until all of it is on the disk: otherwise a power cut could leave an empty file.</param>
+    /// <param name="into">
+    /// Some systems do not replace a file that another program looks at, but write into it. For readers who know of the text beside it.
+    /// </param>
+    public static void Write(string path, string aside, string text, bool into = false)
+    {
+        using (var file = new FileStream(aside, FileMode.Create))
+        {
+            file.Write(Encoding.UTF8.GetBytes(text));
+            file.Flush(flushToDisk: true);
+        }
+        try
+        {
+            File.Move(aside, path, overwrite: true);
+        }
+        catch (Exception e) when (into && IsOfDisk(e))
+        {
+            File.WriteAllText(path, text);
+            File.Delete(aside);
+        }
+    }
+
+    /// <summary>Moves a damaged file out of the way, for whoever can mend it, and tells where it lies now.</summary>
+    public static string SetAside(string path)
+    {
+        string first = path + ".bad", kept = first;
+        for (int i = 2; File.Exists(kept); i++) kept = first + i;
+        File.Move(path, kept);
+        return kept;
+    }
+
+    /// <summary>Tells whether the file holds everything that should be in it. Any thread may say so.</summary>
+    public static void Report(string path, bool kept)
+    {
+        lock (refused)
+        {
+            if (kept) refused.Remove(path);
+            else refused.Add(path);
+            AllKept = refused.Count == 0;
+        }
+    }
+
+    /// <summary>The disk, or those who watch over it, said no.</summary>
+    public static bool IsOfDisk(Exception e) => e is IOException or UnauthorizedAccessException;
+
+    internal static void Reset()
+    {
+        lock (refused) refused.Clear();
+        AllKept = true;
+    }
+}
