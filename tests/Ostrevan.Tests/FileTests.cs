@@ -28,6 +28,8 @@ public sealed class FileTests
     [TestCase("\"rate\": 1.13", "\"rate\": 1", "industry 3 rate must be > 1 (got 1)")]
     [TestCase("\"prodBase\": 90,", "", "industry 2 prodBase must be > 0")]
     [TestCase("\"baseCost\": 60", "\"baseCost\": \"NaN\"", "industry 1 baseCost must be > 0")]
+    [TestCase("\"prodBase\": 90,", "\"prodBase\": 1e999,", "industry 2 prodBase must be a finite number")]
+    [TestCase("\"clickMinimum\": 1", "\"clickMinimum\": \"NaN\"", "clickMinimum must be a finite number")]
     [TestCase("\"classId\": 5", "\"classId\": 6", "industry 9 classId 6 out of range 1..5")]
     [TestCase("\"industries\"", "\"workshops\"", "industries must have exactly 10 entries")]
     [TestCase("\"wonders\": [", "\"wonders\": [ null,", "wonders must have exactly 3 entries")]
@@ -106,6 +108,18 @@ public sealed class FileTests
         var other = new FileStream(SaveSystem.SavePath, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
         using var release = new Timer(_ => other.Dispose(), null, dueTime: 50, Timeout.Infinite);
         Assert.That(SaveSystem.Load()?.ownedPrestigePoints, Is.EqualTo(7));
+    }
+
+    [Test]
+    public void A_town_that_cannot_be_read_is_never_written_over()
+    {
+        using var program = new Headless();
+        SaveSystem.Save(Played());
+        string town = File.ReadAllText(SaveSystem.SavePath);
+        using (new FileStream(SaveSystem.SavePath, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Assert.That(SaveSystem.Load(patience: 0), Is.Null);
+        Assert.That(SaveSystem.Save(new GameState()), Is.False);
+        Assert.That(File.ReadAllText(SaveSystem.SavePath), Is.EqualTo(town));
     }
 
     [Test]
