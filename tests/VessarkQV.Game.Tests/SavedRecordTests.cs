@@ -27,6 +27,24 @@ public sealed class SavedRecordTests : IDisposable
     }
 
     [Test]
+    public void A_campaign_that_became_shorter_costs_nothing()
+    {
+        QVProgress all = QVProgress.Deserialize("qv1:1:2:2", 3);
+        QVProgressStore.Save(all);
+        QVEndlessProgress runs = new(3);
+        runs.Record(2, 40, 5);
+        QVProgressStore.SaveEndless(runs);
+
+        QVProgress one = QVProgressStore.Load(1);
+        one.Record(0, 2);
+        QVProgressStore.Save(one);
+        QVProgressStore.SaveEndless(QVProgressStore.LoadEndless(1));
+
+        Assert.That(QVProgressStore.Load(3).TotalStars, Is.EqualTo(6));
+        Assert.That(QVProgressStore.LoadEndless(3).BestKills(2), Is.EqualTo(40));
+    }
+
+    [Test]
     public void Rules_that_were_read_are_told_apart()
     {
         QVProgressStore.SaveStatusInfoRead("nightfall");

@@ -19,12 +19,12 @@ public static class QVProgressStore
 
     public static QVProgress Load(int levelCount) => QVProgress.Deserialize(Read(Progress, QVProgress.Version), levelCount);
 
-    public static void Save(QVProgress? progress) => Write(Progress, progress?.Serialize(), "progress");
+    public static void Save(QVProgress? progress) => Write(Progress, WithRest(Progress, progress?.Serialize()), "progress");
 
     public static QVEndlessProgress LoadEndless(int levelCount) =>
         QVEndlessProgress.Deserialize(Read(Endless, QVEndlessProgress.Version, QVEndlessProgress.LegacyVersion), levelCount);
 
-    public static void SaveEndless(QVEndlessProgress? records) => Write(Endless, records?.Serialize(), "endless");
+    public static void SaveEndless(QVEndlessProgress? records) => Write(Endless, WithRest(Endless, records?.Serialize()), "endless");
 
     public static QVMetaProgress LoadMeta() =>
         QVMetaProgress.Deserialize(Read(Meta, QVMetaProgress.Version, QVMetaProgress.LegacyCountVersion));
@@ -78,6 +78,16 @@ public static class QVProgressStore
             if (text.StartsWith(version, StringComparison.Ordinal)) return text;
         Log.Warn($"[QVProgressStore] {key} cannot be read and begins anew; its text is kept as {new SavedText(key).SetAside(text)}");
         return "";
+    }
+
+    /// <summary>
+    /// A campaign file may have fewer levels than the player has won. What was saved beyond them stays, for the day that they are back.
+    /// </summary>
+    static string? WithRest(string key, string? text)
+    {
+        if (text == null) return null;
+        string[] saved = QVSaveIO.GetString(key, "").Split(':'), written = text.Split(':');
+        return saved[0] == written[0] ? string.Join(':', [.. written, .. saved.Skip(written.Length)]) : text;
     }
 
     static void Write(string key, string? text, string kind)
