@@ -44,6 +44,22 @@ public sealed class AuditTests : IDisposable
     }
 
     [Test]
+    public void A_finger_on_the_speed_button_is_no_fault()
+    {
+        driver.Sim.StartNextWave();
+        game.Step(60);
+        Element speed = hud.LayoutRoot.Find<Element>("Speed")!;
+        game.Press(speed.Panel!.ToScreen(speed.Bounds.Center));
+        game.Step();
+        hud.RequestLayoutAudit();
+        game.Step(60);
+        game.Release();
+        game.Step(60);
+        Assert.That(driver.FastForwardOn, "the press has reached it");
+        Assert.That(game.Complaints, Is.Empty);
+    }
+
+    [Test]
     public void The_hud_passes()
     {
         foreach (string state in (string[])[.. towers, .. others])

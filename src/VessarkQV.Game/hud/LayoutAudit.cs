@@ -36,7 +36,9 @@ sealed class LayoutAudit(Element screen)
 
     void RunLayoutAudits()
     {
-        if (screen.Panel != null && Clock.Frame - lastRequest < QuietFrames)
+        // Under a finger the speed button is smaller than designed.
+        bool isPressed = screen.Find<SpeedButton>() is { FacePressed: true };
+        if (screen.Panel != null && (isPressed || Clock.Frame - lastRequest < QuietFrames))
         {
             screen.Later(RunLayoutAudits, NextDelay);
             return;
