@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>The drawn picture, in its own pixels, however large the monitor shows it.</summary>
 public static class Screen
 {
+    /// <summary>Pixels: no monitor has more on a side, and every graphics card can draw them.</summary>
+    const int Longest = 8192;
+
     static (int Width, int Height)? wanted;
     static string? capture;
 
@@ -17,7 +20,7 @@ public static class Screen
     public static bool HasGraphics { get; internal set; }
 
     /// <summary>Seen from the next frame on.</summary>
-    public static void Resize(int width, int height) => wanted = (Math.Max(1, width), Math.Max(1, height));
+    public static void Resize(int width, int height) => wanted = (Math.Clamp(width, 1, Longest), Math.Clamp(height, 1, Longest));
 
     /// <summary>Writes this frame, once it is finished, as a PNG; missing folders are made. One a frame: the last path wins.</summary>
     public static void Capture(string path) => capture = path;

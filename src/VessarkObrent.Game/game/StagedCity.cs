@@ -13,6 +13,9 @@ namespace VessarkObrent.Game;
 /// </summary>
 static class StagedCity
 {
+    /// <summary>No wave lasts so long.</summary>
+    const double MostSeconds = 3600;
+
     static readonly string[] switches = ["build", "era", "wave", "at", "select"];
 
     public static bool IsRequested => Array.Exists(switches, name => Text(name) != "");
@@ -32,7 +35,7 @@ static class StagedCity
     /// <summary>Lives the seconds that nobody wants to wait for.</summary>
     public static void Play(ObrentGame game)
     {
-        double seconds = Number("at");
+        double seconds = Math.Min(Number("at"), MostSeconds);
         if (seconds > 0) game.Sim.StartNextWave();
         for (double lived = 0; lived < seconds; lived += ObrentGame.SimStep) game.Sim.Tick(ObrentGame.SimStep);
         if (Text("select").Split(':') is [var x, var y] && int.TryParse(x, out int col) && int.TryParse(y, out int row)) game.Select(col, row);

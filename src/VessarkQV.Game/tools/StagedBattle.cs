@@ -66,8 +66,12 @@ public sealed class StagedBattle(QVGame game) : Component
         int each = Number("towers", 0);
         if (orders.Length + each > 0) game.Sim.DevGiveGold(Plenty);
         foreach (string order in orders) Build(order.Split(':'));
-        for (int i = 0; i < each; i++)
-            for (int kind = 0; kind < game.Sim.Cfg.towers.Length; kind++) BuildNear(x, y, kind);
+        bool hasRoom = true;
+        for (int i = 0; i < each && hasRoom; i++)
+        {
+            hasRoom = false;
+            for (int kind = 0; kind < game.Sim.Cfg.towers.Length; kind++) hasRoom |= BuildNear(x, y, kind);
+        }
     }
 
     void Build(string[] order)
@@ -79,8 +83,8 @@ public sealed class StagedBattle(QVGame game) : Component
         if (!built) Log.Warn($"[StagedBattle] \"{string.Join(':', order)}\" cannot be built");
     }
 
-    /// <summary>On the nearest cell that suits it, with some air around it if possible.</summary>
-    void BuildNear(int x, int y, int kind)
+    /// <summary>On the nearest cell that suits it, with some air around it if possible. False: no cell does.</summary>
+    bool BuildNear(int x, int y, int kind)
     {
         QVSim sim = game.Sim;
         var cells = from row in Enumerable.Range(0, sim.Cfg.gridRows)
@@ -88,7 +92,8 @@ public sealed class StagedBattle(QVGame game) : Component
                     where sim.CanBuildAt(col, row, kind)
                     orderby IsCrowded(col, row), (col - x) * (col - x) + (row - y) * (row - y)
                     select (col, row);
-        foreach ((int col, int row) in cells.Take(1)) sim.Build(kind, col, row);
+        foreach ((int col, int row) in cells) return sim.Build(kind, col, row);
+        return false;
 
         bool IsCrowded(int col, int row)
         {
