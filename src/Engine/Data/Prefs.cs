@@ -29,10 +29,10 @@ public static class Prefs
     public static void Set(string key, float value) => Put(key, value);
     public static void Set(string key, int value) => Put(key, value);
 
-    /// <summary>Costs nothing when nothing changed, and little otherwise: the disk works aside.</summary>
+    /// <summary>Costs nothing when nothing changed, and little otherwise: the disk works aside. What it has refused is tried again.</summary>
     public static void Flush()
     {
-        if (changes.Count == 0) return;
+        if (changes.Count == 0 && SafeFile.AllKept) return;
         file?.Save(changes);
         changes = [];
     }
