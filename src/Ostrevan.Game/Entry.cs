@@ -7,6 +7,7 @@ public static class Entry
     {
         Title = "Ostrevan",
         Icon = "AIGenAssets/Idle/icon",
+        Speaks = () => "zh-CN",
         Films = [AutoPlay.Option, PlaytestRunner.Option],
     };
 }

@@ -7,5 +7,6 @@ public static class Entry
     {
         Title = "Tamsorel",
         Icon = "Tamsorel/icon",
+        Speaks = () => new TamsSwitches(App.PageUrl).Language,
     };
 }

@@ -7,5 +7,6 @@ public static class Entry
     {
         Title = "Obrent",
         Icon = "AIGenAssets/Obrent/Buildings/senate",
+        Speaks = () => ObrentLoc.PickLanguage(App.PageUrl, App.Language),
     };
 }

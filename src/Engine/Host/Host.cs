@@ -36,6 +36,7 @@ public static class Host
         {
             // Not to the log file: that belongs to the run that came first.
             Console.WriteLine($"{game.Title} is running already.");
+            TellSecondStart(game);
             run.CallFirst();
             return 0;
         }
@@ -50,6 +51,19 @@ public static class Host
             log.Crash(e);
             return Crashed;
         }
+    }
+
+    /// <summary>Returns when the player has closed the window, at once where there is no display.</summary>
+    static void TellSecondStart(Game game)
+    {
+        using Stage? stage = WindowStage.Open(game.Title, float.PositiveInfinity, out _, small: true);
+        if (stage == null) return;
+        Prefs.Open(App.SaveFolder);
+        Clock.Reset(runs: true);
+        if (Assets.Load<Texture>(game.Icon) is { } icon) stage.SetIcon(icon);
+        Scene.Begin(root => root.Add(new SecondStart(game.Title, game.Speaks())));
+        double last = Clock.Real, now = last;
+        while (Loop.Step(stage, now - last)) (last, now) = (now, Clock.Real);
     }
 
     static int Play(Game game, SingleRun run)

@@ -24,12 +24,13 @@ internal sealed unsafe class WindowStage : GlStage
     /// <summary>Something has come to the screen. Games first wait for files, and empty pictures would only hold them up.</summary>
     bool hasContent;
 
-    public static WindowStage? Open(string title, float widest, out string why)
+    /// <param name="small">For a few words instead of a game.</param>
+    public static WindowStage? Open(string title, float widest, out string why, bool small = false)
     {
         // Without these the window library would end the process.
         why = OperatingSystem.IsLinux() && !X11.HasOpenGl ? "No window can be opened: DISPLAY names no display with OpenGL that this user may use." : "";
         if (why != "") return null;
-        MakeWindow(title);
+        MakeWindow(title, small);
         return new WindowStage(widest);
     }
 
@@ -135,7 +136,7 @@ internal sealed unsafe class WindowStage : GlStage
 
     static (int, int) WindowSize => (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
-    static void MakeWindow(string title)
+    static void MakeWindow(string title, bool small)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         // Where a window does not count the monitor's real pixels by itself, it must be told to.
@@ -144,7 +145,8 @@ internal sealed unsafe class WindowStage : GlStage
         Raylib.InitWindow(540, 960, title);
         Raylib.SetExitKey(KeyboardKey.Null);
         // The monitor is known only now.
-        Place(9, 16, largest: float.PositiveInfinity);
+        if (small) Place(5, 2, largest: float.PositiveInfinity, share: 0.3f);
+        else Place(9, 16, largest: float.PositiveInfinity);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         // Until the game has something to show.
         Raylib.ClearBackground(Raylib_cs.Color.Black);
@@ -156,11 +158,11 @@ internal sealed unsafe class WindowStage : GlStage
     }
 
     /// <summary>Gives the window that shape, in the middle of the monitor and as large as fits, up to so many times the given size.</summary>
-    static void Place(float width, float height, float largest)
+    /// <param name="share">Of the monitor. A tenth stays free for the window's title and the system's bars.</param>
+    static void Place(float width, float height, float largest, float share = 0.9f)
     {
         int monitor = Raylib.GetCurrentMonitor(), across = Raylib.GetMonitorWidth(monitor), up = Raylib.GetMonitorHeight(monitor);
-        // A tenth stays free for the window's title and the system's bars.
-        float scale = Math.Min(largest, 0.9f * Math.Min(across / width, up / height));
+        float scale = Math.Min(largest, share * Math.Min(across / width, up / height));
         (int w, int h) = ((int)MathF.Round(width * scale), (int)MathF.Round(height * scale));
         Raylib.SetWindowSize(w, h);
         Raylib.SetWindowPosition((across - w) / 2, (up - h) / 2);

@@ -46,6 +46,18 @@ sealed class AppTests
         Assert.That(next.IsSecond, Is.False);
     }
 
+    [TestCase("en", "Chess is running already.")]
+    [TestCase("zh-TW", "Chess 已經在執行。")]
+    public void The_second_start_says_so_until_it_is_closed(string language, string news)
+    {
+        using var host = new Headless(576, 230);
+        host.Root.Add(new SecondStart("Chess", language));
+        host.Step(2);
+        Assert.That((host.Read("News"), host.QuitCode), Is.EqualTo((news, (int?)null)));
+        host.Tap("Back");
+        Assert.That(host.QuitCode, Is.EqualTo(0));
+    }
+
     [Test]
     public void A_crash_leaves_its_text_and_what_came_before()
     {

@@ -9,13 +9,15 @@ public sealed class QVBootstrap : Component
 {
     readonly BootSwitches asked = new(App.PageUrl, App.Args);
 
+    internal static string PickLanguage() => QVLoc.PickLanguage(App.PageUrl, App.Language, QVProgressStore.LoadLanguage());
+
     protected override void Start() => Run(Boot());
 
     IEnumerator Boot()
     {
         // Pictures are the same on every machine.
         if (QVDevCaptureShot.IsRequested) Clock.FixedRate = 60;
-        QVLoc.SetLanguage(QVLoc.PickLanguage(App.PageUrl, App.Language, QVProgressStore.LoadLanguage()));
+        QVLoc.SetLanguage(PickLanguage());
         ExperimentDef experiment = ExperimentRegistry.Get(asked.ExperimentId);
         QVConfigLoader.ActiveFileName = experiment.configFile;
         QVStringsLoader.ActivePrefix = experiment.stringsPrefix;

@@ -1,0 +1,46 @@
+namespace Engine;
+
+/// <summary>
+/// What a player sees who starts a game that runs already: a small window that says so. When he closes it, the game comes to the front.
+/// </summary>
+internal sealed class SecondStart : Component
+{
+    static readonly Color paper = Color.Parse("#F4E7C8"), ink = Color.Parse("#3B2A1A"), red = Color.Parse("#8C2F23");
+
+    readonly Panel panel = new() { Reference = new(500, 200) };
+
+    /// <param name="language">As <see cref="Game.Speaks"/> tells it.</param>
+    public SecondStart(string title, string language)
+    {
+        (string news, string button) = language switch
+        {
+            "zh-CN" => ($"{title} 已经在运行。", "回到游戏"),
+            "zh-TW" => ($"{title} 已經在執行。", "回到遊戲"),
+            _ => ($"{title} is running already.", "Back to the game"),
+        };
+        panel.Root.Style.Fill = paper;
+        panel.Root.Add(new Caption("News", 28, ink) { Text = news, Pin = Pin.TopBand(30, 60) });
+        panel.Root.Add(new Button(() => App.Quit())
+        {
+            Name = "Back",
+            Text = button,
+            Pin = Pin.Spot(0.5f, 0, 240, 56, up: 58),
+            Tints = new Tints(Hover: 1.15f, Pressed: 0.85f),
+            Style =
+            {
+                Fill = red,
+                Radius = 8,
+                FontSize = 22,
+                TextAlign = Align.Middle,
+                TextColor = paper,
+            },
+        });
+    }
+
+    protected override void Added() => Node.Add(panel);
+
+    protected override void Frame()
+    {
+        if (Input.KeyDown(Key.Enter) || Input.KeyDown(Key.Escape)) App.Quit();
+    }
+}
