@@ -49,6 +49,8 @@ public static class Host
         catch (Exception e)
         {
             log.Crash(e);
+            // What was saved a moment ago may still be on its way to the disk.
+            Prefs.Close();
             return Crashed;
         }
     }
