@@ -51,7 +51,19 @@ public static class SafeFile
         catch (Exception e) when (into && IsOfDisk(e))
         {
             File.WriteAllText(path, text);
+            Drop(aside);
+        }
+    }
+
+    static void Drop(string aside)
+    {
+        try
+        {
             File.Delete(aside);
+        }
+        catch (Exception e) when (IsOfDisk(e))
+        {
+            // It does no harm: the next write replaces it.
         }
     }
 
