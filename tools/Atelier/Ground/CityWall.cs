@@ -9,8 +9,11 @@ sealed class CityWall(Sides joined)
 {
     const float Half = 23, Height = 32;
 
-    /// <summary>Of the wooden way between the merlons. Where the wall runs up the board, they leave less of it to be seen.</summary>
-    const float HalfWalk = 11, HalfSteepWalk = 6.5f;
+    /// <summary>Half the width of the paved way between the battlements.</summary>
+    const float HalfWalk = 11;
+
+    /// <summary>From one merlon to the next where the wall runs up the board. As close as on the others, they would look like the holes in a film.</summary>
+    const float SteepPitch = 50;
 
     /// <summary>The middle of the cell; y = 0 is its lower edge.</summary>
     const float Middle = -50;
@@ -32,9 +35,10 @@ sealed class CityWall(Sides joined)
         canvas.Fill(plan.Move(7, 3), Palette.Shadow);
         var cutout = new Cutout(3.2f, 1.5f);
         cutout.Add(plan.And(top), stone.Base, inside: PaintFronts);
-        cutout.Add(top, Palette.Stone.Base);
-        cutout.Add(joined.Plan(HalfSteepWalk, Arm, HalfWalk).Move(0, Middle - Height), Palette.Wood.Base, inside: PaintWalk);
+        cutout.Add(top, stone.Base);
+        cutout.Add(joined.Plan(HalfWalk, Arm).Move(0, Middle - Height), Palette.Stone.Base, inside: PaintWalk);
         foreach (SKPoint place in Merlons().Distinct().OrderBy(place => place.Y)) AddMerlon(cutout, place);
+        foreach (SKPoint place in SteepMerlons()) AddSteepMerlon(cutout, place);
         cutout.Paint(canvas);
     }
 
@@ -44,34 +48,42 @@ sealed class CityWall(Sides joined)
         if (!joined.South && !joined.East) canvas.Fill(Box(Half - 7, Middle - Half, 7, 2 * Half), stone.Dark);
     }
 
-    /// <summary>Boards, laid across the way.</summary>
+    /// <summary>The battlement on the left keeps the sun off, and here and there a joint shows.</summary>
     void PaintWalk(SKCanvas canvas)
     {
-        const float board = 100 / 6f;
-        for (int i = -5; i < 6; i++)
+        float level = Middle - Height;
+        if (joined.North || joined.South)
         {
-            float at = i * board, level = Middle - Height;
-            if (joined.East || joined.West) canvas.Pen(Line(at, level - HalfWalk, at, level + HalfWalk), Palette.Wood.Dark, 1.4f);
-            if (MathF.Abs(at) > HalfWalk) canvas.Pen(Line(-HalfSteepWalk, level + at, HalfSteepWalk, level + at), Palette.Wood.Dark, 1.4f);
+            float top = joined.North ? -Arm : -HalfWalk, bottom = joined.South ? Arm : HalfWalk;
+            canvas.Fill(Box(-HalfWalk, level + top, 5, bottom - top), Palette.Stone.Dark.WithAlpha(110));
+        }
+        foreach (float at in new[] { -75f, -25, 25, 75 })
+        {
+            if (joined.East || joined.West) canvas.Pen(Line(at, level - HalfWalk, at, level + HalfWalk), Palette.Stone.Dark, 1.5f);
+            if (joined.North || joined.South) canvas.Pen(Line(-HalfWalk, level + at, HalfWalk, level + at), Palette.Stone.Dark, 1.5f);
         }
     }
 
-    /// <summary>Three to a cell along every open edge. Those on the border of two cells are painted by both.</summary>
+    /// <summary>Three to a cell along every open edge that runs across the board. Those on the border of two cells are painted by both.</summary>
     IEnumerable<SKPoint> Merlons()
     {
         foreach (float along in new[] { -50, -16.7f, 16.7f, 50 })
         {
             bool isOnArm = MathF.Abs(along) > Half;
-            if (!isOnArm || (along < 0 ? joined.West : joined.East))
-            {
-                if (!joined.North || isOnArm) yield return new(along, Middle - Half - Height + 5);
-                if (!joined.South || isOnArm) yield return new(along, Middle + Half - Height - 6);
-            }
-            if (!isOnArm || (along < 0 ? joined.North : joined.South))
-            {
-                if (!joined.West || isOnArm) yield return new(7 - Half, Middle + along - Height);
-                if (!joined.East || isOnArm) yield return new(Half - 7, Middle + along - Height);
-            }
+            if (isOnArm && !(along < 0 ? joined.West : joined.East)) continue;
+            if (!joined.North || isOnArm) yield return new(along, Middle - Half - Height + 5);
+            if (!joined.South || isOnArm) yield return new(along, Middle + Half - Height - 6);
+        }
+    }
+
+    /// <summary>The middles of those on the sides of a wall that runs up the board.</summary>
+    IEnumerable<SKPoint> SteepMerlons()
+    {
+        for (float along = -1.5f * SteepPitch; along < 100; along += SteepPitch)
+        {
+            if (!(along < 0 ? joined.North : joined.South)) continue;
+            yield return new(6 - Half, Middle - Height + along);
+            yield return new(Half - 6, Middle - Height + along);
         }
     }
 
@@ -79,5 +91,12 @@ sealed class CityWall(Sides joined)
     {
         cutout.Add(Box(place.X - 8, place.Y - 13, 16, 7), stone.Light);
         cutout.Add(Box(place.X - 8, place.Y - 6, 16, 12), stone.Base);
+    }
+
+    /// <summary>Seen along the wall it is long, and shows its short side.</summary>
+    static void AddSteepMerlon(Cutout cutout, SKPoint place)
+    {
+        cutout.Add(Box(place.X - 6, place.Y - 20, 12, 28), stone.Light);
+        cutout.Add(Box(place.X - 6, place.Y + 8, 12, 8), Palette.Stone.Base);
     }
 }
