@@ -2,33 +2,50 @@
 // corner are mud, by rows from the top.
 uniform float _MireTime;
 
-const vec3 rim = vec3(0.30, 0.22, 0.14), mud = vec3(0.46, 0.355, 0.23), sheen = vec3(0.60, 0.485, 0.32);
+const vec3 ink = vec3(0.17, 0.11, 0.08), bank = vec3(0.29, 0.19, 0.12), deep = vec3(0.42, 0.285, 0.165), mud = vec3(0.54, 0.375, 0.215),
+    thick = vec3(0.66, 0.48, 0.29), glint = vec3(0.93, 0.82, 0.62);
 
-// A bubble that swells and bursts, in some cells of a grid.
-float bubble(vec2 p)
+// 1 inside an edge of a shape, without steps.
+float within(float edge, float value)
+{
+    float soft = 0.7 * fwidth(value);
+    return smoothstep(edge - soft, edge + soft, value);
+}
+
+// A bubble that swells and bursts, in some cells of a grid: x is its skin, y the light on it.
+vec2 bubble(vec2 p)
 {
     vec2 cell = floor(p);
     float chance = hash(cell);
-    float age = fract(0.3 * _MireTime + chance);
-    vec2 off = p - cell - 0.3 - 0.4 * vec2(hash(cell + 3.0), hash(cell + 7.0));
-    float radius = 0.22 * sqrt(age);
-    float ring = smoothstep(0.05, 0.025, abs(length(off) - radius));
-    float shine = smoothstep(0.06, 0.03, length(off - radius * vec2(-0.4, 0.4)));
-    return chance < 0.6 ? 0.0 : max(ring, shine) * smoothstep(1.0, 0.85, age);
+    float age = fract(0.25 * _MireTime + 7.0 * chance);
+    vec2 off = p - cell - 0.35 - 0.3 * vec2(hash(cell + 3.0), hash(cell + 7.0));
+    float radius = 0.27 * sqrt(age);
+    float skin = smoothstep(radius, radius - 0.04, length(off));
+    float light = smoothstep(0.35 * radius, 0.35 * radius - 0.05, length(off - radius * vec2(-0.35, 0.4)));
+    return chance < 0.62 ? vec2(0.0) : vec2(skin, light) * smoothstep(1.0, 0.93, age);
 }
 
 void main()
 {
     vec2 w = smoothstep(0.0, 1.0, vUv);
-    float depth = mix(mix(vAux.x, vAux.y, w.x), mix(vAux.z, vAux.w, w.x), w.y);
-    depth += 0.03 * sin(vWorld.x * 9.0 + 1.3 * sin(vWorld.y * 7.0));
-    float soft = fwidth(depth);
-    float on = smoothstep(0.44 - soft, 0.44 + soft, depth);
+    float above = mix(vAux.x, vAux.y, w.x), below = mix(vAux.z, vAux.w, w.x);
+    float depth = mix(above, below, w.y) + 0.035 * sin(vWorld.x * 9.0 + 1.3 * sin(vWorld.y * 7.0)) + 0.025 * sin(vWorld.y * 15.0 + 2.0 * vWorld.x);
+    float on = within(0.42, depth);
     if (on <= 0.0) discard;
 
-    vec2 flow = vWorld * vec2(1.6, 3.2) + 0.5 * vec2(noise(vWorld * 2.0 + 0.15 * _MireTime), noise(vWorld * 2.0 + 9.0));
-    float streak = smoothstep(0.60, 0.63, noise(flow + vec2(0.12 * _MireTime, 0.0)));
-    vec3 c = mix(mud, sheen, 0.55 * streak);
-    c = mix(c, sheen * 1.15, 0.8 * bubble(vWorld * 3.0));
-    oCol = vec4(mix(rim, c, smoothstep(0.56 - soft, 0.56 + soft, depth)), on);
+    // Whoever looks down into a pit sees its far side: there the bank is high, at the near side the mud reaches the edge.
+    float farSide = 6.0 * vUv.y * (1.0 - vUv.y) * (below - above);
+    float surface = depth - 0.17 * max(farSide, 0.0);
+
+    vec2 flow = vWorld * vec2(2.0, 4.6) + 0.8 * vec2(noise(vWorld * 2.0 + 0.12 * _MireTime), noise(vWorld * 2.0 + 9.0));
+    float thickness = noise(flow + vec2(0.1 * _MireTime, 0.0));
+    vec3 c = mix(deep, mud, within(0.36, thickness));
+    c = mix(c, thick, within(0.62, thickness));
+    // Wet ridges catch the light on their upper side.
+    c = mix(c, glint, within(0.62, thickness) * (1.0 - within(0.655, thickness)) * step(0.55, noise(vWorld * 3.1 + 4.0)));
+    vec2 blister = bubble(vWorld * 2.6);
+    c = mix(mix(c, thick, blister.x), glint, blister.y);
+
+    c = mix(bank, c, within(0.53, surface));
+    oCol = vec4(mix(ink, c, within(0.475, depth)), on);
 }
