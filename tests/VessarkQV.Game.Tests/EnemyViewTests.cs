@@ -4,7 +4,7 @@ namespace VessarkQV.Game.Tests;
 public sealed class EnemyViewTests
 {
     [Test]
-    public void Who_is_killed_falls_or_sinks_and_the_fallen_lie_until_the_wave_is_over()
+    public void Men_look_ahead_and_fall_ships_sink_and_the_fallen_lie_until_the_wave_is_over()
     {
         using Headless game = new(url: "?wave=4&at=4&towers=9&look=8:15");
         var driver = game.Root.Add(new QVGame());
@@ -14,6 +14,7 @@ public sealed class EnemyViewTests
         game.Step();
 
         HashSet<int> fallen = [], sunk = [];
+        Dictionary<string, int> backwards = [];
         int sinking = 0;
         for (int wave = driver.Sim.WavesCompleted; driver.Sim.WavesCompleted == wave;)
         {
@@ -34,9 +35,22 @@ public sealed class EnemyViewTests
             game.Step();
             foreach (QVHit hit in driver.HitsThisFrame)
                 if (hit.killed) (hit.displayVictimIsShip ? sunk : fallen).Add(hit.targetSpawnId);
+            foreach (QVEnemy enemy in driver.Sim.Enemies) Watch(enemy);
         }
 
-        static int Count(string name) =>
-            Scene.Roots.Single(node => node.Name == "BoardRoot").Children.Count(node => node.Name.StartsWith(name));
+        // Where the road turns, so does he, within a tenth of a second.
+        void Watch(QVEnemy enemy)
+        {
+            string name = $"Enemy_{driver.Sim.Cfg.enemies[enemy.defIndex].id}_{enemy.spawnId}";
+            if (enemy.isShip || Board().Find(node => node.Name == name) is not { } view) return;
+            bool looksRight = !view.Children[0].Get<SpriteView>()!.FlipX;
+            bool isBackwards = driver.Sim.SampleFlow(enemy.posX, enemy.posY, out double x, out _) && QVFacing.Resolve(x, looksRight) != looksRight;
+            backwards[name] = isBackwards ? backwards.GetValueOrDefault(name) + 1 : 0;
+            Assert.That(backwards[name], Is.LessThanOrEqualTo(6), name);
+        }
+
+        static int Count(string name) => Board().Count(node => node.Name.StartsWith(name));
+
+        static List<Node> Board() => [.. Scene.Roots.Single(node => node.Name == "BoardRoot").Children];
     }
 }

@@ -32,20 +32,37 @@ public sealed class StandingTests
         Assert.That(most, Is.GreaterThan(0.02f), "there is wind");
     }
 
-    [Test]
-    public void A_tower_takes_the_place_of_plants_until_it_is_sold()
+    [TestCase(4, "Vegetation_")]
+    [TestCase(12, "Brazier_")]
+    public void A_tower_takes_the_place_of_what_stood_there_until_it_is_sold(int level, string kind)
     {
-        using Table table = new(level: 4);
+        using Table table = new(level);
         table.Root.Add(new QVBoardView(table.Driver, font: null));
-        (int x, int y) = table.Find((x, y) => table.Sim.CanBuildAt(x, y, 0) && table.Driver.Level!.vegetation!.Any(plant => (plant.x, plant.y) == (x, y)));
-        Node plant = Scene.Roots.Single(node => node.Name == "BoardRoot").Children
-            .Single(node => node.Name.StartsWith("Vegetation_") && node.Name.EndsWith($"_{x}_{y}"));
-        table.Sim.Build(0, x, y);
+        Node? thing = null;
+        int tower = QVValidate.FindTower(table.Sim.Cfg, "arrow");
+        (int x, int y) = table.Find((x, y) =>
+        {
+            thing = Standing().Find(node => node.Name.StartsWith(kind) && node.Name.EndsWith($"_{x}_{y}"));
+            return thing != null && table.Sim.CanBuildAt(x, y, tower);
+        });
+        table.Sim.Build(tower, x, y);
         table.Wait(1 / 60f);
-        Assert.That(plant.Active, Is.False);
+        Assert.That(thing!.Active, Is.False);
         table.Sim.Sell(table.Sim.TowerIndexAt(x, y));
         table.Wait(1 / 60f);
-        Assert.That(plant.Active);
+        Assert.That(thing.Active);
+    }
+
+    /// <summary>Higher, a wall would hide the houses behind it.</summary>
+    [Test]
+    public void A_wall_stands_on_the_lower_edge_of_its_cell()
+    {
+        using Table table = new(level: 1);
+        table.Root.Add(new QVBoardView(table.Driver, font: null));
+        Node wall = Standing().First(node => node.Name.StartsWith("Wall_"));
+        int[] cell = [.. wall.Name.Split('_').Skip(1).Select(int.Parse)];
+        float foot = wall.Position.Y + wall.Scale.Y * wall.Get<SpriteView>()!.Sprite!.Bounds.Y;
+        Assert.That(foot, Is.EqualTo(table.Driver.WorldFromGrid(cell[0], cell[1] + 1).Y).Within(0.001));
     }
 
     [Test]
@@ -110,6 +127,8 @@ public sealed class StandingTests
         for (int i = 0; i < 3; i++) pulse.Tick(1, 0.1f);
         Assert.That(pulse.Scale, Is.EqualTo(1));
     }
+
+    static List<Node> Standing() => [.. Scene.Roots.Single(node => node.Name == "BoardRoot").Children];
 
     /// <summary>Where the highest row that shows something has its middle, in pixels from the left.</summary>
     static float MiddleOfTip(Texture picture)

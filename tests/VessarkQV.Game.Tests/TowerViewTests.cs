@@ -20,6 +20,28 @@ public sealed class TowerViewTests
     public void A_wider_blast_raises_more_dust(float radius, int puffs) =>
         Assert.That(QVSmokePuffs.RimPuffCount(radius, new QVImpactFxParams()), Is.EqualTo(puffs));
 
+    [TestCase(0, 2, TestName = "A stone leaves the spoon at once, also down the board")]
+    [TestCase(2, 0, TestName = "A stone leaves the spoon at once, also to the side")]
+    public void A_stone_leaves_the_spoon_at_once(double right, double down)
+    {
+        using Table table = new();
+        int catapult = QVValidate.FindTower(table.Sim.Cfg, "cannon");
+        QVProjectile stone = new() { towerDefIndex = catapult, srcX = 10.5, srcY = 10.5, aimX = 10.5 + right, aimY = 10.5 + down, flightTime = 0.9 };
+        FlyingShot view = new(new BoardSite(table.Driver), catapult);
+        Vector3 start = At(0), moved = At(0.1) - start;
+        Assert.That(start.Y - table.Driver.WorldFromGrid(10.5, 10.5).Y, Is.EqualTo(0.56f).Within(0.001));
+        Assert.That(new Vector2(moved.X, moved.Y).Length(), Is.GreaterThan(0.25f), "cells in a tenth of a second");
+
+        Vector3 At(double seconds)
+        {
+            stone.elapsed = seconds;
+            stone.x = stone.srcX + right * stone.Progress;
+            stone.y = stone.srcY + down * stone.Progress;
+            view.Follow(stone);
+            return view.Node.Position;
+        }
+    }
+
     [Test]
     public void A_tower_lands_wears_its_perk_and_leaves_dust()
     {

@@ -18,7 +18,7 @@ internal sealed unsafe partial class Batch
         {
             ref Item first = ref items[numbers[from]];
             for (to = from + 1; to < numbers.Length && Joins(first, items[numbers[to]]);) to++;
-            if (first.Surface.Material.Shader.Marks == Marks.Needs || first.LeavesMarks && first.Surface.Texture != waitingMarks.Texture)
+            if (first.Surface.Material.Shader.Marks >= Marks.Needs || first.LeavesMarks && first.Surface.Texture != waitingMarks.Texture)
                 DrawMarks(viewProjection);
             if (first.LeavesMarks) waitingMarks = waitingMarks with { To = waitingMarks.To + 6 * (to - from), Texture = first.Surface.Texture };
             if (surfaces.Use(first.Surface, viewProjection)) Draw(numbers[from..to], from);

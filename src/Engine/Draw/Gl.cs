@@ -62,7 +62,7 @@ internal static unsafe class Gl
     // State
     public const int Blend = 0xBE2, One = 1, SrcColor = 0x300, SrcAlpha = 0x302, OneMinusSrcAlpha = 0x303, DstColor = 0x306,
         StencilTest = 0xB90, DepthTest = 0xB71, ScissorTest = 0xC11, CullFace = 0xB44, Texture0 = 0x84C0,
-        Front = 0x404, Back = 0x405, Always = 0x207, Equal = 0x202, Keep = 0x1E00, Replace = 0x1E01;
+        Front = 0x404, Back = 0x405, Always = 0x207, Equal = 0x202, Keep = 0x1E00, Replace = 0x1E01, Increase = 0x1E02;
     public static delegate* unmanaged<int, void> Enable, Disable, StencilMask;
     public static delegate* unmanaged<int, int, int, void> StencilOp, StencilFunc;
     public static delegate* unmanaged<int, int, int, int, void> Viewport, BlendFuncSeparate, StencilFuncSeparate;

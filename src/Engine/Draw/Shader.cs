@@ -10,6 +10,9 @@ internal enum Marks
 
     /// <summary>Draws only where there is one.</summary>
     Needs,
+
+    /// <summary>Draws only where there is none, and leaves one: where such sprites overlap, the first is seen.</summary>
+    Claims,
 }
 
 /// <summary>A program for the graphics card. It is compiled for its first material, or when somebody asks whether it works.</summary>

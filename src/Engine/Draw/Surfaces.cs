@@ -35,11 +35,13 @@ internal sealed unsafe class Surfaces(Board board) : IDisposable
         Gl.ActiveTexture(Gl.Texture0);
         Gl.BindTexture(Gl.Texture2DArray, surface.Texture);
         Mix(surface.Material.Blend);
-        if (surface.Material.Shader.Marks == Marks.Needs) Gl.Enable(Gl.StencilTest);
+        Marks marks = surface.Material.Shader.Marks;
+        if (marks >= Marks.Needs) Gl.Enable(Gl.StencilTest);
         else Gl.Disable(Gl.StencilTest);
         // When a shader cannot change marks, the card looks for them first and runs it only where one lets it draw.
-        Gl.StencilMask(0);
-        Gl.StencilFunc(Gl.Equal, 1, 255);
+        Gl.StencilMask(marks == Marks.Claims ? 255 : 0);
+        Gl.StencilOp(Gl.Keep, Gl.Keep, Gl.Increase);
+        Gl.StencilFunc(Gl.Equal, marks == Marks.Claims ? 0 : 1, 255);
         return true;
     }
 

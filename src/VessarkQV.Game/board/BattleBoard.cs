@@ -74,7 +74,7 @@ sealed class BattleBoard
         (impacts, ice) = (new Impacts(site), new IceEffects(site));
 
         mud = new QVMireDualGrid(site);
-        towers = new TowerViews(site, torches, buildSmoke);
+        towers = new TowerViews(site, torches, braziers, buildSmoke);
         enemies = new EnemyViews(site);
         corpses = new Corpses(site, enemies);
         shots = new ShotViews(site, towers, ice);
@@ -106,6 +106,7 @@ sealed class BattleBoard
         mud.Follow(time.Scenery);
         Vegetation.HideUnderTowers();
         Decorations.HideUnderTowers();
+        braziers.HideUnderTowers();
         fires.Follow();
         enemies.Follow(time.Battle);
         corpses.Follow();

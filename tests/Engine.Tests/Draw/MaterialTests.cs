@@ -9,7 +9,7 @@ public sealed class MaterialTests : SmallBoard
     public void Every_shader_and_material_that_ships_works()
     {
         IReadOnlyList<Shader> shaders = Assets.All<Shader>("Shaders");
-        Assert.That(shaders, Has.Count.EqualTo(16));
+        Assert.That(shaders, Has.Count.EqualTo(17));
         Assert.That(shaders.Where(shader => !shader.Works), Is.Empty);
         Assert.That(Assets.All<Material>("Materials"), Has.Count.EqualTo(6));
         Assert.That(game.Lines, Is.Empty);
@@ -29,6 +29,19 @@ public sealed class MaterialTests : SmallBoard
         tower.Node.Position = towerFlips ? new Vector3(-1, 1, 0) : new Vector3(-1, 0, 0);
         (outline.Material, outline.Color) = (new Material(Assets.Load<Shader>("Shaders/VessarkQVOccludedOutline")!), green);
         Assert.That(Seen(), Is.EqualTo($".... .{seen}. .rr. ...."));
+    }
+
+    /// <summary>Fires and moonlight lie above everything, and yet a tower hides them, and so do those that are drawn before.</summary>
+    [Test]
+    public void What_shines_at_night_is_hidden_by_what_stands_in_front()
+    {
+        var night = new Material(Assets.Load<Shader>("Shaders/VessarkQVNightSight")!);
+        var wide = new Sprite(Dot(green).Texture, new Rect(0, 0, 1, 1), new Vector2(0.5f), perUnit: 0.5f);
+        SpriteView tower = Show(Dot(blue), 10), near = Show(Dot(red), 20, z: 1), far = Show(wide, 20);
+        tower.Node.Position = new Vector3(-1, 0, 0);
+        tower.Material = Marks(1);
+        near.Material = far.Material = night;
+        Assert.That(Seen(), Is.EqualTo(".... .br. .gg. ...."));
     }
 
     [Test]

@@ -12,6 +12,7 @@ sealed class BurnFlames
 
     readonly IReadOnlyList<Sprite>? frames = QVSpriteMap.BurnFrames;
     readonly SpriteView view;
+    readonly NightSight? glow;
     readonly float scale, phase;
 
     public BurnFlames(BoardSite site, EnemyView owner, float ownerWidth)
@@ -30,14 +31,16 @@ sealed class BurnFlames
         view.Node.Scale = new Vector2(scale);
         // With the body's material a burning crowd is still drawn at once.
         QVOcclusionOutline.MarkOccludee(view);
+        glow = NightSight.FlameOf(site, view);
     }
 
     public void Follow(bool isBurning)
     {
+        if (!isBurning && !view.Enabled) return;
         view.Enabled = isBurning;
-        if (!isBurning) return;
         if (frames != null) (view.Sprite, view.Color) = (QVSpriteMap.FrameAt(frames, Clock.Now, FramesPerSecond, phase), Color.White);
         else Flicker((float)Clock.Now + phase);
+        glow?.Follow();
     }
 
     /// <summary>It grows as it narrows.</summary>

@@ -9,8 +9,8 @@ sealed class EnemyView
     /// <summary>Cells that his way is looked ahead at a time, to see which side he turns to first.</summary>
     const double LookAheadStep = 0.25;
 
-    /// <summary>Seconds that he has to walk to the other side before he turns: in a crowd everybody is pushed to and fro.</summary>
-    const float TurnSeconds = 0.4f;
+    /// <summary>Seconds that his way has to lead to the other side before he turns.</summary>
+    const float TurnSeconds = 0.05f;
 
     readonly BoardSite site;
     readonly QVEnemy enemy;
@@ -18,6 +18,7 @@ sealed class EnemyView
     /// <summary>Without it he glides.</summary>
     readonly QVFrameAnimationClock? walk;
     readonly QVOcclusionOutline? outline;
+    readonly NightSight? moonlight;
     readonly Color baseColor;
     readonly HealthBar health;
     readonly BurnFlames flames;
@@ -56,6 +57,7 @@ sealed class EnemyView
         Body.FlipX = !FacingRight;
         QVOcclusionOutline.MarkOccludee(Body);
         outline = QVOcclusionOutline.Attach(Body, BoardOrder.Outlines);
+        moonlight = NightSight.EdgeOf(site, Body);
         // Sprites count their height from the bottom, so the far edge is the upper one.
         HeadY = scale * sprite.Bounds.Bottom;
 
@@ -78,6 +80,7 @@ sealed class EnemyView
         bool isUnloading = IsTransport && enemy.unloadTimer > 0;
         health.Follow(isUnloading ? 1 : enemy.hp / enemy.maxHp);
         Body.Color = isUnloading ? Fade(Tint()) : Tint();
+        moonlight?.Follow();
         litMark.Follow(LitMark.LitMarkVisible(site.Sim, enemy));
         drum?.Follow();
         flames.Follow(enemy.burnTimer > 0);
@@ -92,12 +95,16 @@ sealed class EnemyView
         Node.Position = BoardSite.Standing(site.Game.WorldFromGrid(at.X, at.Y));
     }
 
+    /// <summary>He looks where his way leads, and not where a crowd pushes him: there everybody would turn to and fro.</summary>
     void Face(float battleDt)
     {
-        site.Sim.HeadingOf(enemy, out double headingX, out _);
-        walksBack = QVFacing.Resolve(headingX, FacingRight) == FacingRight ? 0 : walksBack + battleDt;
+        double ahead = 0;
+        bool hasWay = site.Sim.IsFlowNav && !IsTransport && site.Sim.SampleFlow(enemy.posX, enemy.posY, out ahead, out _);
+        if (!hasWay) site.Sim.HeadingOf(enemy, out ahead, out _);
+        walksBack = QVFacing.Resolve(ahead, FacingRight) == FacingRight ? 0 : walksBack + battleDt;
         if (walksBack < TurnSeconds) return;
-        (FacingRight, walksBack) = (!FacingRight, 0);
+        FacingRight = !FacingRight;
+        walksBack = 0;
         Body.FlipX = !FacingRight;
     }
 

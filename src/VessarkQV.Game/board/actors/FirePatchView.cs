@@ -15,9 +15,13 @@ sealed class FirePatchView
     readonly QVFirePatch patch;
     readonly IReadOnlyList<Sprite>? frames = QVSpriteMap.FirePoolFrames;
     readonly SpriteView pool;
+    readonly NightSight? glow;
     readonly float scale, phase;
 
     public Node Node => pool.Node;
+
+    /// <summary>1, and down to 0 as it dies.</summary>
+    public float Strength { get; private set; }
 
     public FirePatchView(BoardSite site, QVFirePatch patch)
     {
@@ -27,19 +31,21 @@ sealed class FirePatchView
         scale = QVSpriteMap.ScaleForWorldWidth(sprite, 2 * (float)patch.radius / (frames == null ? 1 : PaintedShare));
         pool = site.Place("FirePool", sprite, BoardOrder.Fires);
         Node.Scale = new Vector2(scale);
+        glow = NightSight.PoolOf(site, pool);
     }
 
     public void Follow()
     {
         // Whoever stands on the same row stands in front.
         Node.Position = BoardSite.Standing(site.Game.WorldFromGrid(patch.x, patch.y)) + new Vector3(0, 0, BoardSite.WithinObjectDepthStep);
-        float strength = Math.Clamp((float)patch.Life / FadeShare, 0, 1);
-        if (frames == null) Flicker((float)Clock.Now + phase, strength);
+        Strength = Math.Clamp((float)patch.Life / FadeShare, 0, 1);
+        if (frames == null) Flicker((float)Clock.Now + phase, Strength);
         else
         {
             pool.Sprite = QVSpriteMap.FrameAt(frames, Clock.Now, FramesPerSecond, phase);
-            pool.Color = Color.White with { A = 0.35f + 0.65f * strength };
+            pool.Color = Color.White with { A = 0.35f + 0.65f * Strength };
         }
+        glow?.Follow();
     }
 
     void Flicker(float t, float strength)

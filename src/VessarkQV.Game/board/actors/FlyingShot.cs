@@ -8,9 +8,19 @@ sealed class FlyingShot : ShotView
     /// <summary>The painted flame stands at the bottom of its picture: how much of the width it fills, and how far down its middle is.</summary>
     const float FlameWidth = 0.85f, FlameDrop = 0.3f;
 
+    /// <summary>
+    /// A catapult's stone leaves its spoon, so many cells above the middle of the cell; a longer arm holds it higher. The slow, flat arc of the
+    /// rules would have it hang in the air on its way down the board, so it is thrown higher: by this much, and more for each cell downward.
+    /// </summary>
+    const float Spoon = 0.56f, LongArm = 0.18f, Lob = 0.7f, LobDownward = 0.6f;
+
     readonly IReadOnlyList<Sprite>? flames;
     readonly Color color;
     readonly float lift;
+    readonly bool isStone;
+
+    /// <summary>Only fire is seen in the dark.</summary>
+    readonly NightSight? glow;
 
     public FlyingShot(BoardSite site, int towerKind) : base(site, site.Place("Shot", null, BoardOrder.Standing), towerKind)
     {
@@ -25,9 +35,11 @@ sealed class FlyingShot : ShotView
             (null, QVAttackKind.Piercing) => (QVSpriteMap.Diamond, LightColorOf(tower.id)),
             _ => (QVSpriteMap.Circle, LightColorOf(tower.id)),
         };
+        isStone = tower.id == "cannon";
         Node.Name = "Shot_" + tower.id;
         Node.Scale = new Vector2(QVSpriteMap.ScaleForWorldWidth(View.Sprite, WidthOf(tower.id) / (flames == null ? 1 : FlameWidth)));
         lift = flames == null ? 0 : FlameDrop * View.Sprite.Bounds.Height * Node.Scale.Y;
+        if (kind == QVAttackKind.Incendiary) glow = NightSight.FlameOf(site, View);
     }
 
     /// <summary>Cells.</summary>
@@ -44,7 +56,7 @@ sealed class FlyingShot : ShotView
     {
         Vector2 drift = QVShipDisplay.ProjectileOffset(Site.Sim, shot.displayTargetIsShip, shot.kind, (float)shot.aimX, (float)shot.aimY, (float)shot.Progress);
         Vector3 ground = Site.Game.WorldFromGrid(shot.x + drift.X, shot.y + drift.Y);
-        Node.Position = new Vector3(ground.X, ground.Y + (float)shot.Height + lift, DepthOver(ground, shot));
+        Node.Position = new Vector3(ground.X, ground.Y + HeightOf(shot) + lift, DepthOver(ground, shot));
         if (flames == null)
         {
             shot.Facing(out double x, out double y);
@@ -52,6 +64,16 @@ sealed class FlyingShot : ShotView
         }
         else View.Sprite = QVSpriteMap.FrameAt(flames, Clock.Now, FlameFps, phase: shot.id * 31 % 100 * 0.03);
         View.Color = color with { A = color.A * (float)shot.FadeAlpha(Site.Sim.Cfg.combat?.pierceFadeFraction ?? 0.35) };
+        glow?.Follow();
+    }
+
+    float HeightOf(QVProjectile shot)
+    {
+        if (!isStone) return (float)shot.Height;
+        float done = (float)shot.Progress, lob = Lob + LobDownward * MathF.Max(0, (float)(shot.aimY - shot.srcY));
+        int tower = Site.Sim.TowerIndexAt(shot.towerCellX, shot.towerCellY);
+        float spoon = tower >= 0 && Site.Sim.Towers[tower].perk?.id == "ballistics" ? Spoon + LongArm : Spoon;
+        return spoon * (1 - done) + 4 * lob * done * (1 - done);
     }
 
     static Color LightColorOf(string towerId) => Color.Lerp(QVSpriteMap.TowerColor(towerId), Color.White, 0.35f);

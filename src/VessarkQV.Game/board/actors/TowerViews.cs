@@ -5,12 +5,13 @@ sealed class TowerViews
 {
     readonly BoardSite site;
     readonly Torches torches;
+    readonly Braziers braziers;
     readonly QVSmokePuffs smoke;
     readonly Mirror<QVTower, TowerView> views;
 
-    public TowerViews(BoardSite site, Torches torches, QVSmokePuffs smoke)
+    public TowerViews(BoardSite site, Torches torches, Braziers braziers, QVSmokePuffs smoke)
     {
-        (this.site, this.torches, this.smoke) = (site, torches, smoke);
+        (this.site, this.torches, this.braziers, this.smoke) = (site, torches, braziers, smoke);
         views = new Mirror<QVTower, TowerView>(TearDown);
     }
 
@@ -52,7 +53,8 @@ sealed class TowerViews
     {
         TowerView view = views.Add(tower, NewView(tower));
         view.FitPerk();
-        torches.Attach(view.Node, view.Def);
+        // Two lights in one place would bleach the tower.
+        if (!braziers.Lights(tower.cellX, tower.cellY, site.Sim.FootprintOfTower(tower))) torches.Attach(view.Node, view.Def);
         return view;
     }
 

@@ -18,6 +18,21 @@ sealed class Braziers
             if (light.id == LightId) braziers.Add(Stand(light.x, light.y, torches));
     }
 
+    /// <summary>A tower stands in its place, by its own light.</summary>
+    /// <param name="side">Cells that the tower covers each way.</param>
+    public bool Lights(int x, int y, int side)
+    {
+        foreach (Brazier brazier in braziers)
+            if (brazier.X >= x && brazier.X < x + side && brazier.Y >= y && brazier.Y < y + side) return true;
+        return false;
+    }
+
+    /// <summary>See <see cref="BoardSite.Built"/>. Only the basket goes: its light stays, and so do the numbers of the battle.</summary>
+    public void HideUnderTowers()
+    {
+        foreach (Brazier brazier in braziers) brazier.Body.Node.Active = !site.Built.Contains(site.Key(brazier.X, brazier.Y));
+    }
+
     public void Animate(float battleDt)
     {
         Sprite? doused = site.Sim.IsRaining ? QVSpriteMap.DousedBodySprite(QVSpriteMap.BrazierTowerId, null) : null;
@@ -46,9 +61,9 @@ sealed class Braziers
 
         Node? glow = torches.Light(Flame.Prop, site.Root, phase: 2.3f * x + 4.1f * y);
         if (glow != null) glow.Position = foot with { Y = foot.Y + FlameHeight, Z = 0 };
-        return new Brazier(body, glow, fire);
+        return new Brazier(x, y, body, glow, fire);
     }
 
     /// <param name="Glow">Null where it never gets dark.</param>
-    sealed record Brazier(SpriteView Body, Node? Glow, QVFrameAnimationClock? Fire);
+    sealed record Brazier(int X, int Y, SpriteView Body, Node? Glow, QVFrameAnimationClock? Fire);
 }

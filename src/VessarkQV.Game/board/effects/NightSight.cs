@@ -1,0 +1,62 @@
+namespace VessarkQV.Game;
+
+/// <summary>
+/// What is seen at night without a lamp: fire, and moonlight along the edge of each enemy, whose dark armour has no shape on a dark road.
+/// It is a second picture above the night, and shows only where nothing stands in front.
+/// </summary>
+sealed class NightSight
+{
+    const string ShaderPath = "Shaders/VessarkQVNightSight";
+    const float EdgeCells = 0.03f;
+
+    static readonly Color moonlight = new(0.66f, 0.78f, 1, 0.8f);
+
+    // Of one kind, so that all of it is drawn at once. What lies on the ground comes last: the first picture in a place is the one seen.
+    static Material? standing, lying;
+
+    readonly BoardSite site;
+    readonly SpriteView source, copy;
+    readonly bool isEdge;
+
+    NightSight(BoardSite site, SpriteView source, Material material, bool isEdge)
+    {
+        this.site = site;
+        this.source = source;
+        this.isEdge = isEdge;
+        copy = site.Place("NightSight", source.Sprite, BoardOrder.Torches, parent: source.Node);
+        copy.Material = material;
+        if (isEdge) copy.Extra = new Vector4(QVOcclusionOutline.WidthInTexels(source.Sprite, EdgeCells, source.Node.WorldScale.X), 0, 0, 0);
+    }
+
+    /// <summary>Moonlight on a body. Null where it never gets dark, like the others.</summary>
+    public static NightSight? EdgeOf(BoardSite site, SpriteView body) => IsOn(site) ? new NightSight(site, body, standing!, isEdge: true) : null;
+
+    /// <summary>A flame in the air or on somebody.</summary>
+    public static NightSight? FlameOf(BoardSite site, SpriteView flame) => IsOn(site) ? new NightSight(site, flame, standing!, isEdge: false) : null;
+
+    /// <summary>Burning ground.</summary>
+    public static NightSight? PoolOf(BoardSite site, SpriteView pool) => IsOn(site) ? new NightSight(site, pool, lying!, isEdge: false) : null;
+
+    /// <summary>After its source has changed.</summary>
+    public void Follow()
+    {
+        float night = QVNightSceneEffect.NightAmount(site.Game);
+        copy.Enabled = night > 0 && source.Enabled;
+        if (!copy.Enabled) return;
+        copy.Sprite = source.Sprite;
+        copy.FlipX = source.FlipX;
+        copy.Color = (isEdge ? moonlight : source.Color) with { A = night * source.Color.A * (isEdge ? moonlight.A : 1) };
+        // The nearest has to come first, so its depth is turned round.
+        copy.Node.Position = new Vector3(0, 0, -2 * source.Node.WorldPosition.Z);
+    }
+
+    static bool IsOn(BoardSite site)
+    {
+        if (!QVNightSceneEffect.NightIsOn(site.Game)) return false;
+        if (standing.Exists()) return true;
+        if (Assets.Load<Shader>(ShaderPath) is not { Works: true } shader) return false;
+        standing = new Material(shader, "Night sight") { Queue = Material.UsualQueue + 1 };
+        lying = new Material(standing) { Queue = Material.UsualQueue + 2 };
+        return true;
+    }
+}
