@@ -8,11 +8,14 @@ sealed class FlyingShot : ShotView
     /// <summary>The painted flame stands at the bottom of its picture: how much of the width it fills, and how far down its middle is.</summary>
     const float FlameWidth = 0.85f, FlameDrop = 0.3f;
 
+    /// <summary>Where a catapult's spoon lets go of the stone, in cells above the middle of its own; the long arm for good aim adds to it.</summary>
+    const float Spoon = 0.56f, LongArm = 0.18f;
+
     /// <summary>
-    /// A catapult's stone leaves its spoon, so many cells above the middle of the cell; a longer arm holds it higher. The slow, flat arc of the
-    /// rules would have it hang in the air on its way down the board, so it is thrown higher: by this much, and more for each cell downward.
+    /// How high a stone flies, in cells, and how much higher for each cell down the board. The rules have it fly slow and flat: down the
+    /// board it would hang below the spoon for a while.
     /// </summary>
-    const float Spoon = 0.56f, LongArm = 0.18f, Lob = 0.7f, LobDownward = 0.6f;
+    const float Lob = 0.7f, LobDownward = 0.6f;
 
     readonly IReadOnlyList<Sprite>? flames;
     readonly Color color;

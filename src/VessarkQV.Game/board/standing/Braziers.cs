@@ -18,7 +18,7 @@ sealed class Braziers
             if (light.id == LightId) braziers.Add(Stand(light.x, light.y, torches));
     }
 
-    /// <summary>A tower stands in its place, by its own light.</summary>
+    /// <summary>Whether one of them burns where a tower stands.</summary>
     /// <param name="side">Cells that the tower covers each way.</param>
     public bool Lights(int x, int y, int side)
     {
