@@ -6,7 +6,7 @@ namespace VessarkQV.Game;
 /// </summary>
 sealed class FireLights
 {
-    const float Cells = 2.4f, FlickersPerSecond = 1.7f, Flicker = 0.12f;
+    const float Cells = 2.4f, Strength = 0.8f, FlickersPerSecond = 1.7f, Flicker = 0.12f;
 
     readonly BoardSite site;
     readonly SpriteRow lights;
@@ -51,7 +51,7 @@ sealed class FireLights
                 light.Node.Position = new Vector3(places[cell] / heat[cell], 0);
                 light.Node.Scale = size;
                 float flicker = 1 - Flicker * (1 + MathF.Sin((float)Clock.Now * FlickersPerSecond * MathF.Tau + cell));
-                light.Color = NightLight.LightColor(def.torchR, def.torchG, def.torchB, night * flicker * MathF.Min(1, heat[cell]));
+                light.Color = NightLight.LightColor(def.torchR, def.torchG, def.torchB, night * flicker * MathF.Min(Strength, heat[cell]));
             }
             heat[cell] = 0;
             places[cell] = Vector2.Zero;
