@@ -66,6 +66,32 @@ public sealed class ArsenalTests : IDisposable
         Assert.That((meta.CarriedAt(0), meta.CarriedAt(1)), Is.EqualTo(("arrow", "")));
     }
 
+    [TestCase(16, 0, TestName = "A tap that slips leaves its tower in the loadout")]
+    [TestCase(0, -320, TestName = "A swipe through the list and beyond it leaves its tower in the loadout")]
+    public void Tiles_under_a_finger(float right, float down)
+    {
+        meta.Carry(QVConfig.Data, "arrow");
+        Drag("ArsenalTile_arrow", Middle("ArsenalTile_arrow") + new Vector2(right, down));
+        Assert.That(meta.IsCarried("arrow"));
+    }
+
+    [Test]
+    public void A_page_that_another_finger_closes_takes_the_dragged_tower_along()
+    {
+        Vector2 tile = Middle("ArsenalTile_arrow");
+        game.Press(Pixel(tile), 1);
+        game.Step();
+        game.Move(Pixel(tile + new Vector2(100, 0)), 1);
+        game.Step();
+        Element ghost = root.Find<Element>("ArsenalDragGhost")!;
+        Assert.That(ghost.Shown);
+        game.Press(Pixel(Middle("ArsenalClose")), 2);
+        game.Step();
+        game.Release(2);
+        game.Step(2);
+        Assert.That(ghost.Shown, Is.False);
+    }
+
     Vector2 Middle(string name) => root.Find<Element>(name)!.Bounds.Center;
 
     void Tap(string name) => Hold(name, 0.05f);

@@ -48,11 +48,12 @@ sealed class ArsenalOrders(CampaignRecords records, ArsenalCoach coach, Toast to
     }
 
     /// <summary>A carried tower was let go over a slot; two towers of the loadout change places.</summary>
-    /// <param name="slot">-1: beside the rack, and a tower from there is taken out.</param>
+    /// <param name="slot">-1: beside the rack.</param>
+    /// <param name="fromRack">It was taken out of its slot. Only then may it leave the loadout: a tile stays what it was.</param>
     /// <returns>Whether anything has changed.</returns>
-    public bool DropDrag(string tower, int slot)
+    public bool DropDrag(string tower, int slot, bool fromRack)
     {
-        bool done = slot < 0 ? Meta.Drop(tower) : Meta.CarryAt(Numbers, tower, slot);
+        bool done = slot < 0 ? fromRack && Meta.Drop(tower) : Meta.CarryAt(Numbers, tower, slot);
         if (done) records.TellMetaChanged();
         Settled?.Invoke();
         return done;

@@ -61,8 +61,7 @@ sealed class ArsenalPage : Page
     /// <summary>Another level is prepared: nothing is chosen, held or carried any more.</summary>
     public void Reset()
     {
-        hold.Cancel();
-        drag.CancelDrag();
+        LetGo();
         Pick = "";
         purse.Aim(atOnce: true);
     }
@@ -92,7 +91,7 @@ sealed class ArsenalPage : Page
     {
         base.Tick(dt);
         flights.Tick(dt);
-        if (!Shown) hold.Cancel();
+        if (!Shown) LetGo();
         hold.Tick(dt);
         if (!Shown) return;
         backdrop.Tick(dt);
@@ -131,6 +130,13 @@ sealed class ArsenalPage : Page
         float level = card.LayOut(new Rect(530, top, ArsenalDetailWidth, height));
         grid.LayOut(new Rect(ArsenalSideMargin, top + level, ArsenalGridWidth, height - level));
         rack.LayOut(PanelHeight);
+    }
+
+    /// <summary>Whatever is under a finger. Another finger may have closed the page meanwhile.</summary>
+    void LetGo()
+    {
+        hold.Cancel();
+        drag.CancelDrag();
     }
 
     void Connect()
@@ -180,10 +186,10 @@ sealed class ArsenalPage : Page
         flights.PlayDropped(tower, from);
     }
 
-    void DropDrag(string tower, int slot)
+    void DropDrag(string tower, int slot, bool fromRack)
     {
         bool wasCarried = records.Meta.IsCarried(tower);
-        if (!orders.DropDrag(tower, slot)) return;
+        if (!orders.DropDrag(tower, slot, fromRack)) return;
         Pick = tower;
         Refresh();
         if (!wasCarried) flights.PlayCarried(tower, from: null);

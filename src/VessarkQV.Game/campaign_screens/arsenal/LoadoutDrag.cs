@@ -2,8 +2,8 @@ namespace VessarkQV.Game;
 
 /// <summary>A tower under the finger: from its tile into a slot, from one slot to another, or out of the rack.</summary>
 /// <remarks>
-/// The tiles lie in a list that scrolls by the same gesture. What is moved sideways is carried, and so is what leaves the list or is pulled
-/// down from a list that cannot follow; everything else scrolls.
+/// The tiles lie in a list that scrolls by the same gesture. What is moved sideways is carried, and so is what leaves the list downwards,
+/// where the rack is, or is pulled down from a list that cannot follow; everything else scrolls.
 /// </remarks>
 sealed class LoadoutDrag
 {
@@ -37,8 +37,8 @@ sealed class LoadoutDrag
     /// <summary>The finger takes a tower up.</summary>
     public event Action? Began;
 
-    /// <summary>It lets go of it over a slot, or beside the rack (-1).</summary>
-    public event Action<string, int>? Dropped;
+    /// <summary>It lets go of it over a slot, or beside the rack (-1). The last value tells whether it came from a slot.</summary>
+    public event Action<string, int, bool>? Dropped;
 
     /// <summary>A press that may become a drag.</summary>
     public void BeginDragCandidate(string tower, bool fromRack, PointerEvent e)
@@ -74,7 +74,8 @@ sealed class LoadoutDrag
     bool IsCarriedOff(Vector2 at)
     {
         Vector2 way = at - origin;
-        return fromRack || Math.Abs(way.X) > Math.Abs(way.Y) || way.Y > 0 && list.Offset.Y <= 0 || !list.Bounds.Contains(at);
+        if (fromRack || at.Y > list.Bounds.Bottom || way.Y > 0 && list.Offset.Y <= 0) return true;
+        return !list.HasCapture(pointer) && Math.Abs(way.X) > Math.Abs(way.Y);
     }
 
     void OnArsenalPointerUp(PointerEvent e)
@@ -82,7 +83,7 @@ sealed class LoadoutDrag
         if (e.Pointer != pointer) return;
         bool dropped = IsDragging;
         CancelDrag();
-        if (dropped) Dropped?.Invoke(tower, rack.SlotUnderPoint(e.Position));
+        if (dropped) Dropped?.Invoke(tower, rack.SlotUnderPoint(e.Position), fromRack);
     }
 
     /// <summary>Just above the finger, so that it can be seen.</summary>

@@ -29,7 +29,8 @@ sealed class PerkRow
         if (perk == null) return;
 
         string name = QVLoc.TOr("perk.name." + perk.id, perk.id);
-        effect.Text = QVLoc.F("arsenal.perkUnlock", name) + "\n" + QVLoc.F("arsenal.perkEffect", name, QVPerkText.Effect(perk));
+        string does = QVLoc.F("arsenal.perkEffect", name, QVPerkText.Effect(perk));
+        effect.Text = has ? does : QVLoc.F("arsenal.perkUnlock", name) + "\n" + does;
         owned.Text = QVLoc.F("arsenal.perkOwned", name);
         bool allowed = coach.CoachAllowsPerk(tower, perk.id);
         Button.Caption.Text = allowed ? QVLoc.F("arsenal.perkBuy", name, perk.unlockCost) : coach.CoachHoldShort;

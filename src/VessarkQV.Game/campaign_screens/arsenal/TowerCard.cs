@@ -7,6 +7,9 @@ sealed class TowerCard : Element
 {
     const int ArsenalPerkRows = 2;
 
+    /// <summary>Between words and the ink of a frame.</summary>
+    const float TextMargin = 8;
+
     readonly CampaignRecords records;
     readonly ArsenalCoach coach;
     readonly QVInkFrame panel = new(Palette.Ivory, coloredBand: true) { Name = "ArsenalTextPanel" };
@@ -23,6 +26,12 @@ sealed class TowerCard : Element
     readonly Picture lockIcon = new("ArsenalLockIcon");
     readonly SizedLabel lockHint = new("ArsenalLockHint", 25) { LeastWidth = 0.6f, Style = { TextColor = Palette.Ivory } };
 
+    /// <summary>What the player gets for his experience: its figures in a battle, its price there, and the slot that it takes.</summary>
+    readonly SizedLabel facts = new("ArsenalLockFacts", 25, Face.Body)
+    {
+        LeastHeight = 0.7f, Style = { TextAlign = Align.Upper, TextColor = Palette.Ivory, Wrap = true },
+    };
+
     public TowerCard(CampaignRecords records, ArsenalCoach coach, ArsenalOrders orders, HoldToBuy hold, QVCampaignMotionDriver motion)
     {
         (this.records, this.coach, Name) = (records, coach, "ArsenalDetail");
@@ -30,7 +39,7 @@ sealed class TowerCard : Element
         stage = new Element { Name = "ArsenalPortraitStage", TakesPointer = false, Children = [grass, portrait, frame] };
         perks = [.. Enumerable.Range(0, ArsenalPerkRows).Select(row => new PerkRow(row, coach, motion))];
         Unlock = new InkButton("ArsenalUnlock", 34, Palette.Coral, motion);
-        Children = [panel, stage, name, trait, .. perks.SelectMany(row => row.Parts), cover, Unlock, lockIcon, lockHint];
+        Children = [panel, stage, name, trait, .. perks.SelectMany(row => row.Parts), cover, Unlock, lockIcon, lockHint, facts];
 
         hold.Watch(Unlock, () => orders.OfferTower(Tower));
         foreach (PerkRow row in perks) hold.Watch(row.Button, () => orders.OfferPerk(Tower, row.PerkId));
@@ -55,12 +64,20 @@ sealed class TowerCard : Element
         QVTowerPerkDef[] known = unlocked ? QVMeta.PerksOf(QVConfig.Data, Tower) : [];
         for (int row = 0; row < perks.Length; row++) perks[row].Fill(meta, Tower, row < known.Length ? known[row] : null);
 
-        (cover.Shown, Unlock.Shown, lockIcon.Shown, lockHint.Shown) = (!unlocked, !unlocked, !unlocked, !unlocked);
+        cover.Shown = Unlock.Shown = lockIcon.Shown = lockHint.Shown = facts.Shown = !unlocked;
         if (unlocked || QVMeta.MetaOf(QVConfig.Data, Tower) is not { } entry) return;
         bool allowed = coach.CoachAllowsTower(Tower);
         Unlock.Caption.Text = QVLoc.F("arsenal.unlock", entry.unlockCost);
         Unlock.SetPurchasable(allowed && meta.XpAvailable >= entry.unlockCost);
         lockHint.Text = allowed ? QVLoc.T("arsenal.holdToBuy") : coach.CoachHoldToast;
+        facts.Text = Describe(def);
+    }
+
+    string Describe(QVTowerDef def)
+    {
+        TowerNumbers numbers = TowerNumbers.Of(QVConfig.Data, def);
+        string slot = QVLoc.T(records.Meta.HasFreeSlot(QVConfig.Data) ? "arsenal.takesSlot" : "arsenal.lacksSlot");
+        return $"{numbers.DamageText} · {numbers.RangeText}\n{numbers.RateText}\n{QVLoc.F("arsenal.battlePrice", def.cost)}\n{slot}";
     }
 
     /// <returns>Where its picture begins, from the card's top: the list of towers lies level with that.</returns>
@@ -86,7 +103,8 @@ sealed class TowerCard : Element
         Rect Line(DetailRow row, float below = 0) => new(52, rows.Top((int)row) + below, inner, rows.Height((int)row));
         name.Style.Box = Line(DetailRow.Name, below: 16);
         name.Squeeze(d, least: 26);
-        trait.Style.Box = Line(DetailRow.Trait, below: 16) with { Height = rows.Height((int)DetailRow.Trait) - 16 };
+        Rect words = Line(DetailRow.Trait, below: 16);
+        trait.Style.Box = words with { Height = panelTop + divider - QVInkFrame.BandWidth / 2 - TextMargin - words.Y };
         trait.SetSize(Math.Max((english ? 25 : 27) * d, english ? 17 : 18));
         perks[0].LayOut(Line(DetailRow.Perk0), Line(DetailRow.Perk0Effect), d);
         perks[1].LayOut(Line(DetailRow.Perk1), Line(DetailRow.Perk1Effect), d);
@@ -100,6 +118,9 @@ sealed class TowerCard : Element
         Unlock.Caption.Squeeze(d, least: 22);
         lockIcon.Style.Box = new((width - 86) / 2, middle - 146, 86, 86);
         lockHint.Style.Box = new(52, middle + 76, inner, english ? 54 : 42);
+        float factsTop = middle + 76 + 54 + TextMargin;
+        facts.Pin = Pin.FromTop(52, factsTop, inner, cover.Style.Box!.Value.Bottom - TextMargin - factsTop);
+        facts.Squeeze(d, least: 18);
         return stageTop + portraitHeight / 72.5f;
     }
 
