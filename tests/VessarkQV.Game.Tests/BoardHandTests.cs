@@ -27,7 +27,9 @@ public sealed class BoardHandTests
         {
             table.Press(Table.Tray, finger);
             Assert.That(table.Driver.ClockScale, Is.Zero, "the battle waits");
-            table.Move(table.Driver.PointerForDropCell(cell.X, cell.Y), finger);
+            Vector2 pointer = table.Driver.PointerForDropCell(cell.X, cell.Y), above = table.PixelOf(cell) - pointer;
+            Assert.That(above.Y, finger == 0 ? Is.EqualTo(0).Within(0.1) : Is.GreaterThan(40), "only a finger hides its cell");
+            table.Move(pointer, finger);
             Assert.That(table.Driver.DragCell, Is.EqualTo(cell));
             table.Release(finger);
         }
@@ -68,6 +70,20 @@ public sealed class BoardHandTests
         (int x, int y) = table.Find((x, y) => table.Sim.CanBuildAt(x, y, house) && table.Sim.CanBuildAt(x + 2, y, 1));
         table.Sim.Build(1, x + 2, y);
         Assert.That(table.Driver.DropAnchorFor(x + 1, y, house), Is.EqualTo((x, y)), "to the right it is taken");
+    }
+
+    [Test]
+    public void A_tap_on_the_upper_half_of_a_tower_means_it_unless_another_one_stands_there()
+    {
+        using Table table = new();
+        (int x, int y) = table.Find((x, y) => table.Sim.CanBuildAt(x, y, 1) && table.Sim.CanBuildAt(x, y - 1, 1));
+        table.Sim.Build(1, x, y);
+        Vector2 head = table.PixelOf(x, y - 1) - new Vector2(0, 20);
+        table.Tap(head);
+        Assert.That((table.Driver.HasSelection, table.Driver.SelX, table.Driver.SelY), Is.EqualTo((true, x, y)));
+        table.Sim.Build(1, x, y - 1);
+        table.Tap(head);
+        Assert.That(table.Driver.SelY, Is.EqualTo(y - 1));
     }
 
     [TestCase(14, false)]

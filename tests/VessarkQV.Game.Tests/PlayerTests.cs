@@ -2,7 +2,7 @@ using Player;
 
 namespace VessarkQV.Game.Tests;
 
-/// <summary>What the player of tools/Player does in all levels, in the first one.</summary>
+/// <summary>What the player of tools/Player does in all levels, in the first ones.</summary>
 public sealed class PlayerTests
 {
     [TearDown]
@@ -11,9 +11,18 @@ public sealed class PlayerTests
     [Test]
     public void A_new_player_wins_his_first_level_by_doing_what_the_coach_shows()
     {
-        using Campaigner player = new();
+        using Campaigner player = new() { Touches = true };
         Outcome end = new Career(player).Play(level: 0);
         Assert.That((end.Won, end.Lives), Is.EqualTo((true, 20)));
+        Assert.That(player.Complaints, Is.Empty);
+    }
+
+    [TestCase(1)]
+    [TestCase(2)]
+    public void Who_lets_go_with_a_mouse_exactly_on_the_marks_wins_the_lesson(int level)
+    {
+        using Campaigner player = new("?lang=en", Career.Before(level));
+        Assert.That(new Career(player).Play(level).Won);
         Assert.That(player.Complaints, Is.Empty);
     }
 

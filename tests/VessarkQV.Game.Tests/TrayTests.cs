@@ -36,6 +36,7 @@ public sealed class TrayTests : IDisposable
         game.Move(driver.PointerForDropCell(x, y));
         game.Step(20);
         Assert.That((Tray.ShowsTower, Tray.TrayCrossfade), Is.EqualTo((true, 1f)), "the tray shows what is carried");
+        Assert.That(Tray.Find<Label>("DragCostHint")!.Text, Is.EqualTo(answer ?? "Release to build here"));
 
         game.Release();
         game.Step(20);
@@ -43,6 +44,26 @@ public sealed class TrayTests : IDisposable
         Assert.That(Sim.Gold, Is.EqualTo(answer == null ? gold - price : gold));
         Assert.That(Toast.Shown ? Toast.Find<Label>()!.Text : null, Is.EqualTo(answer));
         Assert.That((Tray.ShowsTower, Tray.TrayCrossfade), Is.EqualTo((false, 0f)), "the cards are back");
+    }
+
+    [TestCase("arrow")]
+    [TestCase("house")]
+    [TestCase("ice")]
+    public void A_carried_tower_is_seen_where_it_will_stand(string id)
+    {
+        int tower = QVValidate.FindTower(Sim.Cfg, id);
+        Sim.DevGiveGold(1000);
+        (int x, int y) = CellFor(tower, QVBuildBlock.None);
+        game.Press(PixelOf($"Build_{Array.IndexOf(driver.Loadout, tower)}"));
+        game.Step();
+        game.Move(driver.PointerForDropCell(x, y));
+        game.Step(30);
+        Rect carried = hud.LayoutRoot.Find<Element>("DragGhost")!.Bounds;
+        game.Release();
+        game.Step(120); // Until it has landed.
+        Rect standing = OnScreen(Scene.Roots.Single(root => root.Name == "BoardRoot").Children.Single(node => node.Name == $"Tower_{id}_{x}_{y}")
+            .Children.Single(part => part.Name == "Body").Get<SpriteView>()!);
+        Assert.That((float[])[carried.X, carried.Right, carried.Bottom], Is.EqualTo((float[])[standing.X, standing.Right, standing.Bottom]).Within(2));
     }
 
     [Test]
@@ -87,6 +108,14 @@ public sealed class TrayTests : IDisposable
             NeighbourAimMult = aim,
         };
         Assert.That($"{numbers.RangeText} | {numbers.RateText}", Is.EqualTo(text));
+    }
+
+    Rect OnScreen(SpriteView view)
+    {
+        Rect picture = view.Sprite!.Bounds;
+        Vector2 a = hud.LayoutRoot.Panel!.FromWorld(view.Node.ToWorld(new Vector3(picture.X, picture.Bottom, 0)));
+        Vector2 b = hud.LayoutRoot.Panel.FromWorld(view.Node.ToWorld(new Vector3(picture.Right, picture.Y, 0)));
+        return new Rect(a.X, a.Y, b.X - a.X, b.Y - a.Y);
     }
 
     void Click(string name)

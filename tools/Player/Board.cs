@@ -19,24 +19,44 @@ sealed class Board(Campaigner player)
 
     public bool Has(string tower) => Find(tower) != null;
 
-    /// <summary>Carries a card to a cell and lets go when the tower is seen to stand there.</summary>
-    /// <returns>Whether it stands.</returns>
+    /// <summary>Carries a card to a cell and lets go there.</summary>
+    /// <returns>Whether the tower stands.</returns>
     public bool Build(Element card, int x, int y)
     {
         BringIntoSight(x, y);
         player.FingerDown(card.Bounds.Center);
+        if (player.Touches) AimAt(x, y);
+        else player.FingerTo(PlaceOf(x, y));
+        player.FingerUp();
+        return IsTaken(x, y);
+    }
+
+    /// <summary>Carries a card to the middle of the coach's first ring and lets go there.</summary>
+    /// <returns>Whether the tower stands.</returns>
+    public bool BuildOnMark(Element card)
+    {
+        (int x, int y) = Marks[0];
+        if (player.Touches) return Build(card, x, y);
+        float half = Picture.Tutorial.RequiredFootprint / 2f;
+        BringIntoSight(x, y);
+        player.FingerDown(card.Bounds.Center);
+        player.FingerTo(Panel.FromWorld(Picture.WorldFromGrid(x + half, y + half)));
+        player.FingerUp();
+        return IsTaken(x, y);
+    }
+
+    /// <summary>A finger carries the tower above itself, and looks where it goes.</summary>
+    void AimAt(int x, int y)
+    {
         Vector2 finger = PlaceOf(x, y);
         const int MostCorrections = 12;
         for (int i = 0; i < MostCorrections; i++)
         {
             player.FingerTo(finger);
             (int X, int Y) seen = Picture.DragCell;
-            if (seen == (x, y)) break;
-            // The tower is carried above the finger.
+            if (seen == (x, y)) return;
             finger += seen.X < 0 ? new Vector2(0, 40) : PlaceOf(x, y) - PlaceOf(seen.X, seen.Y);
         }
-        player.FingerUp();
-        return IsTaken(x, y);
     }
 
     /// <summary>False: a tap there does not show the tower.</summary>
@@ -68,7 +88,7 @@ sealed class Board(Campaigner player)
             {
                 Vector2 at = new(window.X + along * window.Width, window.Y + down * window.Height);
                 (int x, int y) = Picture.CellFromScreen(Panel.ToScreen(at));
-                if (x < 0 || IsTaken(x, y) || IsCovered(at)) continue;
+                if (x < 0 || IsBehindTower(x, y) || IsCovered(at)) continue;
                 player.Press(at);
                 return;
             }
@@ -107,6 +127,9 @@ sealed class Board(Campaigner player)
     }
 
     static Vector2 PlaceOf(int x, int y) => Panel.FromWorld(Picture.WorldFromCellCenter(x, y));
+
+    /// <summary>Towers are up to two cells higher than their ground, and a tap there means them too.</summary>
+    static bool IsBehindTower(int x, int y) => IsTaken(x, y) || IsTaken(x, y + 1) || IsTaken(x, y + 2);
 
     static bool IsCovered(Vector2 at) => Ui.At(Panel.ToScreen(at)) != null;
 

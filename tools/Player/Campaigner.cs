@@ -35,6 +35,11 @@ public sealed partial class Campaigner : IDisposable
     /// <summary>Since the program began.</summary>
     public float Seconds { get; private set; }
 
+    /// <summary>He has a touch screen under his finger, and no mouse in his hand.</summary>
+    public bool Touches { get; init; }
+
+    int Pointer => Touches ? 1 : 0;
+
     // --- What he sees
 
     public bool Sees(string name) => Look(name) != null;
@@ -92,26 +97,27 @@ public sealed partial class Campaigner : IDisposable
 
     public void FingerDown(Vector2 at)
     {
-        program.Press(Panel.ToScreen(at));
+        program.Press(Panel.ToScreen(at), Pointer);
         Step();
     }
 
     public void FingerTo(Vector2 at)
     {
-        program.Move(Panel.ToScreen(at));
+        program.Move(Panel.ToScreen(at), Pointer);
         Step();
     }
 
     public void FingerUp()
     {
-        program.Release();
+        program.Release(Pointer);
         Step();
     }
 
     public void Wheel(Vector2 at, float notches)
     {
         program.Wheel(notches);
-        FingerTo(at);
+        program.Move(Panel.ToScreen(at));
+        Step();
     }
 
     // --- Patience

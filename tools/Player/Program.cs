@@ -1,10 +1,10 @@
 using System.Diagnostics;
 using Player;
 
-const string Usage = "usage: Player [--level 1..12] [--pages COUNT] [--lang en|zh-CN|zh-TW] [--size 1080x1920]";
+const string Usage = "usage: Player [--level 1..12] [--pages COUNT] [--lang en|zh-CN|zh-TW] [--size 1080x1920] [--hand mouse|finger]";
 
 int? level = null, pages = null;
-string language = "en";
+string language = "en", hand = "mouse";
 (int Width, int Height) size = (1080, 1920);
 for (int i = 0; i < args.Length; i += 2)
 {
@@ -14,6 +14,7 @@ for (int i = 0; i < args.Length; i += 2)
         "--level" => IsNumber(value, QVCampaignConfig.LevelCount, out level),
         "--pages" => IsNumber(value, int.MaxValue, out pages),
         "--lang" => QVLoc.Languages.Contains(language = value),
+        "--hand" => (hand = value) is "mouse" or "finger",
         "--size" => value.Split('x') is [var w, var h] && int.TryParse(w, out size.Width) && int.TryParse(h, out size.Height),
         _ => false,
     };
@@ -23,7 +24,7 @@ for (int i = 0; i < args.Length; i += 2)
 }
 
 Stopwatch clock = Stopwatch.StartNew();
-using Campaigner player = new($"?lang={language}", size, Career.Before(pages != null ? 1 : level - 1 ?? 0));
+using Campaigner player = new($"?lang={language}", size, Career.Before(pages != null ? 1 : level - 1 ?? 0)) { Touches = hand == "finger" };
 Career career = new(player);
 try
 {

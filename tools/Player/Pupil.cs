@@ -30,9 +30,10 @@ sealed class Pupil(Campaigner player, Board board, List<QVPlanStep> plan)
     bool Touches(Element shown)
     {
         if (shown.Name == "StartWave") return false; // He would press it anyway.
+        if (shown.Holder!.Style.SpriteTint != Color.White) return false;
+        if (Board.Marks.Count > 0) return board.BuildOnMark(shown);
         QVPlanStep step = plan.Find(step => step.towerId != null && board.CardOf(step.towerId) == shown && !Board.IsTaken(step.x, step.y));
-        (int x, int y) = Board.Marks is [var mark, ..] ? mark : (step.x, step.y);
-        return shown.Holder!.Style.SpriteTint == Color.White && board.Build(shown, x, y);
+        return board.Build(shown, step.x, step.y);
     }
 
     /// <summary>A marked tower shall learn what the coach names.</summary>

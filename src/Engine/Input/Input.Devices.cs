@@ -32,9 +32,10 @@ public static partial class Input
 
     internal static void Point(Vector2 mouse) => (pointed, MouseIsTouch) = (mouse, false);
 
-    internal static void Press(int button, bool down)
+    /// <param name="finger">The system passes a touch off as the mouse.</param>
+    internal static void Press(int button, bool down, bool finger = false)
     {
-        buttons[button].Report(down);
+        if (buttons[button].Report(down) && down) ByFinger = finger;
         MouseIsTouch = false;
     }
 
@@ -62,6 +63,7 @@ public static partial class Input
         if (phase == TouchPhase.Began && leader == None) leader = id;
         if (id != leader) return;
         (pointed, MouseIsTouch) = (at, true);
+        if (phase == TouchPhase.Began) ByFinger = true;
         if (phase != TouchPhase.Moved) buttons[0].Report(phase == TouchPhase.Began);
         if (phase is TouchPhase.Ended or TouchPhase.Cancelled) leader = None;
     }
@@ -92,7 +94,7 @@ public static partial class Input
         Array.Clear(keys);
         fingers.Clear();
         newStrokes.Clear();
-        (pointed, rolled, leader, MouseIsTouch) = (default, 0, None, false);
+        (pointed, rolled, leader, MouseIsTouch, ByFinger) = (default, 0, None, false, false);
         NextFrame();
     }
 

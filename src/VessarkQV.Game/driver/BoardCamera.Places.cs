@@ -40,7 +40,7 @@ sealed partial class BoardCamera
     }
 
     /// <summary>A pointer does not shake with the camera.</summary>
-    Vector2 WorldAt(Vector2 pixel)
+    public Vector2 WorldAt(Vector2 pixel)
     {
         Vector3 world = Scene.Camera.ToWorld(new Vector3(pixel, 0));
         return new Vector2(world.X, world.Y) - shake.Offset;

@@ -4,7 +4,7 @@ namespace VessarkQV.Game;
 /// A press on the board itself. What it means shows later: a tap selects, a moving finger takes the map along, and one that rests on
 /// empty ground during a wave makes time fly until it lifts.
 /// </summary>
-sealed class BoardPress(Battle battle, BoardCamera camera, CameraLessons lessons, Selection selection, BattlePace pace)
+sealed class BoardPress(TowerPicker towers, BoardCamera camera, CameraLessons lessons, Selection selection, BattlePace pace)
 {
     /// <summary>Pixels that a tap may tremble.</summary>
     const float PanSlopPixels = 14;
@@ -22,8 +22,7 @@ sealed class BoardPress(Battle battle, BoardCamera camera, CameraLessons lessons
     {
         (start, last, heldSeconds) = (pointer, pointer, 0);
         (IsActive, IsPanning, IsHurrying) = (true, false, false);
-        (int x, int y) = camera.CellAt(pointer);
-        mayHurry = x < 0 || battle.Sim.TowerIndexAt(x, y) < 0;
+        mayHurry = !towers.IsOnTower(pointer);
     }
 
     public void Move(Vector2 pointer, float dt)
@@ -42,7 +41,7 @@ sealed class BoardPress(Battle battle, BoardCamera camera, CameraLessons lessons
     {
         bool tap = IsActive && !IsPanning && !IsHurrying;
         Cancel();
-        if (tap) selection.Tap(camera.CellAt(last));
+        if (tap) selection.Tap(towers.CellAt(last));
     }
 
     public void Cancel()

@@ -90,7 +90,7 @@ public sealed partial class QVGame
     public void DevSelectCell(int x, int y) => selection.Select(x, y);
 
     /// <summary>What a tap there would do.</summary>
-    public void SelectAtScreenPoint(Vector2 pixel) => selection.Tap(camera.CellAt(pixel));
+    public void SelectAtScreenPoint(Vector2 pixel) => selection.Tap(towers.CellAt(pixel));
 
     // --- The tower in the player's hand
 
@@ -103,6 +103,12 @@ public sealed partial class QVGame
     public (int X, int Y) DragCell => drag.Cell;
     public Vector2 DragScreenPos => drag.Pointer;
     public bool DragDropAllowed => drag.IsDropAllowed;
+
+    /// <summary>The pixel that chooses the cell: above a finger, and where a mouse is.</summary>
+    public Vector2 DragAim => drag.Aim;
+
+    /// <summary>What the battle says to a release here and now. <c>OffGrid</c>: the tower goes back to the tray.</summary>
+    public QVBuildBlock DragBlock => drag.Block;
 
     /// <summary>A tower stands that was carried to the board. This and <see cref="BuildRefused"/> have a sound.</summary>
     public event Action? TowerPlaced { add => drag.Placed += value; remove => drag.Placed -= value; }

@@ -14,6 +14,7 @@ public sealed partial class QVGame : Component
     readonly TowerDrag drag;
     readonly BattlePace pace;
     readonly BattleSteps steps;
+    readonly TowerPicker towers;
     readonly BoardPress press;
     readonly BoardHand hand;
     QVPhase lastPhase;
@@ -42,7 +43,8 @@ public sealed partial class QVGame : Component
         drag = new TowerDrag(battle, camera, coaching, selection);
         pace = new BattlePace(battle, selection, drag, coaching);
         steps = new BattleSteps(battle, coaching);
-        press = new BoardPress(battle, camera, lessons, selection, pace);
+        towers = new TowerPicker(battle, camera, selection);
+        press = new BoardPress(towers, camera, lessons, selection, pace);
         var developer = new DeveloperHand(battle, camera, awake: developerKeys);
         hand = new BoardHand(battle, press, drag, new CameraGestures(camera), developer, pace);
         lastPhase = battle.Sim.Phase;

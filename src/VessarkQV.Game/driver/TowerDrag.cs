@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>A tower on its way from the tray to the board. It is carried a little above the finger, where one sees it.</summary>
+/// <summary>A tower on its way from the tray to the board. It floats above a finger, where one sees it, and under a mouse.</summary>
 sealed class TowerDrag(Battle battle, BoardCamera camera, Coaching coaching, Selection selection)
 {
     static readonly (int X, int Y) nowhere = (-1, -1);
@@ -16,8 +16,11 @@ sealed class TowerDrag(Battle battle, BoardCamera camera, Coaching coaching, Sel
     /// <summary>The upper left cell of where it would stand; (-1, -1): nowhere.</summary>
     public (int X, int Y) Cell { get; private set; } = nowhere;
 
-    /// <summary>Where the finger is.</summary>
+    /// <summary>Where the finger or the mouse is.</summary>
     public Vector2 Pointer { get; private set; }
+
+    /// <summary>The pixel that chooses the cell.</summary>
+    public Vector2 Aim => Pointer + Lift;
 
     /// <summary>A tower stands that was in the air.</summary>
     public event Action? Placed;
@@ -25,9 +28,11 @@ sealed class TowerDrag(Battle battle, BoardCamera camera, Coaching coaching, Sel
     /// <summary>Dropped on the board, and yet not built. Without a block it was the lesson that wants it elsewhere.</summary>
     public event Action<QVBuildBlock, Vector2>? Refused;
 
+    /// <summary>What the battle says to a release here and now. <c>OffGrid</c>: the tower goes back to the tray.</summary>
+    public QVBuildBlock Block => Cell.X < 0 ? QVBuildBlock.OffGrid : battle.Sim.BuildRefusal(DefIndex, Cell.X, Cell.Y);
+
     /// <summary>It could be built where it is now.</summary>
-    public bool IsDropAllowed => IsActive && Cell.X >= 0 && !coaching.RefusesCell(Cell.X, Cell.Y)
-        && battle.Sim.BuildRefusal(DefIndex, Cell.X, Cell.Y) == QVBuildBlock.None;
+    public bool IsDropAllowed => IsActive && Block == QVBuildBlock.None && !coaching.RefusesCell(Cell.X, Cell.Y);
 
     public void Begin(int defIndex, Vector2 pointer)
     {
@@ -46,7 +51,7 @@ sealed class TowerDrag(Battle battle, BoardCamera camera, Coaching coaching, Sel
     {
         if (!IsActive) return false;
         (int defIndex, (int x, int y)) = (DefIndex, Cell);
-        QVBuildBlock block = x < 0 ? QVBuildBlock.OffGrid : battle.Sim.BuildRefusal(defIndex, x, y);
+        QVBuildBlock block = Block;
         bool built = x >= 0 && !coaching.RefusesCell(x, y) && battle.Sim.Build(defIndex, x, y);
         QVEventLog.Emit(battle.Sim, "action", ("act", "build_tower"), ("via", "drag"), ("def", IdOf(defIndex)), ("x", x), ("y", y),
             ("ok", built), ("fail", built ? null : QVEventLog.Token(block)));
@@ -69,9 +74,9 @@ sealed class TowerDrag(Battle battle, BoardCamera camera, Coaching coaching, Sel
 
     (int X, int Y) DropCellAt(Vector2 pointer)
     {
-        Vector2 carried = pointer + Lift;
-        if (camera.IsOverBands(carried)) return nowhere;
-        (int x, int y) = camera.CellAt(carried);
+        Vector2 aim = pointer + Lift;
+        if (camera.IsOverBands(aim)) return nowhere;
+        (int x, int y) = camera.CellAt(aim);
         if (x < 0) return nowhere;
         (int X, int Y) anchor = AnchorFor(x, y, DefIndex);
         return anchor.X >= 0 ? anchor : (x, y);
@@ -90,12 +95,13 @@ sealed class TowerDrag(Battle battle, BoardCamera camera, Coaching coaching, Sel
         return nowhere;
     }
 
-    /// <summary>Where the finger has to be for the tower to land on this cell.</summary>
+    /// <summary>Where the pointer has to be for the tower to land on this cell.</summary>
     public Vector2 PointerFor(int cellX, int cellY) => camera.PixelOf(cellX, cellY) - Lift;
 
-    static Vector2 Lift => new(QVDragAssist.CurrentLateralPixels, QVDragAssist.CurrentLiftPixels);
+    /// <summary>A finger would hide the cell that it touches, so it aims above itself. A mouse points at the very cell.</summary>
+    static Vector2 Lift => Input.ByFinger ? new(QVDragAssist.CurrentLateralPixels, QVDragAssist.CurrentLiftPixels) : default;
 
-    /// <summary>How high it is carried depends on its size and on the screen.</summary>
+    /// <summary>How high a finger carries it depends on its size and on the screen.</summary>
     public void RefreshLift()
     {
         float pixels = camera.PixelsPerWorldUnit;

@@ -1,17 +1,19 @@
 namespace VessarkQV.Game;
 
-/// <summary>What the tower in the player's hand will cost him.</summary>
+/// <summary>What the tower in the player's hand will cost him, and what would come of letting it go.</summary>
 sealed class CostPlate : Element
 {
+    readonly QVGame game;
     readonly FittedLabel value = new("DragCostValue", 52, 34, Face.Display, inset: 4)
     {
         Style = { Box = new(20, 100, 326, 90), Bold = true, TextColor = Palette.TxtInk },
     };
     readonly FittedLabel hint = new("DragCostHint", 24, 17, Face.Body, wrap: true, inset: 6) { Style = { Box = new(20, 200, 326, 108) } };
-    readonly Written<(int Price, bool Refused)> shown = new();
+    readonly Written<(int Price, bool Affordable, string Hint)> shown = new();
 
-    public CostPlate()
+    public CostPlate(QVGame game)
     {
+        this.game = game;
         (Name, TakesPointer) = ("DragCostPlate", false);
         SetClass("selected-column");
         Children =
@@ -28,12 +30,21 @@ sealed class CostPlate : Element
     public void Follow(QVSim sim, QVTowerDef tower)
     {
         int price = sim.PriceOf(PurchaseKind.Tower, tower.cost);
-        bool refused = sim.Gold < price || !sim.IsAllowed(SimAction.Build);
-        if (!shown.Changes((price, refused))) return;
+        bool affordable = sim.Gold >= price;
+        string words = HintKey(affordable);
+        if (!shown.Changes((price, affordable, words))) return;
         value.Text = $"{price}";
-        value.Style.TextColor = refused ? Palette.Coral : Palette.TxtInk;
-        hint.Text = QVLoc.T(refused ? "ui.dropNoGold" : "ui.dropToBuild");
+        value.Style.TextColor = affordable ? Palette.TxtInk : Palette.Coral;
+        hint.Text = QVLoc.T(words);
     }
+
+    /// <summary>The answer that a release would get.</summary>
+    string HintKey(bool affordable) => game.DragBlock switch
+    {
+        QVBuildBlock.None => game.DragDropAllowed ? "ui.dropToBuild" : "ui.dropOnMarks",
+        QVBuildBlock.OffGrid => affordable ? "ui.dropBack" : "ui.dropNoGold",
+        var block => QVLoc.DenyKey(block),
+    };
 
     public override void Reword()
     {

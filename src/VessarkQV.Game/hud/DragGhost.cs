@@ -1,10 +1,13 @@
 namespace VessarkQV.Game;
 
-/// <summary>The tower that the player carries. Its middle is the point where the driver would let it land.</summary>
+/// <summary>The tower that the player carries. Over the board it stands on its cells, just as it would if it were let go.</summary>
 sealed class DragGhost : Element
 {
     /// <summary>For a tower whose size on the board nobody knows.</summary>
     const float DragGhostSize = 150;
+
+    /// <summary>From cell to cell it slides: in a second, what is left of the way falls to e^-30.</summary>
+    const float Haste = 30;
 
     readonly QVGame game;
     readonly BuildRow cards;
@@ -14,9 +17,13 @@ sealed class DragGhost : Element
     /// <summary>-1: none.</summary>
     int carried = -1;
 
-    /// <summary>Of its body, in cells' widths, for cells of the shape that they had when it was measured.</summary>
-    Vector2 body;
+    /// <summary>Its body's size and middle on the board, for cells of the shape that they had when it was measured.</summary>
+    Vector2 body, middle;
     readonly Written<(int Tower, double CellRatio)> measured = new();
+
+    /// <summary>Where its picture's middle is seen, and how far that still is from where it belongs.</summary>
+    Vector2 seen, behind;
+    readonly Written<(int X, int Y)> below = new();
 
     public DragGhost(QVGame game, BuildRow cards, DenyToast toast)
     {
@@ -29,7 +36,10 @@ sealed class DragGhost : Element
     {
         int tower = game.DragActive ? Math.Min(game.DragDefIndex, sim.Cfg.towers.Length - 1) : -1;
         if (tower != carried) TakeUp(tower, sim);
-        if (Shown) Float(sim.Cfg.towers[tower]);
+        if (!Shown) return;
+        Measure(sim.Cfg.towers[tower]);
+        Follow(PlaceOf(sim.FootprintOfDef(tower)));
+        icon.Style.SpriteTint = game.DragDropAllowed ? Color.White : Palette.DragDenied;
     }
 
     /// <param name="tower">-1: it was let go.</param>
@@ -41,19 +51,37 @@ sealed class DragGhost : Element
         if (!Shown) return;
         toast.HideDenyToast();
         icon.Sprite = Art.Tower(sim.Cfg.towers[tower].id);
+        below.Changes(game.DragCell);
+        behind = default;
     }
 
-    /// <summary>Above the finger, as large as it would stand on the board.</summary>
-    void Float(QVTowerDef tower)
+    void Measure(QVTowerDef tower)
     {
-        float unit = PanelSpace.PerPixel;
-        if (measured.Changes((carried, game.CellRatio))) body = TowerArt.TowerBodyWorldSize(tower, game.CellRatio);
-        Vector2 size = body * game.ScreenPixelsPerWorldUnit * unit;
+        if (!measured.Changes((carried, game.CellRatio))) return;
+        body = TowerArt.TowerBodyWorldSize(tower, game.CellRatio);
+        middle = TowerArt.TowerBodyMiddle(tower, game.CellRatio);
+    }
+
+    /// <summary>The middle of its picture, in the panel.</summary>
+    Vector2 PlaceOf(int side)
+    {
+        (int x, int y) = game.DragCell;
+        return x < 0
+            ? Panel!.FromScreen(game.DragAim)
+            : Panel!.FromWorld(game.WorldFromGrid(x + side / 2.0, y + side / 2.0) + new Vector3(middle, 0));
+    }
+
+    void Follow(Vector2 place)
+    {
+        if (below.Changes(game.DragCell)) behind = seen - place;
+        behind *= MathF.Exp(-Haste * Clock.Delta);
+        seen = place + behind;
+
+        Vector2 size = body * game.ScreenPixelsPerWorldUnit * PanelSpace.PerPixel;
         if (size.X <= 0 || size.Y <= 0) size = new(DragGhostSize);
-        size *= QVDragAssist.CurrentGhostScale;
-        Vector2 lift = new Vector2(QVDragAssist.CurrentLateralPixels, -QVDragAssist.CurrentLiftPixels) * unit;
+        // On a small screen a finger would hide a small tower.
+        if (Input.ByFinger) size *= QVDragAssist.CurrentGhostScale;
         Style.Box = new(0, 0, size.X, size.Y);
-        Style.Move = Panel!.FromScreen(game.DragScreenPos) + lift - size / 2;
-        icon.Style.SpriteTint = game.DragDropAllowed ? Color.White : Palette.DragDenied;
+        Style.Move = seen - size / 2;
     }
 }

@@ -17,7 +17,7 @@ sealed class PerkButton : PlateButton
         {
             Style = { Box = new(276, 0, 70, faceHeight), TextAlign = Align.Right },
         };
-        // The face is grey when the perk is locked or too dear, and pale letters would be lost on it.
+        // A locked face is of slate, and letters without ink would be lost on the blue one.
         foreach (FittedLabel text in (FittedLabel[])[name, price]) QVTypography.InkLetters(text, QVTypography.Size(26));
         badge = new Picture($"PerkLock{row}") { Style = { Box = new(302, (faceHeight - 44) / 2, 44, 44) } };
         DrawnArt.SetGateBadge(badge);
@@ -36,7 +36,8 @@ sealed class PerkButton : PlateButton
         if (perk == null) return;
         badge.Shown = IsLocked && !lessonRefuses;
         string tag = QVLoc.TOr($"perk.tag.{perk.id}", "");
-        name.Text = QVLoc.TOr($"perk.name.{perk.id}", perk.id) + (tag == "" ? "" : $"({tag})");
+        string title = QVLoc.TOr($"perk.name.{perk.id}", perk.id);
+        name.Text = tag == "" ? title : QVLoc.F("ui.perkTagged", title, tag);
         price.Text = IsLocked ? "" : $"{sim.PriceOf(PurchaseKind.Upgrade, perk.goldCost)}";
     }
 
@@ -47,7 +48,7 @@ sealed class PerkButton : PlateButton
         bool affordable = !IsLocked && Perk.goldCost > 0 && sim.IsAllowed(SimAction.Upgrade)
             && sim.Gold >= sim.PriceOf(PurchaseKind.Upgrade, Perk.goldCost);
         Enabled = affordable || IsLocked;
-        Fill = affordable ? QVInkChrome.Blue : Palette.ArtDisabled;
+        Fill = affordable ? QVInkChrome.Blue : Palette.SlateFace;
         name.Style.TextColor = price.Style.TextColor = affordable ? Palette.TxtMain : Palette.TxtDim;
     }
 }

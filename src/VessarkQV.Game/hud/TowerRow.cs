@@ -22,7 +22,7 @@ sealed class TowerRow : Element
     readonly FittedLabel rate = Line("SelectedRate", 27, 20, top: 246);
     readonly QVCampaignMotionDriver motion = new();
     readonly ActionColumn actions;
-    readonly CostPlate cost = new();
+    readonly CostPlate cost;
 
     /// <summary>The one in the player's hand; null: the tower stands.</summary>
     QVTowerDef? carried;
@@ -32,6 +32,7 @@ sealed class TowerRow : Element
     {
         (Name, TakesPointer, Shown, Style.Inset) = ("TowerRow", false, false, 0);
         actions = new ActionColumn(game, toast, motion, learned);
+        cost = new CostPlate(game);
         InkPanel identity = new("SelectedIdentity", Palette.Ivory)
         {
             TakesPointer = false,

@@ -5,16 +5,18 @@ namespace VessarkQV.Game;
 /// <summary>What the lesson asks for now, and how much of it is done.</summary>
 sealed class TutorialPlate : Element
 {
+    const float Height = 108;
+
     readonly FittedLabel text;
     readonly Written<(QVTutorialStep Step, string? Hint, int Have, int Want)> written = new();
 
     public TutorialPlate(QVGame game)
     {
-        (Name, TakesPointer, Shown, Style.Box) = ("TutorialPlate", false, false, new(44, 72, 480, 108));
+        (Name, TakesPointer, Shown, Style.Box) = ("TutorialPlate", false, false, new(44, 72, 480, Height));
         text = new FittedLabel("TutorialText", 34, 22, Face.Body, wrap: true, inset: 6)
         {
             Words = () => Describe(game.Tutorial),
-            Style = { Box = new(24, 0, 432, 108), TextAlign = Align.Left, TextColor = Palette.TxtMain },
+            Style = { Box = new(24, 0, 432, Height - QVInkFrame.ShadowDepth), TextAlign = Align.Left, TextColor = Palette.TxtMain },
         };
         Children = [new InkPanel("TutorialPlateFace", Palette.SlateFace) { TakesPointer = false, Style = { Inset = 0 } }, text];
     }
@@ -35,5 +37,5 @@ sealed class TutorialPlate : Element
     }
 
     static bool Counts(QVTutorialStep step) =>
-        step is PlaceHouse or PlaceArrows or MoreHouses or MoreArrows or LookCloser or LookAround or PlaceNightArrows;
+        step is PlaceHouse or PlaceArrows or MoreHouses or MoreArrows or LookCloser or LookAround or PlaceNightArrows or PlaceCatapultOnShelf;
 }

@@ -17,6 +17,7 @@ public static class TowerArt
         "cannon" => CatapultVisualScale,
         _ when !QVSpriteMap.UsesFormalTowerBody(def.id) => QVSpriteMap.ScaleForWorldWidth(sprite, QVMath.IsMire(def) ? 1 : UsualWidth),
         "arrow" => ArcherScale,
+        _ when QVMath.IsYield(def) => QVSpriteMap.ScaleForWorldWidth(QVSpriteMap.HouseSprite(0), QVMath.FootprintOf(def)),
         _ => 1,
     };
 
@@ -25,7 +26,7 @@ public static class TowerArt
     public static float BottomAlignedLocalY(Sprite? sprite, float scale, int footprint = 1) =>
         sprite == null ? 0 : -0.5f * footprint - sprite.Bounds.Y * scale;
 
-    /// <summary>In cells' widths. The driver lifts a dragged tower by its height.</summary>
+    /// <summary>In cells' widths: as large as it stands on the board.</summary>
     public static Vector2 TowerBodyWorldSize(QVTowerDef def, double cellRatio)
     {
         if (QVSpriteMap.TowerPortraitSprite(def.id) is not { } portrait) return default;
@@ -35,4 +36,19 @@ public static class TowerArt
             return size with { Y = size.Y * (float)cellRatio };
         return size * TowerBodySpriteScale(def, portrait);
     }
+
+    /// <summary>From the middle of its cells to the middle of its portrait, in cells' widths, when it stands on the board.</summary>
+    public static Vector2 TowerBodyMiddle(QVTowerDef def, double cellRatio)
+    {
+        if (QVSpriteMap.TowerPortraitSprite(def.id) is not { } portrait || QVMath.IsMire(def)) return default;
+        float scale = TowerBodySpriteScale(def, portrait);
+        Vector2 middle = portrait.Bounds.Center * scale;
+        if (def.id == "ballista" && QVSpriteMap.UsesBallistaSplitBody) middle.Y += BallistaJointY;
+        else if (QVSpriteMap.UsesFormalTowerBody(def.id)) middle.Y += BottomAlignedLocalY(portrait, scale, QVMath.FootprintOf(def));
+        return QVMath.AttackKindOf(def) == QVAttackKind.Trap ? middle with { Y = middle.Y * (float)cellRatio } : middle;
+    }
+
+    /// <summary>How high over the middle of its cell a ballista's bow rests on the stand.</summary>
+    public static float BallistaJointY => BottomAlignedLocalY(QVSpriteMap.BallistaBaseSprite(), BallistaVisualScale)
+        + BallistaFeel.PivotYAdjustPx / BallistaFeel.PixelsPerUnit * BallistaVisualScale;
 }
