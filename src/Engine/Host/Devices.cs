@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>Passes the state of the window's mouse and keyboard on to <see cref="Input"/>. Desktops report a finger as the mouse.</summary>
+/// <summary>Passes the state of the window's mouse and keyboard on to <see cref="Input"/>. Desktops report a finger as the mouse, and tell only those who ask.</summary>
 internal static class Devices
 {
     static readonly (Key Key, KeyboardKey Code)[] keys =
@@ -46,6 +46,7 @@ internal static class Devices
             if ((missed & 1 << button) != 0) Input.Press(button, true);
             Input.Press(button, (down & 1 << button) != 0);
         }
+        Input.ByFinger = Presses.ByFinger;
     }
 
     static void ReportPress(KeyboardKey pressed)

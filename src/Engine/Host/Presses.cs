@@ -5,10 +5,13 @@ namespace Engine;
 
 /// <summary>
 /// Finds the mouse presses that the window library loses: it knows only whether a button is down at this moment, and a tap on a
-/// touchpad is over before anyone asks. The system itself counts them.
+/// touchpad is over before anyone asks. The system itself counts them. It also knows which of them were a finger on the screen.
 /// </summary>
 internal static class Presses
 {
+    /// <summary>The last press was a touch on the screen.</summary>
+    public static bool ByFinger => OperatingSystem.IsLinux() ? X11.ByFinger : OperatingSystem.IsWindows() && WindowsMouse.ByFinger;
+
     /// <summary>A bit for each button, the lowest for the left one: down at the last look, and pressed shortly before it.</summary>
     static int down, recent;
 

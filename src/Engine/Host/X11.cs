@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Linux's display, asked for what the window library does not tell.</summary>
 internal static unsafe class X11
 {
-    const int GenericEvent = 35, RawButtonPress = 15, AllPointers = 1;
+    const int GenericEvent = 35, RawButtonPress = 15, RawTouchBegin = 22, AllPointers = 1;
 
     // Never closed: a display that loses its last client starts anew, and the window would be opened in that very moment.
     static readonly nint display = Open();
@@ -16,6 +16,9 @@ internal static unsafe class X11
     /// <summary>The number of the key that types this letter; 0: none does.</summary>
     public static int KeyOf(char letter) => XKeysymToKeycode(display, letter);
 
+    /// <summary>The last press that <see cref="TakePresses"/> has seen was a touch on the screen.</summary>
+    public static bool ByFinger { get; private set; }
+
     /// <summary>The mouse buttons that went down since the last call, in any window: a bit for each, the lowest for button 1.</summary>
     public static int TakePresses()
     {
@@ -24,7 +27,8 @@ internal static unsafe class X11
         {
             _ = XNextEvent(display, out Event news);
             if (news.Type != GenericEvent || XGetEventData(display, ref news) == 0) continue;
-            pressed |= 1 << news.Data->Button - 1;
+            ByFinger = news.Data->Kind == RawTouchBegin;
+            if (!ByFinger) pressed |= 1 << news.Data->Button - 1;
             XFreeEventData(display, ref news);
         }
         return pressed;
@@ -46,10 +50,10 @@ internal static unsafe class X11
     {
         try
         {
-            int major = 2, minor = 0;
+            int major = 2, minor = 2; // Older displays know no touches.
             if (display == 0 || XIQueryVersion(display, ref major, ref minor) != 0) return false;
-            byte* events = stackalloc byte[] { 0, 1 << RawButtonPress - 8 };
-            var mask = new Mask { Device = AllPointers, Length = 2, Events = events };
+            byte* events = stackalloc byte[] { 0, 1 << RawButtonPress - 8, 1 << RawTouchBegin - 16 };
+            var mask = new Mask { Device = AllPointers, Length = 3, Events = events };
             return XISelectEvents(display, XDefaultRootWindow(display), ref mask, 1) == 0;
         }
         catch (DllNotFoundException)
@@ -70,6 +74,7 @@ internal static unsafe class X11
     [StructLayout(LayoutKind.Explicit)]
     struct RawEvent
     {
+        [FieldOffset(36)] public int Kind;
         [FieldOffset(56)] public int Button;
     }
 

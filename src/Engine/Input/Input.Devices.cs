@@ -32,10 +32,9 @@ public static partial class Input
 
     internal static void Point(Vector2 mouse) => (pointed, MouseIsTouch) = (mouse, false);
 
-    /// <param name="finger">The system passes a touch off as the mouse.</param>
-    internal static void Press(int button, bool down, bool finger = false)
+    internal static void Press(int button, bool down)
     {
-        if (buttons[button].Report(down) && down) ByFinger = finger;
+        if (buttons[button].Report(down) && down) ByFinger = false;
         MouseIsTouch = false;
     }
 

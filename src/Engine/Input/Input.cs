@@ -14,7 +14,7 @@ public static partial class Input
     public static Vector2 Mouse { get; private set; }
 
     /// <summary>The last press came from a finger, which hides what lies under it. A mouse hides nothing.</summary>
-    public static bool ByFinger { get; private set; }
+    public static bool ByFinger { get; internal set; }
 
     /// <summary>Notches of this frame, up positive.</summary>
     public static float Wheel { get; private set; }

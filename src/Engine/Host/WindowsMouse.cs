@@ -1,0 +1,39 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Windows sends a touch as mouse messages too, with a mark that the window library does not pass on.</summary>
+internal static unsafe class WindowsMouse
+{
+    const int MouseHook = 7, LeftDown = 0x201;
+    const uint Mark = 0xFF515780, MarkBits = 0xFFFFFF80;
+
+    static bool byFinger;
+
+    // Of this thread alone, which is the window's.
+    static readonly nint hook = SetWindowsHookExW(MouseHook, &Hear, 0, GetCurrentThreadId());
+
+    /// <summary>The last press was a touch on the screen.</summary>
+    public static bool ByFinger => hook != 0 && byFinger;
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvStdcall)])]
+    static nint Hear(int code, nint message, MouseMessage* details)
+    {
+        if (code >= 0 && message == LeftDown) byFinger = ((uint)details->Extra & MarkBits) == Mark;
+        return CallNextHookEx(0, code, message, details);
+    }
+
+    /// <summary>As the system lays it out on 64-bit machines.</summary>
+    [StructLayout(LayoutKind.Explicit)]
+    struct MouseMessage
+    {
+        [FieldOffset(24)] public nint Extra;
+    }
+
+    [DllImport("user32.dll")]
+    static extern nint SetWindowsHookExW(int kind, delegate* unmanaged[Stdcall]<int, nint, MouseMessage*, nint> hear, nint module, uint thread);
+
+    [DllImport("user32.dll")] static extern nint CallNextHookEx(nint hook, int code, nint message, MouseMessage* details);
+    [DllImport("kernel32.dll")] static extern uint GetCurrentThreadId();
+}
