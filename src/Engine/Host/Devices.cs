@@ -3,7 +3,10 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>Passes the state of the window's mouse and keyboard on to <see cref="Input"/>. Desktops report a finger as the mouse, and tell only those who ask.</summary>
+/// <summary>
+/// Passes the state of the window's mouse and keyboard on to <see cref="Input"/>. Desktops report a finger as the mouse, and tell only
+/// those who ask.
+/// </summary>
 internal static class Devices
 {
     static readonly (Key Key, KeyboardKey Code)[] keys =
