@@ -83,6 +83,7 @@ public sealed class SegmentTests : LoggedTests
     {
         Sim2 city = Cities.City(gold: 50_000);
         city.DevUnlockEra2();
+        city.Skip(30);
         city.Built(BKind.Goldmine, 17, 25);
         string places = Places(city);
         city.DevDestroy(city.FindSenate());

@@ -44,9 +44,11 @@ partial class Sim2
             SenateDown = save.senateDown,
         };
         foreach (ObrentSaveBuilding saved in save.buildings) city.Buildings.Add(Restored(cfg, saved, "b" + city.Buildings.Count));
-        if (city.Era == 2 || city.HasLargeBoard()) city.SizeBoard(cfg.gridCols, cfg.gridRows);
+        bool hasGrown = city.Era == 2 || city.HasLargeBoard();
+        if (hasGrown) city.SizeBoard(cfg.gridCols, cfg.gridRows);
         city.RecomputeSynergy();
-        city.TryUnlockEra2();
+        // Era 2 may have been due at the end of the wave that was not saved. A city that has lost era 2 does not get it back by loading.
+        if (!hasGrown && !city.SenateDown) city.TryUnlockEra2();
         return city;
     }
 
