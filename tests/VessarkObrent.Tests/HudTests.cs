@@ -47,6 +47,22 @@ public sealed class HudTests
     }
 
     [Test]
+    public void A_tower_that_the_numbers_lack_is_not_offered()
+    {
+        ObrentConfig.Data.towers = ObrentConfig.Data.towers[..3];
+        try
+        {
+            using Player player = new("?lang=en&era=2");
+            player.Tap("BuildNext");
+            Assert.That(Player.Texts, Has.Member("Siege Onager").And.None.Contains("Ballista"));
+        }
+        finally
+        {
+            ObrentConfig.ResetToDefault();
+        }
+    }
+
+    [Test]
     public void What_falls_takes_its_benefits_off_the_screen()
     {
         using Player player = new("?lang=en&era=2&build=Arrow:0:0,Ice:1:0");

@@ -18,6 +18,9 @@ partial class Sim2
 
     ObrentTowerDef? TowerDef(BKind kind) => TowerDefIndex(kind) is >= 0 and var index ? Cfg.towers[index] : null;
 
+    /// <summary>False: the numbers lack this tower, so no city will ever have one.</summary>
+    public bool Knows(BKind kind) => BuildCost(kind) != Priceless;
+
     public bool CanBuildKind(BKind kind) => kind switch
     {
         BKind.Wall or BKind.Farm or BKind.Warehouse => true,

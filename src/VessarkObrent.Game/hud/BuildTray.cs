@@ -59,7 +59,7 @@ sealed class BuildTray
         buildCells.Clear();
         (shownGold, shownEra) = (game.Sim.Gold, game.Sim.Era);
 
-        BKind[] kinds = KindsFor(activeTab);
+        BKind[] kinds = [.. KindsFor(activeTab).Where(game.Sim.Knows)];
         int size = layout.CardsOnPage, last = (kinds.Length - 1) / size;
         buildPage = Math.Clamp(buildPage, 0, last);
         (ui.Previous.Shown, ui.Next.Shown) = (buildPage > 0, buildPage < last);
