@@ -59,7 +59,7 @@ public sealed class PlayTests
             for (int round = 0; Player.City.Era == 1; round++)
             {
                 Assert.That(round, Is.LessThan(1000), $"still in wave {Player.City.NextWave}");
-                if (Player.Texts.Contains("Stage held!")) player.Tap("Continue");
+                if (Player.Texts.Contains("Continue")) player.Tap("Continue");
                 MendAll(player);
                 if (done < plan.Length && Player.City.OccupantAny(plan[done].X, plan[done].Y) is not { Ruined: true })
                 {
@@ -116,6 +116,22 @@ public sealed class PlayTests
         player.Sleep(seconds);
         player.Tap("Continue");
         Assert.That(Player.Texts.Contains("Collect"), Is.EqualTo(pays));
+    }
+
+    [Test]
+    public void A_machine_that_slept_finds_what_the_city_earned()
+    {
+        using Player player = new();
+        player.Tap("Collect");
+        player.Build(BKind.Arrow, 4, 3);
+        player.Build(BKind.Ice, 3, 3);
+        player.Wait(1);
+        player.Sleep(60);
+        player.Wait(6);
+        Assert.That(player.Read("Total"), Does.Match(@"\+2[67]\d gold"), "a minute at 4.5 a second, also after the next save");
+        player.Tap("Collect");
+        player.Wait(6);
+        Assert.That(Player.Texts, Does.Not.Contain("Collect"), "once");
     }
 
     [Test]

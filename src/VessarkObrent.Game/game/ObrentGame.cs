@@ -60,6 +60,9 @@ public sealed class ObrentGame : Component
     public event Action? BoardDirty;
     public event Action? SegmentClosed;
 
+    /// <summary>The machine has slept in the middle of the game. What the city earned meanwhile can be offered now; the next save forgets it.</summary>
+    public event Action? Returned;
+
     /// <param name="isSaved">False for a city that was only staged: the player's own stays as it is.</param>
     public ObrentGame(Sim2 sim, long harvestAnchorMs, bool firstOpenDone, bool isSaved = true)
     {
@@ -75,6 +78,11 @@ public sealed class ObrentGame : Component
     protected override void Frame()
     {
         camera.Follow(Sim);
+        if (WasAway)
+        {
+            Returned?.Invoke();
+            SaveNow();
+        }
         if (RunSteps())
         {
             SaveNow();
@@ -165,8 +173,11 @@ public sealed class ObrentGame : Component
     /// <summary>Never below 0, however the machine's clock was set.</summary>
     public long MsSinceHarvest => Math.Max(0, ObrentSaveIO.NowMs - HarvestAnchorMs);
 
-    /// <summary>The last save is older than any can be while the game runs: the city has earned something that is not in its treasury yet.</summary>
-    public bool WasAway => MsSinceHarvest > 2000 * SaveSeconds;
+    /// <summary>
+    /// The last save is older than any can be while the game runs, so the machine has slept: the city has earned something that is not in its
+    /// treasury yet. Before the first gift is taken there is nothing to come back to.
+    /// </summary>
+    bool WasAway => isSaved && FirstOpenDone && MsSinceHarvest - heldMs > 2000 * SaveSeconds;
 
     /// <summary>
     /// The gold of an absence is offered to the player. Until <see cref="CollectHarvest"/> every save remembers the absence, so that whoever

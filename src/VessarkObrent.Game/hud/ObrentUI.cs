@@ -34,11 +34,6 @@ public sealed class ObrentUI : Component
 
         selection.Sold += floaters.Gained;
         harvest.Collected += coins.SpawnCoinFly;
-        segment.Closed += () =>
-        {
-            // Else it would pay again what the city has earned behind the banner.
-            if (game.WasAway) harvest.ShowOfflineHarvest();
-        };
         Listen();
         selection.Refresh();
     }
@@ -84,6 +79,7 @@ public sealed class ObrentUI : Component
         game.BoardDirty += selection.Refresh;
         game.FarmTapped += floaters.OnFarmTapped;
         game.SegmentClosed += segment.OnSegmentClosed;
+        game.Returned += harvest.ShowOfflineHarvest;
         game.GameReset += Restart;
         ObrentLoc.LanguageChanged += Reword;
         floaters.Attach(game.Sim);
