@@ -10,7 +10,7 @@ readonly record struct TextSize(float English, float Chinese, (float English, fl
         StartWave = new(30, 34, (23, 27), 10), Tab = new(29, 34, (21, 26), 6),
         Manage = new(26, 32, (18, 23), 12), Recycle = new(25, 30, (18, 22), 12),
         HarvestTitle = new(36, 42), HarvestSub = new(21, 24), HarvestLine = new(23, 29), HarvestTotal = new(32, 38),
-        SegmentTitle = new(36, 45), SegmentDetail = new(22, 27);
+        SegmentTitle = new(36, 45, (22, 26)), SegmentDetail = new(22, 27);
 }
 
 /// <summary>A text of the HUD. Presses go through it, and it may be larger than its box.</summary>

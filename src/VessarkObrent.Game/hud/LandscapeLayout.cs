@@ -107,7 +107,11 @@ sealed class LandscapeLayout : CityLayout
     public override SegmentUi Segment()
     {
         ObrentLayoutBComponent place = Slot("segmentModal");
-        var title = new CityText("Title", TextSize.SegmentTitle, ObrentLayoutB.Ink) { Pin = Share(0.05f, 0.05f, 0.9f, 0.16f) };
+        var title = new CityText("Title", TextSize.SegmentTitle, ObrentLayoutB.Ink)
+        {
+            Pin = Share(0.05f, 0.05f, 0.9f, 0.16f),
+            Style = { Wrap = true },
+        };
         var detail = new CityText("Detail", TextSize.SegmentDetail, ObrentLayoutB.Ink)
         {
             Pin = Share(0.08f, 0.25f, 0.84f, 0.38f),

@@ -120,7 +120,11 @@ sealed class PortraitLayout : CityLayout
 
     public override SegmentUi Segment()
     {
-        var title = new CityText("Title", TextSize.SegmentTitle, CityInk.TxtGold) { Pin = Pin.TopBand(20, 80, 70, 70) };
+        var title = new CityText("Title", TextSize.SegmentTitle, CityInk.TxtGold)
+        {
+            Pin = Pin.TopBand(18, 76, 66, 66),
+            Style = { Wrap = true },
+        };
         var detail = new CityText("Detail", TextSize.SegmentDetail, new Color(0.18f, 0.13f, 0.22f))
         {
             Pin = Pin.Whole(new(50, 106, 50, 118)),

@@ -7,13 +7,10 @@ sealed class SegmentBanner
     readonly SegmentUi ui;
     readonly ObrentAnalytics analytics;
 
-    /// <summary>The player has read it.</summary>
-    public event Action? Closed;
-
     public SegmentBanner(ObrentGame game, SegmentUi ui, ObrentAnalytics analytics)
     {
         (this.game, this.ui, this.analytics) = (game, ui, analytics);
-        ui.Continue.Clicked += OnSegContinue;
+        ui.Continue.Clicked += Hide;
     }
 
     public bool Open => ui.Panel.Shown;
@@ -26,7 +23,8 @@ sealed class SegmentBanner
         // A line for each sum: one long line would break anywhere.
         reward = reward.Replace("  ·  ", "\n");
         string news = News(sim);
-        ui.Title.Text = ObrentLoc.T("seg.cleared");
+        // Nobody has held anything when the senate lies in ruins.
+        ui.Title.Text = ObrentLoc.T(sim.SenateDown ? "seg.senateFell" : "seg.cleared");
         ui.Detail.Text = news == "" ? reward : $"{reward}\n{news}";
         ui.Panel.Shown = true;
     }
@@ -37,15 +35,9 @@ sealed class SegmentBanner
     static string News(Sim2 sim)
     {
         ObrentConfigData cfg = sim.Cfg;
-        if (sim.SenateDown) return ObrentLoc.T("seg.senateFell");
+        if (sim.SenateDown) return "";
         if (sim.Era == 2 && sim.SegmentsSurvived == cfg.era2UnlockSegments) return ObrentLoc.T("seg.era2");
         int wave = sim.LastSegmentCloseWave, loop = cfg.LoopOfWave(wave);
         return loop > 0 && cfg.WaveInLoop(wave) == cfg.waves.Length ? ObrentLoc.F("seg.newLoop", loop + 1) : "";
-    }
-
-    void OnSegContinue()
-    {
-        Hide();
-        Closed?.Invoke();
     }
 }
