@@ -46,6 +46,45 @@ public sealed class HudTests
         Assert.That(player.Complaints, Is.Empty);
     }
 
+    // gold, the city, what is tapped in it → the reason
+    [TestCase(450, "", "Build_Arrow", "Pick a spot")]
+    [TestCase(60, "select=0:0", "Build_Arrow", "40 gold short.")]
+    [TestCase(450, "select=0:0", "BuildNext Build_Cannon", "Raise the Senate to L2 first.")]
+    [TestCase(450, "select=0:0", "Tab_2 Build_Temple", "Era 2 takes 9 stages and a Senate at L2.\nYou have held 0.")]
+    [TestCase(500, "select=3:5", "Manage1", "The treasury holds 500.\nWarehouses make room for more.")]
+    [TestCase(500, "build=Arrow:0:0:3&select=0:0", "Manage1", "It does not get any better.")]
+    [TestCase(10, "build=Arrow:0:0:0&select=0:0", "Manage1", "8 gold short.")]
+    [TestCase(500, "build=Arrow:0:0:0&select=0:0", "StartWave Manage1", "Masons do not work under fire.")]
+    public void A_refusal_has_its_reason(int gold, string city, string taps, string reason)
+    {
+        ObrentConfig.Data.cityRatePerSec = ObrentConfig.Data.farmRatePerSec = 0;
+        // A staged city begins with a full treasury.
+        ObrentConfig.Data.baseCapGold = gold;
+        try
+        {
+            using Player player = new("?lang=en&era=1&" + city);
+            ObrentConfig.Data.baseCapGold = 500;
+            foreach (string tap in taps.Split(' ')) player.Tap(tap);
+            Assert.That(player.Read("Reason"), Is.EqualTo(reason));
+            player.Wait(4);
+            Assert.That(Player.Texts, Has.No.Member(reason));
+        }
+        finally
+        {
+            ObrentConfig.ResetToDefault();
+        }
+    }
+
+    [TestCase("select=3:5", "L2 brings Siege Onager, Ballista, era 2 at stage 9")]
+    [TestCase("era=2&select=7:11", "L3 brings nothing but its price")]
+    [TestCase("build=Arrow:0:0:0&select=0:0", "Payment 1 of 4: the last one raises it.")]
+    [TestCase("build=Arrow:0:0&select=0:0", "")]
+    public void What_a_payment_brings_is_said_before(string city, string advice)
+    {
+        using Player player = new("?lang=en&" + city);
+        Assert.That(player.Read("Advice"), Is.EqualTo(advice));
+    }
+
     [Test]
     public void A_tower_that_the_numbers_lack_is_not_offered()
     {

@@ -37,6 +37,20 @@ public sealed class TextTests : LoggedTests
         static int Gaps(string text) => text.Count(sign => sign == '{');
     }
 
+    [Test]
+    public void Advice_is_given_in_both_languages()
+    {
+        Dictionary<string, string> chinese = Read("zh-CN"), english = Read("en");
+        Assert.That(english.Keys, Is.EqualTo(chinese.Keys));
+        foreach (var (key, text) in english)
+        {
+            Assert.That(text.Count(sign => sign == '{'), Is.EqualTo(chinese[key].Count(sign => sign == '{')), key);
+            Assert.That(ObrentLoc.T(key), Is.EqualTo(text));
+        }
+
+        static Dictionary<string, string> Read(string tag) => BuiltInTexts.Read(typeof(ObrentLoc).Assembly, $"advice-{tag}.ini");
+    }
+
     [TestCase("?lang=EN-gb", Language.Chinese, "en")]
     [TestCase("?lang=zh-TW", Language.Other, "zh-CN")]
     [TestCase("?lang=fr", Language.TraditionalChinese, "zh-CN")]

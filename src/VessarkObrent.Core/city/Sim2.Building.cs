@@ -41,6 +41,9 @@ partial class Sim2
         _ => TowerDef(kind)?.cost ?? Priceless,
     };
 
+    /// <summary>With the surcharge, while a wave runs.</summary>
+    public int BuildCostNow(BKind kind) => WaveActive ? Rounded(BuildCost(kind) * Cfg.combatBuildCostFactor) : BuildCost(kind);
+
     public static double HpOf(ObrentConfigData cfg, BKind kind) => kind switch
     {
         BKind.Wall => cfg.wallHp,
@@ -54,9 +57,8 @@ partial class Sim2
     public bool Build(BKind kind, int x, int y)
     {
         if (!CanBuildKind(kind) || !CanPlaceAt(x, y)) return false;
-        int price = BuildCost(kind);
-        if (!Pay(WaveActive ? Rounded(price * Cfg.combatBuildCostFactor) : price)) return false;
-        AddBuilding(Founded($"{kind}_{Buildings.Count}", kind, x, y, HpOf(Cfg, kind), price));
+        if (!Pay(BuildCostNow(kind))) return false;
+        AddBuilding(Founded($"{kind}_{Buildings.Count}", kind, x, y, HpOf(Cfg, kind), BuildCost(kind)));
         return true;
     }
 

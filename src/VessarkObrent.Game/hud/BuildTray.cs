@@ -3,7 +3,7 @@ namespace VessarkObrent.Game;
 /// <summary>What can be built, a tab for each purpose; beside them the speed of the game.</summary>
 sealed class BuildTray
 {
-    static readonly BKind[] DefenseKinds = [BKind.Wall, BKind.Arrow, BKind.Ice, BKind.Cannon, BKind.Ballista];
+    public static readonly BKind[] DefenseKinds = [BKind.Wall, BKind.Arrow, BKind.Ice, BKind.Cannon, BKind.Ballista];
     static readonly BKind[] ResourceKinds = [BKind.Farm, BKind.Warehouse, BKind.Goldmine], CivicKinds = [BKind.Temple];
     static readonly string[] tabKeys = ["tab.defense", "tab.resource", "tab.civic"];
 
@@ -11,7 +11,7 @@ sealed class BuildTray
     readonly CityLayout layout;
     readonly TrayUi ui;
     readonly ObrentAnalytics analytics;
-    readonly Flock<Element> refused;
+    readonly Refusals refusals;
     readonly List<(CardUi Ui, int Price)> buildCells = [];
     readonly Written<int> speed = new();
     int activeTab, buildPage;
@@ -19,13 +19,9 @@ sealed class BuildTray
     /// <summary>The gold and the era that the cards were last painted for.</summary>
     int shownGold, shownEra;
 
-    /// <summary>Somebody wants to build, but has not said where.</summary>
-    public event Action? SpotMissing;
-
-    /// <param name="refused">Shakes what it gets.</param>
-    public BuildTray(ObrentGame game, CityLayout layout, ObrentAnalytics analytics, Flock<Element> refused)
+    public BuildTray(ObrentGame game, CityLayout layout, ObrentAnalytics analytics, Refusals refusals)
     {
-        (this.game, this.layout, this.analytics, this.refused, ui) = (game, layout, analytics, refused, layout.Tray());
+        (this.game, this.layout, this.analytics, this.refusals, ui) = (game, layout, analytics, refusals, layout.Tray());
         for (int i = 0; i < tabKeys.Length; i++)
         {
             int tab = i;
@@ -83,7 +79,8 @@ sealed class BuildTray
         CardUi card = layout.Card(place, new CardFacts(kind, BuildingTexts.Name(kind), price, locked, open && shownGold >= price));
         card.Button.Clicked += () =>
         {
-            if (!open || !OnBuildClicked(kind)) refused.Add(card.Button);
+            if (!open) refusals.Refuse(card.Button, Reasons.Locked(game.Sim, kind));
+            else if (!OnBuildClicked(kind)) refusals.Refuse(card.Button, Reasons.Unbuilt(game, kind));
         };
         return (card, open ? price : int.MaxValue);
     }
@@ -101,13 +98,8 @@ sealed class BuildTray
     /// <summary>When it succeeds, the card that was pressed is gone.</summary>
     bool OnBuildClicked(BKind kind)
     {
-        if (!game.HasSelection)
-        {
-            SpotMissing?.Invoke();
-            return false;
-        }
         bool inWave = game.Sim.WaveActive;
-        if (!game.TryBuild(kind, game.SelX, game.SelY)) return false;
+        if (!game.HasSelection || !game.TryBuild(kind, game.SelX, game.SelY)) return false;
         analytics.Track("build", 0);
         if (inWave) analytics.Track("build_in_combat", 0);
         return true;

@@ -19,6 +19,28 @@ static class BuildingTexts
         return $"{name} {hp}/{maxHp}";
     }
 
+    /// <summary>What the next payment for this building buys; empty when its button says it all.</summary>
+    public static string Advice(Sim2 sim, Building2 building)
+    {
+        if (building.Ruined) return ObrentLoc.F("advice.payment", building.rebuildPaidTranches + 1, sim.Cfg.rebuildTranches);
+        return building.kind == BKind.Senate && sim.SenateLevel < ObrentConfigData.MaxSenateLevel ? NextSenate(sim, sim.SenateLevel + 1) : "";
+    }
+
+    static string NextSenate(Sim2 sim, int level)
+    {
+        List<string> news = [.. BuildTray.DefenseKinds.Where(Opens).Select(Name)];
+        int stages = sim.Cfg.era2UnlockSegments;
+        if (sim.Era == 1 && level >= sim.Cfg.era2SenateLevel)
+        {
+            if (sim.SegmentsSurvived >= stages) news.Add(ObrentLoc.T("advice.senateEra2"));
+            else if (level == sim.Cfg.era2SenateLevel) news.Add(ObrentLoc.F("advice.senateEra2Later", stages));
+        }
+        return news.Count == 0 ? ObrentLoc.F("advice.senateNothing", level)
+            : ObrentLoc.F("advice.senateBrings", level, string.Join(ObrentLoc.T("ui.dirSep"), news));
+
+        bool Opens(BKind kind) => sim.TowerDefIndex(kind) is >= 0 and var row && sim.Cfg.towers[row].minSenateLevel == level;
+    }
+
     static string Level(Building2 building) => ObrentLoc.F("ui.level", building.level);
 
     static string Tower(Sim2 sim, Building2 tower, ObrentTowerDef row)

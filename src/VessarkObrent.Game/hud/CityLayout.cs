@@ -42,7 +42,10 @@ sealed record WavesUi(CityText Direction, CityButton Start);
 sealed record TrayUi(CityButton[] Tabs, CityButton Previous, CityButton Next, Action<bool> Show);
 
 /// <param name="Preview">Lies where <paramref name="Info"/> does: only one of them shows.</param>
-sealed record SelectionUi(CityText Info, CityText Preview, Element Buttons, CityButton Improve, CityButton Repair, CityButton Recycle);
+/// <param name="ShowAdvice">True: <paramref name="Info"/> makes room below it.</param>
+sealed record SelectionUi(
+    CityText Info, CityText Advice, Action<bool> ShowAdvice, CityText Preview, Element Buttons,
+    CityButton Improve, CityButton Repair, CityButton Recycle);
 
 sealed record HarvestUi(
     Element Panel, CityText Title, CityText Subtitle, CityText City, CityText Fields, CityText Total, CityButton Collect);

@@ -81,14 +81,22 @@ sealed class LandscapeLayout : CityLayout
             Style = { Wrap = true },
         };
         CityText info = Text("Info", 20, ObrentLayoutB.Ink), preview = Text("Preview", 17, ObrentLayoutB.TagInk);
-        Root.Add(new GreyBox("InfoSurfaceB", surface, ObrentLayoutB.Reading) { Children = [info, preview] });
+        CityText advice = Text("Advice", 17, ObrentLayoutB.TagInk);
+        advice.Pin = Boxes.PlaceIn(Boxes.Carve(surface.Face, 0.02f, 0.5f, 0.96f, 0.5f), surface.Box);
+        Root.Add(new GreyBox("InfoSurfaceB", surface, ObrentLayoutB.Reading) { Children = [info, advice, preview] });
 
         CityButton improve = Press("Manage1", "manage1", TextSize.Manage);
         CityButton repair = Press("Manage2", "manage2", TextSize.Manage);
         CityButton recycle = Press("Manage3", "manage3", TextSize.Recycle);
         foreach (CityButton button in new[] { improve, repair, recycle }) buttons.Add(button);
         Root.Add(buttons);
-        return new SelectionUi(info, preview, buttons, improve, repair, recycle);
+        return new SelectionUi(info, advice, ShowAdvice, preview, buttons, improve, repair, recycle);
+
+        void ShowAdvice(bool shown)
+        {
+            advice.Shown = shown;
+            info.Pin = Boxes.PlaceIn(Boxes.Carve(surface.Face, 0.02f, 0, 0.96f, shown ? 0.5f : 1), surface.Box);
+        }
     }
 
     public override HarvestUi Harvest()

@@ -16,7 +16,7 @@ public sealed class ObrentUI : Component
     readonly SegmentBanner segment;
     readonly CityFloaters floaters;
     readonly CoinFlights coins;
-    readonly Flock<Element> refused = new(0.3f, Shake, button => button.Style.Move = null);
+    readonly Refusals refusals;
 
     public ObrentUI(ObrentGame game, ObrentAnalytics analytics)
     {
@@ -25,8 +25,9 @@ public sealed class ObrentUI : Component
         CityLayout layout = ObrentLayoutB.Active ? new LandscapeLayout(panel) : new PortraitLayout(panel);
         gauges = new CityGauges(game, layout.Gauges());
         waves = new WaveNews(game, layout.Waves(), analytics);
-        tray = new BuildTray(game, layout, analytics, refused);
-        selection = new SelectionPanel(game, layout.Selection(), tray, analytics, refused);
+        refusals = new Refusals(panel);
+        tray = new BuildTray(game, layout, analytics, refusals);
+        selection = new SelectionPanel(game, layout.Selection(), tray, analytics, refusals);
         harvest = new HarvestPanel(game, layout.Harvest(), analytics);
         segment = new SegmentBanner(game, layout.Segment(), analytics);
         floaters = new CityFloaters(game, panel, quiet: () => harvest.Open || segment.Open);
@@ -58,7 +59,7 @@ public sealed class ObrentUI : Component
         tray.Follow();
         floaters.TickFloaters(dt);
         coins.TickCoins(dt);
-        refused.Tick(dt);
+        refusals.Tick(dt);
     }
 
     protected override void Destroyed()
@@ -101,7 +102,4 @@ public sealed class ObrentUI : Component
         waves.Reword();
         selection.Refresh();
     }
-
-    /// <summary>As one shakes one's head.</summary>
-    static void Shake(Element button, float age) => button.Style.Move = new Vector2(MathF.Sin(age * 42) * 9 * (1 - age / 0.3f), 0);
 }

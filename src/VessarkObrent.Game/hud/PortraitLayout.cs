@@ -92,14 +92,23 @@ sealed class PortraitLayout : CityLayout
     {
         var info = new CityText("Info", new TextSize(24, 24, (18, 18)), infoInk, Align.Left);
         var preview = new CityText("Preview", new TextSize(22, 24, (15, 16)), previewInk, Align.Left);
-        foreach (CityText text in new[] { info, preview }) (text.Pin, text.Style.Wrap) = (Pin.Whole(new(22, 6, 22, 30)), true);
-        column.Add(new CityArt("InfoSurface", "A08_info_surface") { Pin = Pin.FromBottom(18, 174, 484, 120), Children = [info, preview] });
+        var advice = new CityText("Advice", new TextSize(22, 23, (16, 16)), previewInk, Align.Left);
+        foreach (CityText text in new[] { info, advice, preview }) text.Style.Wrap = true;
+        preview.Pin = Pin.Whole(new(22, 6, 22, 30));
+        advice.Pin = Pin.Whole(new(22, 40, 22, 28));
+        column.Add(new CityArt("InfoSurface", "A08_info_surface") { Pin = Pin.FromBottom(18, 174, 484, 120), Children = [info, advice, preview] });
 
         CityButton improve = Manage("Manage1", "A11_button_primary", 72, TextSize.Manage);
         CityButton repair = Manage("Manage2", "A13_button_warning", 390, TextSize.Manage);
         CityButton recycle = Manage("Manage3", "A14_button_danger", 708, TextSize.Recycle);
         foreach (CityButton button in new[] { improve, repair, recycle }) buttons.Add(button);
-        return new SelectionUi(info, preview, buttons, improve, repair, recycle);
+        return new SelectionUi(info, advice, ShowAdvice, preview, buttons, improve, repair, recycle);
+
+        void ShowAdvice(bool shown)
+        {
+            advice.Shown = shown;
+            info.Pin = Pin.Whole(new(22, 8, 22, shown ? 78 : 30));
+        }
     }
 
     public override HarvestUi Harvest()

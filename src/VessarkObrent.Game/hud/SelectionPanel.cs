@@ -19,21 +19,19 @@ sealed class SelectionPanel
     readonly SelectionUi ui;
     readonly BuildTray tray;
     readonly ObrentAnalytics analytics;
-    readonly Flock<Element> refused;
+    readonly Refusals refusals;
     readonly Written<Facts> written = new();
     readonly Written<(Sim2 City, bool Now, int Wave)> preview = new();
 
     /// <summary>Gold that a building brought back, and the cell where it stood.</summary>
     public event Action<int, int, int>? Sold;
 
-    /// <param name="refused">Shakes what it gets.</param>
-    public SelectionPanel(ObrentGame game, SelectionUi ui, BuildTray tray, ObrentAnalytics analytics, Flock<Element> refused)
+    public SelectionPanel(ObrentGame game, SelectionUi ui, BuildTray tray, ObrentAnalytics analytics, Refusals refusals)
     {
-        (this.game, this.ui, this.tray, this.analytics, this.refused) = (game, ui, tray, analytics, refused);
+        (this.game, this.ui, this.tray, this.analytics, this.refusals) = (game, ui, tray, analytics, refusals);
         ui.Improve.Clicked += OnManage1;
         ui.Repair.Clicked += OnManage2;
         ui.Recycle.Clicked += OnRecycle;
-        tray.SpotMissing += () => ui.Preview.Text = ObrentLoc.T("ui.pickSpot");
     }
 
     Building2? Chosen => game.HasSelection ? game.Sim.OccupantAny(game.SelX, game.SelY) : null;
@@ -47,6 +45,7 @@ sealed class SelectionPanel
         ui.Buttons.Shown = !building;
         ui.Info.Shown = game.HasSelection;
         ui.Preview.Shown = !game.HasSelection;
+        Advise("");
         if (game.HasSelection && building) ui.Info.Text = ObrentLoc.T("ui.buildHere");
         written.Forget();
         preview.Forget();
@@ -103,6 +102,7 @@ sealed class SelectionPanel
     {
         Building2 building = now.Building;
         ui.Info.Text = BuildingTexts.SelectionInfo(game.Sim, building);
+        Advise(BuildingTexts.Advice(game.Sim, building));
         if (now.Offer is { } offer) Label(ui.Improve, ObrentLoc.F(offer.Key, offer.Price), now.Affordable);
         if (now.Repairing) Label(ui.Repair, ObrentLoc.T("ui.repairing"), allowed: true);
         else Label(ui.Repair, ObrentLoc.F("ui.repair", now.RepairPrice), now.HasGold);
@@ -111,6 +111,12 @@ sealed class SelectionPanel
         ui.Improve.Shown = now.Offer != null;
         ui.Repair.Shown = !building.Ruined && (building.Damaged || now.Repairing);
         ui.Recycle.Shown = game.Sim.CanSell(building);
+    }
+
+    void Advise(string text)
+    {
+        ui.Advice.Text = text;
+        ui.ShowAdvice(text != "");
     }
 
     static void Label(CityButton button, string text, bool allowed)
@@ -127,13 +133,13 @@ sealed class SelectionPanel
             : building.kind == BKind.Senate ? sim.UpgradeSenate()
             : sim.Upgrade(building);
         if (done) SaveAndRefresh();
-        else refused.Add(ui.Improve);
+        else refusals.Refuse(ui.Improve, Reasons.Unimproved(sim, building, OfferFor(building)?.Price));
     }
 
     void OnManage2()
     {
         if (Chosen is not { } building) return;
-        if (game.Sim.ToggleRepair(building) && game.Sim.Gold <= 0) refused.Add(ui.Repair);
+        if (game.Sim.ToggleRepair(building) && game.Sim.Gold <= 0) refusals.Refuse(ui.Repair, ObrentLoc.T("advice.noGold"));
         SaveAndRefresh();
     }
 
