@@ -121,8 +121,9 @@ partial class Sim2
         if (late) Enemies.Clear();
         if (!late && (spawned < queue.Count || Enemies.Count > 0)) return;
         int reward = Cfg.WaveReward(CurrentWave);
-        Gain(reward);
+        int credited = Gain(reward);
         segWaveRewardAccum += reward;
         CloseWave();
+        WaveRewarded?.Invoke(credited);
     }
 }

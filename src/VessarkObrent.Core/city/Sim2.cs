@@ -68,6 +68,9 @@ public sealed partial class Sim2
     public event Action<int>? PlunderSaved;
     public event Action<int>? EconomyIncome;
 
+    /// <summary>A wave is over, and so much of its reward found room.</summary>
+    public event Action<int>? WaveRewarded;
+
     /// <summary>So much gold found no room.</summary>
     public event Action<int>? GoldOverflow;
     public event Action? Era2Unlocked;

@@ -5,11 +5,15 @@ sealed class BuildingViews(CityBoard board, BoardLook look)
 {
     readonly Mirror<Building2, BuildingView> views = new(view => view.Node.Destroy());
 
+    /// <summary>The buildings that the board began with stand. Others come down on it.</summary>
+    bool begun;
+
     public void Follow(float dt)
     {
         foreach (Building2 building in board.City.Buildings)
-            (views.Find(building) ?? views.Add(building, new BuildingView(board, look, building))).Follow(dt);
+            (views.Find(building) ?? views.Add(building, new BuildingView(board, look, building, isNew: begun))).Follow(dt);
         views.Sweep();
+        begun = true;
     }
 }
 
@@ -19,6 +23,12 @@ sealed class BuildingView
 
     /// <summary>From one pip to the next, and their height above the lower edge, in cells.</summary>
     const float PipStep = 0.19f, PipHeight = 0.16f;
+
+    /// <summary>A new pip comes that much larger.</summary>
+    const float PipPop = 1.6f;
+
+    /// <summary>The dust under a building that was made better.</summary>
+    static readonly Color gilded = new(1, 0.9f, 0.5f);
 
     readonly CityBoard board;
     readonly BoardLook look;
@@ -30,28 +40,41 @@ sealed class BuildingView
     readonly SpriteView[] pips = [];
     readonly Written<(bool Ruined, int Level)> worn = new();
     readonly Blow blow = new();
+    readonly Jolt jolt = new();
+    readonly Vector3 place;
+    readonly Vector2 pipScale;
     Color color;
-    bool stood;
+
+    /// <summary>What was seen last: 0 is a ruin.</summary>
+    int shownLevel;
 
     public Node Node { get; }
 
-    public BuildingView(CityBoard board, BoardLook look, Building2 building)
+    /// <param name="isNew">It has just been built.</param>
+    public BuildingView(CityBoard board, BoardLook look, Building2 building, bool isNew)
     {
         (this.board, this.look, this.building) = (board, look, building);
+        shownLevel = isNew ? 0 : Level;
+        place = board.CenterOf(building);
         Node = board.NewNode($"B_{building.kind}_{building.cellX}_{building.cellY}");
-        Node.Position = board.CenterOf(building);
+        Node.Position = place;
         if (look.BuildingEdge(building) is { } edge) board.Place("BodyOutline", edge, BoardOrder.BuildingEdges, parent: Node);
         body = board.Place("Body", look.Building(building), BoardOrder.Buildings, parent: Node);
         bar = new HealthBar(board, look, Node, building.h / 2f + 0.08f, look.BarFillDamaged, BoardOrder.BuildingBars) { Shown = false };
         if (!building.IsTower && !building.IsWarehouse) return;
+        pipScale = look.LevelPip.Scale;
         pips = new SpriteView[MostPips];
         for (int i = 0; i < MostPips; i++)
             pips[i] = board.Place("Pip" + i, look.LevelPip, BoardOrder.Pips, (i - 1) * PipStep * building.w, PipHeight - building.h / 2f, Node);
     }
 
+    /// <summary>0: it lies in ruins. The senate's level is the city's.</summary>
+    int Level => building.Ruined ? 0 : building.kind == BKind.Senate ? board.City.SenateLevel : building.level;
+
     public void Follow(float dt)
     {
-        if (worn.Changes((building.Ruined, building.level))) Dress();
+        if (worn.Changes((building.Ruined, Level))) Dress();
+        if (!jolt.IsOver) Move(dt);
         blow.Follow(building.hp, dt);
         body.Color = blow.Tint(color);
         body.Node.Position = new Vector3(blow.Shake, 0, 0);
@@ -64,8 +87,21 @@ sealed class BuildingView
     {
         CityBoard.Dress(body, look.Building(building));
         color = body.Color;
-        for (int i = 0; i < pips.Length; i++) pips[i].Node.Active = building.Alive && i < building.level;
-        if (stood && building.Ruined) board.Dust.Rise(Node.Position, building.w);
-        stood = building.Alive;
+        for (int i = 0; i < pips.Length; i++) pips[i].Node.Active = i < Level;
+
+        if (Level == 0 && shownLevel > 0) board.Dust.Rise(place, building.w);
+        else if (Level > 0 && shownLevel == 0) jolt.Drop();
+        else if (Level > shownLevel) jolt.Hop();
+        shownLevel = Level;
+    }
+
+    void Move(float dt)
+    {
+        if (jolt.Follow(dt)) board.Dust.Settle(place - new Vector3(0, 0.3f * building.h, 0), building.w, jolt.IsHop ? gilded : Color.White);
+        if (jolt.IsHop && building.level <= pips.Length) pips[building.level - 1].Node.Scale = pipScale * (1 + PipPop * (1 - jolt.Way));
+        Vector2 scale = jolt.Scale;
+        Node.Scale = scale;
+        // The foot stays where it is.
+        Node.Position = place + new Vector3(0, jolt.Height + (scale.Y - 1) * building.h / 2, 0);
     }
 }

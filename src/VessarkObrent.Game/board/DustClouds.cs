@@ -1,6 +1,6 @@
 namespace VessarkObrent.Game;
 
-/// <summary>Dust rises where somebody has fallen: puffs that drift apart, swell and fade.</summary>
+/// <summary>Dust rises where somebody has fallen, or a building has come down: puffs that drift apart, swell and fade.</summary>
 sealed class DustClouds
 {
     const int Puffs = 11;
@@ -25,11 +25,22 @@ sealed class DustClouds
     }
 
     /// <param name="size">Of what has fallen, in cells.</param>
-    public void Rise(Vector3 at, float size)
+    public void Rise(Vector3 at, float size) => Raise(at, new Vector2(size), Color.White, BoardOrder.Dust);
+
+    /// <summary>Low over the ground, from under a building to both sides.</summary>
+    /// <param name="tint">Multiplies the colour of dust.</param>
+    public void Settle(Vector3 foot, float size, Color tint) => Raise(foot, new Vector2(1.5f, 0.75f) * size, tint, BoardOrder.LowDust);
+
+    void Raise(Vector3 at, Vector2 size, Color tint, int order)
     {
         if (puff is not { } one) return;
         Cloud cloud = idle.TryPop(out Cloud? rested) ? rested : NewCloud(one);
-        (cloud.Node.Position, cloud.Node.Scale, cloud.Node.Active) = (at, new Vector2(size), true);
+        (cloud.Node.Position, cloud.Node.Scale, cloud.Node.Active) = (at, size, true);
+        foreach (SpriteView view in cloud.Puffs)
+        {
+            view.Color = one.Color * tint;
+            view.Order = order;
+        }
         rising.Add(cloud);
     }
 

@@ -1,15 +1,33 @@
 namespace VessarkObrent.Game;
 
 /// <summary>A view for each living enemy.</summary>
-sealed class EnemyViews(CityBoard board, BoardLook look)
+sealed class EnemyViews
 {
-    readonly Mirror<int, EnemyView> views = new(view => view.Leave());
+    readonly CityBoard board;
+    readonly BoardLook look;
+    readonly Mirror<int, EnemyView> views;
+
+    /// <summary>Who was killed, until he has hit the ground.</summary>
+    readonly Flock<EnemyView> falling = new(Tumble.Seconds, (view, age) => view.Fall(age), view => view.Node.Destroy());
+
+    public EnemyViews(CityBoard board, BoardLook look)
+    {
+        (this.board, this.look) = (board, look);
+        views = new Mirror<int, EnemyView>(Leave);
+    }
 
     public void Follow(float dt)
     {
+        falling.Tick(dt);
         foreach (Enemy2 enemy in board.City.Enemies)
             if (enemy.alive) (views.Find(enemy.spawnId) ?? views.Add(enemy.spawnId, new EnemyView(board, look, enemy))).Follow(dt);
         views.Sweep();
+    }
+
+    void Leave(EnemyView view)
+    {
+        if (view.IsKilled) falling.Add(view);
+        else view.Node.Destroy();
     }
 }
 
@@ -28,6 +46,7 @@ sealed class EnemyView
     readonly Color baseColor, slowedColor;
     readonly Blow blow = new();
     readonly Gait gait = new();
+    bool isDust;
 
     public Node Node { get; }
 
@@ -58,10 +77,18 @@ sealed class EnemyView
         if (bag.Node.Active) bag.Node.Position = new Vector3(gait.LooksLeft ? BagBehind : -BagBehind, BagHeight, 0);
     }
 
-    /// <summary>He has fallen, or got away.</summary>
-    public void Leave()
+    /// <summary>Else he got away.</summary>
+    public bool IsKilled => enemy.hp <= 0;
+
+    /// <param name="age">Seconds since the shot that killed him.</param>
+    public void Fall(float age)
     {
-        if (enemy.hp <= 0) board.Dust.Rise(Node.Position, DustSize);
-        Node.Destroy();
+        bar.Shown = bag.Node.Active = false;
+        body.Color = baseColor with { A = baseColor.A * Tumble.Opacity(age) };
+        body.Node.Position = Tumble.Offset(age, gait.LooksLeft);
+        body.Node.Angle = Tumble.Angle(age, gait.LooksLeft);
+        if (isDust || age < Tumble.DustSeconds) return;
+        isDust = true;
+        board.Dust.Rise(Node.Position + body.Node.Position, DustSize);
     }
 }

@@ -35,10 +35,17 @@ sealed class CityFloaters
     {
         sim.PlunderLost += gold => pendingFloatMsgs.Add((ObrentLoc.F("plunder.lost", gold), CityInk.TxtRed));
         sim.PlunderSaved += gold => pendingFloatMsgs.Add((ObrentLoc.F("plunder.saved", gold), CityInk.TxtGold));
+        sim.WaveRewarded += OnWaveRewarded;
         sim.GoldOverflow += gold => wasteAccum += gold;
         wasteAccum = 0;
         production.Restart();
         waste.Restart();
+    }
+
+    /// <summary>The coins of the reward fly; this says how many there are.</summary>
+    void OnWaveRewarded(int gold)
+    {
+        if (gold > 0) pendingFloatMsgs.Add(($"+{gold}", CityInk.TxtGold));
     }
 
     /// <summary>For a farm that was tapped.</summary>

@@ -1,15 +1,31 @@
 namespace VessarkObrent.Game;
 
 /// <summary>Collected gold flies from the middle of the screen into the treasury.</summary>
-/// <param name="newCoin">Pinned to the panel's top left by its middle.</param>
-sealed class CoinFlights(Panel panel, Func<Element> newCoin, Element treasury)
+sealed class CoinFlights
 {
     const int MostCoins = 16;
     const float FlightSeconds = 0.55f, SecondsBetween = 0.035f, StartRadius = 140;
 
+    /// <summary>The number in the treasury swells so much with each coin that comes in, and is itself again so soon.</summary>
+    const float Swell = 0.14f, SwellSeconds = 0.16f;
+
     readonly record struct Flight(Element Coin, Vector2 From, Vector2 To, float Delay);
 
-    readonly Flock<Flight> flights = new(FlightSeconds + (MostCoins - 1) * SecondsBetween, Follow, flight => flight.Coin.Destroy());
+    readonly Panel panel;
+    readonly Func<Element> newCoin;
+    readonly Element treasury;
+    readonly Flock<Flight> flights;
+
+    /// <summary>Seconds until the treasury is itself again.</summary>
+    float swollen;
+
+    /// <param name="newCoin">Pinned to the panel's top left by its middle.</param>
+    /// <param name="treasury">Where gold is counted.</param>
+    public CoinFlights(Panel panel, Func<Element> newCoin, Element treasury)
+    {
+        (this.panel, this.newCoin, this.treasury) = (panel, newCoin, treasury);
+        flights = new Flock<Flight>(FlightSeconds + MostCoins * SecondsBetween, Follow, flight => flight.Coin.Destroy());
+    }
 
     public static int CoinsFor(int gold) => Math.Clamp(gold / 120, 1, MostCoins - 4) + 4;
 
@@ -24,11 +40,18 @@ sealed class CoinFlights(Panel panel, Func<Element> newCoin, Element treasury)
         }
     }
 
-    public void TickCoins(float dt) => flights.Tick(dt);
+    public void TickCoins(float dt)
+    {
+        flights.Tick(dt);
+        if (swollen <= 0) return;
+        swollen = Math.Max(swollen - dt, 0);
+        treasury.Style.Scale = new Vector2(1 + Swell * swollen / SwellSeconds);
+    }
 
-    static void Follow(Flight flight, float age)
+    void Follow(Flight flight, float age)
     {
         float way = (age - flight.Delay) / FlightSeconds;
+        if (flight.Coin.Shown && way >= 1) swollen = SwellSeconds;
         flight.Coin.Shown = way < 1;
         flight.Coin.Style.Move = Vector2.Lerp(flight.From, flight.To, Ease.Smooth(way));
     }

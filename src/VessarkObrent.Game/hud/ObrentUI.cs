@@ -83,14 +83,24 @@ public sealed class ObrentUI : Component
         game.Returned += harvest.ShowOfflineHarvest;
         game.GameReset += Restart;
         ObrentLoc.LanguageChanged += Reword;
-        floaters.Attach(game.Sim);
+        Attach(game.Sim);
+    }
+
+    /// <summary>To each new city.</summary>
+    void Attach(Sim2 city)
+    {
+        floaters.Attach(city);
+        city.WaveRewarded += gold =>
+        {
+            if (gold > 0) coins.SpawnCoinFly(gold);
+        };
     }
 
     void Restart()
     {
         harvest.Hide();
         segment.Hide();
-        floaters.Attach(game.Sim);
+        Attach(game.Sim);
         selection.Refresh();
         harvest.ShowBootHarvest();
     }
