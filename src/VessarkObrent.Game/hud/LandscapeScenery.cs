@@ -54,12 +54,12 @@ static class LandscapeScenery
         {
             case "reserved-art-band":
                 Element band = Boxes.BorderRing("ReservedB_" + box.id, box.Box, Math.Max(box.strokePx, 2), ObrentLayoutB.OutlineCol);
-                Boxes.CornerTag(band, $"{box.regionId} · {box.role}{(box.synthesized ? " (synth)" : "")}");
+                Tag(band, $"{box.regionId} · {box.role}{(box.synthesized ? " (synth)" : "")}");
                 return band;
             case "world-slot":
                 if (box != ObrentLayoutB.Slot("board")) return null;
                 Element board = Boxes.BorderRing("BoardSlotB", box.Box, 2, ObrentLayoutB.OutlineLight);
-                Boxes.CornerTag(board, box.regionId + " · board slot");
+                Tag(board, box.regionId + " · board slot");
                 return board;
             case "reading":
                 return new GreyBox(name, box.Box, ObrentLayoutB.Reading, box.strokePx, ObrentLayoutB.OutlineLight) { TakesPointer = false };
@@ -67,5 +67,11 @@ static class LandscapeScenery
                 Color fill = box.role == "action" ? ObrentLayoutB.Action : ObrentLayoutB.Structure;
                 return new GreyBox(name, box, fill) { TakesPointer = false };
         }
+    }
+
+    /// <summary>Only who asks for the boxes in the log wants to read their names on the screen.</summary>
+    static void Tag(Element box, string text)
+    {
+        if (LayoutDump.DumpRequested) Boxes.CornerTag(box, text);
     }
 }
