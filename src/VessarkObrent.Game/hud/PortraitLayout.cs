@@ -2,18 +2,26 @@ namespace VessarkObrent.Game;
 
 /// <summary>
 /// Gold, wave and senate above the board; below it a tray of building cards, which makes way for the buttons of a chosen building.
-/// Texts lie where the pictures leave room for them.
+/// Texts lie where the pictures leave room for them. In a wide window all but the tray stands at both sides of the board, which then takes
+/// the whole height.
 /// </summary>
 sealed class PortraitLayout : CityLayout
 {
     /// <summary>Units. A wider window shows more of the land at both sides.</summary>
     const float Width = 1080;
 
+    /// <summary>In a wide window: where the pieces at the left of the board end and those at its right begin, and how much larger they are.</summary>
+    const float LeftEnd = -96, RightStart = 1176, WideScale = 1.3f;
+
     static readonly Color incomeInk = new(0.16f, 0.12f, 0.20f), infoInk = new(0.12f, 0.10f, 0.20f), previewInk = new(0.30f, 0.22f, 0.30f);
 
     /// <summary>Arrows to other pages lie at both ends.</summary>
     readonly Element cards = Row("BuildGrid"), buttons = Row("ManageRow");
     readonly Element tabs = new() { Name = "TabRow", TakesPointer = false, Pin = Pin.FromBottom(0, 104, 1080, 62) };
+
+    /// <summary>What changes its place with the window's shape. Places count from the column, also those beside it.</summary>
+    readonly List<(Element Piece, Pin Narrow, Pin Wide)> movable = [];
+    readonly Written<bool> arranged = new();
 
     /// <summary>All but the windows lies in it.</summary>
     readonly Element column = new()
@@ -26,28 +34,61 @@ sealed class PortraitLayout : CityLayout
 
     public PortraitLayout(Panel panel) : base(panel)
     {
-        tray.Resized += (_, now) => tray.Style.Window = new Rect(0.5f - now.Width / Width / 2, 0, now.Width / Width, 1);
+        tray.Resized += (_, now) =>
+        {
+            tray.Style.Window = new Rect(0.5f - now.Width / Width / 2, 0, now.Width / Width, 1);
+            Arrange();
+        };
         Root.Add(tray);
         Root.Add(column);
     }
 
     public override int CardsOnPage => 3;
 
+    void Arrange()
+    {
+        bool wide = CityCamera.IsWide;
+        if (!arranged.Changes(wide)) return;
+        foreach ((Element piece, Pin narrowPlace, Pin widePlace) in movable)
+        {
+            piece.Pin = wide ? widePlace : narrowPlace;
+            piece.Style.Scale = wide ? new Vector2(WideScale) : null;
+        }
+    }
+
+    void Add(Element piece, Pin narrow, Pin wide)
+    {
+        movable.Add((piece, narrow, wide));
+        piece.Pin = narrow;
+        column.Add(piece);
+    }
+
+    /// <param name="down">From the window's top.</param>
+    static Pin LeftOfBoard(float down, float width, float height) =>
+        Pin.Spot(0, 1, width, height, LeftEnd, -down, pivot: Vector2.One);
+
+    /// <param name="up">From the window's bottom.</param>
+    static Pin RightOfBoard(float up, float width, float height) =>
+        Pin.Spot(0, 0, width, height, RightStart, up, pivot: Vector2.Zero);
+
     public override GaugesUi Gauges()
     {
         var gold = new CityText("GoldValue", TextSize.Gold, CityInk.Cream) { Pin = Pin.FromTop(157, 18, 159, 44) };
         var senate = new CityText("Senate", TextSize.Senate, CityInk.UiInk) { Pin = Pin.FromTop(78, 9, 249, 55) };
         var wave = new CityText("Wave", TextSize.Wave, CityInk.UiInk) { Pin = Pin.FromTop(47, 4, 250, 64) };
-        var income = new CityText("OfflineRate", TextSize.Income, incomeInk, Align.Left) { Pin = Pin.FromTop(24, 112, 336, 36) };
+        var income = new CityText("OfflineRate", TextSize.Income, incomeInk, Align.Left);
         var goldLabel = new CityText("GoldLabel", TextSize.GoldLabel, CityInk.UiInk)
         {
             Pin = Pin.FromTop(70, 10, 78, 57),
             Words = () => ObrentLoc.T("ui.gold"),
         };
-        column.Add(new CityArt("GoldFrame", "A01_hud_gold") { Pin = Pin.FromTop(8, 5, 352, 105), Children = [goldLabel, gold] });
-        column.Add(new CityArt("SenateFrame", "A02_hud_senate") { Pin = Pin.FromTop(720, 10, 352, 90), Children = [senate] });
-        column.Add(new CityArt("WaveFrame", "A03_hud_wave") { Pin = Pin.FromTop(368, 10, 344, 90), Children = [wave] });
-        column.Add(income);
+        CityArt treasury = new("GoldFrame", "A01_hud_gold") { Children = [goldLabel, gold] };
+        CityArt health = new("SenateFrame", "A02_hud_senate") { Children = [senate] };
+        CityArt era = new("WaveFrame", "A03_hud_wave") { Children = [wave] };
+        Add(treasury, Pin.FromTop(8, 5, 352, 105), LeftOfBoard(24, 352, 105));
+        Add(health, Pin.FromTop(720, 10, 352, 90), LeftOfBoard(232, 352, 90));
+        Add(era, Pin.FromTop(368, 10, 344, 90), LeftOfBoard(372, 344, 90));
+        Add(income, Pin.FromTop(24, 112, 336, 36), LeftOfBoard(169, 336, 36));
         return new GaugesUi(gold, null, senate, wave, income);
     }
 
@@ -55,13 +96,10 @@ sealed class PortraitLayout : CityLayout
     {
         var direction = new CityText("DirWarn", TextSize.Direction, CityInk.Cream) { Pin = Pin.FromTop(72, 0, 220, 66) };
         var call = new CityText("Label", TextSize.StartWave, CityInk.UiInk) { Pin = Pin.FromTop(12, 8, 276, 80) };
-        var start = new CityButton("StartWave", call)
-        {
-            Pin = Pin.FromBottom(756, 178, 300, 96),
-            Style = { Sprite = ObrentSpriteMap.Ui("A11_button_primary") },
-        };
-        column.Add(new CityArt("DirectionFrame", "A05_direction_banner") { Pin = Pin.FromTop(390, 108, 300, 66), Children = [direction] });
-        column.Add(start);
+        var start = new CityButton("StartWave", call) { Style = { Sprite = ObrentSpriteMap.Ui("A11_button_primary") } };
+        CityArt banner = new("DirectionFrame", "A05_direction_banner") { Children = [direction] };
+        Add(banner, Pin.FromTop(390, 108, 300, 66), LeftOfBoard(512, 300, 66));
+        Add(start, Pin.FromBottom(756, 178, 300, 96), RightOfBoard(190, 300, 96));
         return new WavesUi(direction, start);
     }
 
@@ -96,7 +134,8 @@ sealed class PortraitLayout : CityLayout
         foreach (CityText text in new[] { info, advice, preview }) text.Style.Wrap = true;
         preview.Pin = Pin.Whole(new(22, 6, 22, 30));
         advice.Pin = Pin.Whole(new(22, 40, 22, 28));
-        column.Add(new CityArt("InfoSurface", "A08_info_surface") { Pin = Pin.FromBottom(18, 174, 484, 120), Children = [info, advice, preview] });
+        CityArt surface = new("InfoSurface", "A08_info_surface") { Children = [info, advice, preview] };
+        Add(surface, Pin.FromBottom(18, 174, 484, 120), RightOfBoard(336, 484, 120));
 
         CityButton improve = Manage("Manage1", "A11_button_primary", 72, TextSize.Manage);
         CityButton repair = Manage("Manage2", "A13_button_warning", 390, TextSize.Manage);
