@@ -26,6 +26,18 @@ static class BuildingTexts
         return building.kind == BKind.Senate && sim.SenateLevel < ObrentConfigData.MaxSenateLevel ? NextSenate(sim, sim.SenateLevel + 1) : "";
     }
 
+    /// <summary>What the city works for now.</summary>
+    public static string Goal(Sim2 sim)
+    {
+        ObrentConfigData cfg = sim.Cfg;
+        if (sim.SenateDown) return ObrentLoc.T("advice.goalRebuild");
+        int stage = sim.SegmentsSurvived + 1, last = sim.WaveActive ? sim.CurrentWave : sim.NextWave;
+        while (!cfg.IsSegmentEnd(last)) last++;
+        if (sim.Era > 1 || sim.CanUnlockEra2()) return ObrentLoc.F("advice.goal", stage, last);
+        return stage > cfg.era2UnlockSegments ? ObrentLoc.F("advice.goalSenate", cfg.era2SenateLevel)
+            : ObrentLoc.F("advice.goalEra2", stage, last, cfg.era2UnlockSegments);
+    }
+
     static string NextSenate(Sim2 sim, int level)
     {
         List<string> news = [.. BuildTray.DefenseKinds.Where(Opens).Select(Name)];

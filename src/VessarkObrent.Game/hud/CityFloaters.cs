@@ -35,7 +35,6 @@ sealed class CityFloaters
     {
         sim.PlunderLost += gold => pendingFloatMsgs.Add((ObrentLoc.F("plunder.lost", gold), CityInk.TxtRed));
         sim.PlunderSaved += gold => pendingFloatMsgs.Add((ObrentLoc.F("plunder.saved", gold), CityInk.TxtGold));
-        sim.WaveRewarded += OnWaveRewarded;
         sim.GoldOverflow += gold => wasteAccum += gold;
         wasteAccum = 0;
         production.Restart();
@@ -43,10 +42,7 @@ sealed class CityFloaters
     }
 
     /// <summary>The coins of the reward fly; this says how many there are.</summary>
-    void OnWaveRewarded(int gold)
-    {
-        if (gold > 0) pendingFloatMsgs.Add(($"+{gold}", CityInk.TxtGold));
-    }
+    public void Rewarded(int gold) => pendingFloatMsgs.Add(($"+{gold}", CityInk.TxtGold));
 
     /// <summary>For a farm that was tapped.</summary>
     public void OnFarmTapped(int gold, int x, int y)

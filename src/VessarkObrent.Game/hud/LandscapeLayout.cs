@@ -95,7 +95,8 @@ sealed class LandscapeLayout : CityLayout
         void ShowAdvice(bool shown)
         {
             advice.Shown = shown;
-            info.Pin = Boxes.PlaceIn(Boxes.Carve(surface.Face, 0.02f, 0, 0.96f, shown ? 0.5f : 1), surface.Box);
+            Rect rest = Boxes.Carve(surface.Face, 0.02f, 0, 0.96f, shown ? 0.5f : 1);
+            foreach (CityText text in new[] { info, preview }) text.Pin = Boxes.PlaceIn(rest, surface.Box);
         }
     }
 

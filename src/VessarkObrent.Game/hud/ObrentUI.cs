@@ -35,6 +35,7 @@ public sealed class ObrentUI : Component
 
         selection.Sold += floaters.Gained;
         harvest.Collected += coins.SpawnCoinFly;
+        segment.Closed += coins.SpawnCoinFly;
         Listen();
         selection.Refresh();
     }
@@ -92,7 +93,10 @@ public sealed class ObrentUI : Component
         floaters.Attach(city);
         city.WaveRewarded += gold =>
         {
-            if (gold > 0) coins.SpawnCoinFly(gold);
+            // The banner of a segment counts it first.
+            if (gold <= 0 || city.SegmentJustClosed) return;
+            floaters.Rewarded(gold);
+            coins.SpawnCoinFly(gold);
         };
     }
 

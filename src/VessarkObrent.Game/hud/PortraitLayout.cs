@@ -132,8 +132,7 @@ sealed class PortraitLayout : CityLayout
         var preview = new CityText("Preview", new TextSize(22, 24, (15, 16)), previewInk, Align.Left);
         var advice = new CityText("Advice", new TextSize(22, 23, (16, 16)), previewInk, Align.Left);
         foreach (CityText text in new[] { info, advice, preview }) text.Style.Wrap = true;
-        preview.Pin = Pin.Whole(new(22, 6, 22, 30));
-        advice.Pin = Pin.Whole(new(22, 40, 22, 28));
+        advice.Pin = Pin.Whole(new(22, 38, 22, 26));
         CityArt surface = new("InfoSurface", "A08_info_surface") { Children = [info, advice, preview] };
         Add(surface, Pin.FromBottom(18, 174, 484, 120), RightOfBoard(336, 484, 120));
 
@@ -146,7 +145,7 @@ sealed class PortraitLayout : CityLayout
         void ShowAdvice(bool shown)
         {
             advice.Shown = shown;
-            info.Pin = Pin.Whole(new(22, 8, 22, shown ? 78 : 30));
+            foreach (CityText text in new[] { info, preview }) text.Pin = Pin.Whole(new(22, 6, 22, shown ? 80 : 30));
         }
     }
 

@@ -7,10 +7,13 @@ sealed class SegmentBanner
     readonly SegmentUi ui;
     readonly ObrentAnalytics analytics;
 
+    /// <summary>The player has read it, and so much gold may come in before his eyes.</summary>
+    public event Action<int>? Closed;
+
     public SegmentBanner(ObrentGame game, SegmentUi ui, ObrentAnalytics analytics)
     {
         (this.game, this.ui, this.analytics) = (game, ui, analytics);
-        ui.Continue.Clicked += Hide;
+        ui.Continue.Clicked += OnSegContinue;
     }
 
     public bool Open => ui.Panel.Shown;
@@ -30,6 +33,12 @@ sealed class SegmentBanner
     }
 
     public void Hide() => ui.Panel.Shown = false;
+
+    void OnSegContinue()
+    {
+        Hide();
+        Closed?.Invoke(game.Sim.LastSegmentTotalReward);
+    }
 
     /// <summary>The most important: only one is told.</summary>
     static string News(Sim2 sim)

@@ -21,7 +21,7 @@ sealed class SelectionPanel
     readonly ObrentAnalytics analytics;
     readonly Refusals refusals;
     readonly Written<Facts> written = new();
-    readonly Written<(Sim2 City, bool Now, int Wave)> preview = new();
+    readonly Written<(Sim2 City, bool Now, int Wave, int SenateLevel, bool SenateDown)> preview = new();
 
     /// <summary>Gold that a building brought back, and the cell where it stood.</summary>
     public event Action<int, int, int>? Sold;
@@ -67,7 +67,8 @@ sealed class SelectionPanel
     {
         bool now = sim.WaveActive;
         int wave = now ? sim.CurrentWave : sim.NextWave;
-        if (!preview.Changes((sim, now, wave))) return;
+        if (!preview.Changes((sim, now, wave, sim.SenateLevel, sim.SenateDown))) return;
+        Advise(BuildingTexts.Goal(sim));
         ui.Preview.Text = now ? ObrentLoc.F("ui.waveRunning", wave) : ObrentLoc.F("ui.nextWave", NextWaveSummary(sim));
     }
 
