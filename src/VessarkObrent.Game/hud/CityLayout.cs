@@ -41,10 +41,10 @@ sealed record WavesUi(CityText Direction, CityButton Start);
 /// <param name="Show">False: the place belongs to the buttons of a building.</param>
 sealed record TrayUi(CityButton[] Tabs, CityButton Previous, CityButton Next, Action<bool> Show);
 
-/// <param name="Preview">Lies where <paramref name="Info"/> does: only one of them shows.</param>
 /// <param name="ShowAdvice">True: <paramref name="Info"/> makes room below it.</param>
+/// <param name="Preview">Lies with <paramref name="Goal"/> where the others do: only one pair shows.</param>
 sealed record SelectionUi(
-    CityText Info, CityText Advice, Action<bool> ShowAdvice, CityText Preview, Element Buttons,
+    CityText Info, CityText Advice, Action<bool> ShowAdvice, CityText Preview, CityText Goal, Element Buttons,
     CityButton Improve, CityButton Repair, CityButton Recycle);
 
 sealed record HarvestUi(

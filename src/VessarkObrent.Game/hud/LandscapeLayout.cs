@@ -81,23 +81,25 @@ sealed class LandscapeLayout : CityLayout
             Style = { Wrap = true },
         };
         CityText info = Text("Info", 20, ObrentLayoutB.Ink), preview = Text("Preview", 17, ObrentLayoutB.TagInk);
-        CityText advice = Text("Advice", 17, ObrentLayoutB.TagInk);
-        advice.Pin = Boxes.PlaceIn(Boxes.Carve(surface.Face, 0.02f, 0.5f, 0.96f, 0.5f), surface.Box);
-        Root.Add(new GreyBox("InfoSurfaceB", surface, ObrentLayoutB.Reading) { Children = [info, advice, preview] });
+        CityText advice = Text("Advice", 17, ObrentLayoutB.TagInk), goal = Text("Goal", 17, ObrentLayoutB.TagInk);
+        preview.Pin = Half(0);
+        advice.Pin = goal.Pin = Half(0.5f);
+        Root.Add(new GreyBox("InfoSurfaceB", surface, ObrentLayoutB.Reading) { Children = [info, advice, preview, goal] });
 
         CityButton improve = Press("Manage1", "manage1", TextSize.Manage);
         CityButton repair = Press("Manage2", "manage2", TextSize.Manage);
         CityButton recycle = Press("Manage3", "manage3", TextSize.Recycle);
         foreach (CityButton button in new[] { improve, repair, recycle }) buttons.Add(button);
         Root.Add(buttons);
-        return new SelectionUi(info, advice, ShowAdvice, preview, buttons, improve, repair, recycle);
+        return new SelectionUi(info, advice, ShowAdvice, preview, goal, buttons, improve, repair, recycle);
 
         void ShowAdvice(bool shown)
         {
             advice.Shown = shown;
-            Rect rest = Boxes.Carve(surface.Face, 0.02f, 0, 0.96f, shown ? 0.5f : 1);
-            foreach (CityText text in new[] { info, preview }) text.Pin = Boxes.PlaceIn(rest, surface.Box);
+            info.Pin = shown ? Half(0) : Boxes.PlaceIn(Boxes.Carve(surface.Face, 0.02f, 0, 0.96f, 1), surface.Box);
         }
+
+        Pin Half(float down) => Boxes.PlaceIn(Boxes.Carve(surface.Face, 0.02f, down, 0.96f, 0.5f), surface.Box);
     }
 
     public override HarvestUi Harvest()

@@ -131,21 +131,24 @@ sealed class PortraitLayout : CityLayout
         var info = new CityText("Info", new TextSize(24, 24, (18, 18)), infoInk, Align.Left);
         var preview = new CityText("Preview", new TextSize(22, 24, (15, 16)), previewInk, Align.Left);
         var advice = new CityText("Advice", new TextSize(22, 23, (16, 16)), previewInk, Align.Left);
-        foreach (CityText text in new[] { info, advice, preview }) text.Style.Wrap = true;
+        var goal = new CityText("Goal", new TextSize(20, 22, (15, 15)), infoInk, Align.Left);
+        foreach (CityText text in new[] { info, advice, preview, goal }) text.Style.Wrap = true;
         advice.Pin = Pin.Whole(new(22, 38, 22, 26));
-        CityArt surface = new("InfoSurface", "A08_info_surface") { Children = [info, advice, preview] };
+        preview.Pin = Pin.Whole(new(22, 3, 22, 61));
+        goal.Pin = Pin.Whole(new(22, 56, 22, 34));
+        CityArt surface = new("InfoSurface", "A08_info_surface") { Children = [info, advice, preview, goal] };
         Add(surface, Pin.FromBottom(18, 174, 484, 120), RightOfBoard(336, 484, 120));
 
         CityButton improve = Manage("Manage1", "A11_button_primary", 72, TextSize.Manage);
         CityButton repair = Manage("Manage2", "A13_button_warning", 390, TextSize.Manage);
         CityButton recycle = Manage("Manage3", "A14_button_danger", 708, TextSize.Recycle);
         foreach (CityButton button in new[] { improve, repair, recycle }) buttons.Add(button);
-        return new SelectionUi(info, advice, ShowAdvice, preview, buttons, improve, repair, recycle);
+        return new SelectionUi(info, advice, ShowAdvice, preview, goal, buttons, improve, repair, recycle);
 
         void ShowAdvice(bool shown)
         {
             advice.Shown = shown;
-            foreach (CityText text in new[] { info, preview }) text.Pin = Pin.Whole(new(22, 6, 22, shown ? 80 : 30));
+            info.Pin = Pin.Whole(new(22, 6, 22, shown ? 80 : 30));
         }
     }
 

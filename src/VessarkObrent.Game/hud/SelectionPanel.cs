@@ -44,7 +44,7 @@ sealed class SelectionPanel
         tray.Shown = building;
         ui.Buttons.Shown = !building;
         ui.Info.Shown = game.HasSelection;
-        ui.Preview.Shown = !game.HasSelection;
+        ui.Preview.Shown = ui.Goal.Shown = !game.HasSelection;
         Advise("");
         if (game.HasSelection && building) ui.Info.Text = ObrentLoc.T("ui.buildHere");
         written.Forget();
@@ -68,7 +68,7 @@ sealed class SelectionPanel
         bool now = sim.WaveActive;
         int wave = now ? sim.CurrentWave : sim.NextWave;
         if (!preview.Changes((sim, now, wave, sim.SenateLevel, sim.SenateDown))) return;
-        Advise(BuildingTexts.Goal(sim));
+        ui.Goal.Text = BuildingTexts.Goal(sim);
         ui.Preview.Text = now ? ObrentLoc.F("ui.waveRunning", wave) : ObrentLoc.F("ui.nextWave", NextWaveSummary(sim));
     }
 
