@@ -3,7 +3,7 @@ namespace VessarkObrent.Game;
 /// <summary>A view for each building, standing or in ruins.</summary>
 sealed class BuildingViews(CityBoard board, BoardLook look)
 {
-    readonly Mirror<Building2, BuildingView> views = new(view => view.Node.Destroy());
+    readonly Mirror<Building2, BuildingView> views = new(view => view.Leave());
 
     /// <summary>The buildings that the board began with stand. Others come down on it.</summary>
     bool begun;
@@ -23,6 +23,9 @@ sealed class BuildingView
 
     /// <summary>From one pip to the next, and their height above the lower edge, in cells.</summary>
     const float PipStep = 0.19f, PipHeight = 0.16f;
+
+    /// <summary>Less than where one falls.</summary>
+    const float SoldDust = 0.8f;
 
     /// <summary>A new pip comes that much larger.</summary>
     const float PipPop = 1.6f;
@@ -81,6 +84,13 @@ sealed class BuildingView
 
         bar.Shown = building.Damaged;
         if (building.Damaged) bar.Show(HealthBar.Share(building.hp, building.maxHp));
+    }
+
+    /// <summary>It was sold.</summary>
+    public void Leave()
+    {
+        board.Dust.Rise(place, building.w * SoldDust);
+        Node.Destroy();
     }
 
     void Dress()

@@ -14,11 +14,19 @@ sealed class Refusals(Panel panel)
     readonly Flock<Element> shaken = new(ShakeSeconds, Shake, button => button.Style.Move = null);
     readonly Flock<Element> notes = new(NoteSeconds, Show, note => note.Destroy(), most: 1);
 
+    Element? lastNote;
+
     public void Refuse(Element pressed, string reason)
     {
-        Element note = NewNote(reason, pressed.Bounds);
+        lastNote = NewNote(reason, pressed.Bounds);
         shaken.Add(pressed);
-        notes.Add(note);
+        notes.Add(lastNote);
+    }
+
+    /// <summary>The player has gone on to something else.</summary>
+    public void Withdraw()
+    {
+        if (lastNote != null) lastNote.Shown = false;
     }
 
     public void Tick(float dt)
@@ -42,7 +50,7 @@ sealed class Refusals(Panel panel)
 
         Vector2 size = text.Measure(reason, MostTextWidth) + new Vector2(2 * Padding);
         float middle = pressed.Center.X, left = Math.Clamp(middle - size.X / 2, Edge, Math.Max(Edge, panel.Size.X - Edge - size.X));
-        note.Pin = Pin.FromTop(left, pressed.Y - Tail - size.Y, size.X, size.Y);
+        note.Pin = Pin.FromTop(left, Math.Max(Edge, pressed.Y - Tail - size.Y), size.X, size.Y);
         text.Pin = Pin.Whole();
         note.Add(TailPart(CityInk.UiInk, Tail, middle - left, size.Y));
         // Over the border, so that slip and tail are one.
