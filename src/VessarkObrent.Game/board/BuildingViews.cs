@@ -47,6 +47,7 @@ sealed class BuildingView
     readonly Vector3 place;
     readonly Vector2 pipScale;
     Color color;
+    Vector2 bodyScale;
 
     /// <summary>What was seen last: 0 is a ruin.</summary>
     int shownLevel;
@@ -80,7 +81,8 @@ sealed class BuildingView
         if (!jolt.IsOver) Move(dt);
         blow.Follow(building.hp, dt);
         body.Color = blow.Tint(color);
-        body.Node.Position = new Vector3(blow.Shake, 0, 0);
+        body.Node.Position = new Vector3(blow.Shake, (blow.Height - 1) * building.h / 2, 0);
+        body.Node.Scale = new Vector2(bodyScale.X, bodyScale.Y * blow.Height);
 
         bar.Shown = building.Damaged;
         if (building.Damaged) bar.Show(HealthBar.Share(building.hp, building.maxHp));
@@ -97,6 +99,7 @@ sealed class BuildingView
     {
         CityBoard.Dress(body, look.Building(building));
         color = body.Color;
+        bodyScale = body.Node.Scale;
         for (int i = 0; i < pips.Length; i++) pips[i].Node.Active = i < Level;
 
         if (Level == 0 && shownLevel > 0) board.Dust.Rise(place, building.w);

@@ -6,9 +6,12 @@ sealed class Gait
     /// <summary>Cells from one step to the next.</summary>
     const float Stride = 0.32f;
 
-    const float Hop = 0.05f, Lean = 5, Lunge = 0.12f, LungeSeconds = 0.2f;
+    const float Hop = 0.05f, Lean = 5, Lunge = 0.2f, LungeSeconds = 0.2f;
 
     Vector2? last;
+
+    /// <summary>Where he goes, or went before something stopped him. One cell long.</summary>
+    Vector2 heading;
     double lastAttack;
     float walked, lunge;
 
@@ -18,13 +21,15 @@ sealed class Gait
     public float Angle => Lean * MathF.Sin(walked / Stride * MathF.PI);
 
     /// <summary>From where he is, in cells.</summary>
-    public Vector3 Offset => new((LooksLeft ? -Lunge : Lunge) * lunge / LungeSeconds, Hop * MathF.Abs(MathF.Sin(walked / Stride * MathF.PI)), 0);
+    public Vector3 Offset => new(heading * (Lunge * lunge / LungeSeconds) + new Vector2(0, Hop * MathF.Abs(MathF.Sin(walked / Stride * MathF.PI))), 0);
 
     /// <param name="attack">The clock of his blows: it jumps with each of them.</param>
     public void Follow(Vector2 place, double attack, float dt)
     {
         Vector2 step = place - (last ?? place);
-        walked += step.Length();
+        float length = step.Length();
+        walked += length;
+        if (length > 0) heading = step / length;
         // Nobody turns round for a stone in the way.
         if (MathF.Abs(step.X) > 0.2f * MathF.Abs(step.Y)) LooksLeft = step.X < 0;
         lunge = attack > lastAttack ? LungeSeconds : Math.Max(0, lunge - dt);
