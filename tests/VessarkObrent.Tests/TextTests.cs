@@ -40,15 +40,10 @@ public sealed class TextTests : LoggedTests
     [Test]
     public void Advice_is_given_in_both_languages()
     {
-        Dictionary<string, string> chinese = Read("zh-CN"), english = Read("en");
+        var (chinese, english) = (ObrentAdvice.Table("zh-CN"), ObrentAdvice.Table("en"));
         Assert.That(english.Keys, Is.EqualTo(chinese.Keys));
-        foreach (var (key, text) in english)
-        {
-            Assert.That(text.Count(sign => sign == '{'), Is.EqualTo(chinese[key].Count(sign => sign == '{')), key);
-            Assert.That(ObrentLoc.T(key), Is.EqualTo(text));
-        }
-
-        static Dictionary<string, string> Read(string tag) => BuiltInTexts.Read(typeof(ObrentLoc).Assembly, $"advice-{tag}.ini");
+        foreach (string key in english.Keys)
+            Assert.That(english[key].Count(sign => sign == '{'), Is.EqualTo(chinese[key].Count(sign => sign == '{')), key);
     }
 
     [TestCase("?lang=EN-gb", Language.Chinese, "en")]

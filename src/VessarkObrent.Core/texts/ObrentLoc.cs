@@ -1,8 +1,8 @@
 namespace VessarkObrent.Core;
 
 /// <summary>
-/// Every text that the city defence game shows, by key. The built-in ones lie beside this file: a table of labels for each language, and one
-/// of advice. A strings file may replace some of both. Whoever shows a text asks again at each <see cref="LanguageChanged"/>.
+/// Every text that the city defence game shows, by key. The built-in ones lie beside this file, one table for each language; a strings file
+/// may replace some of them. Whoever shows a text asks again at each <see cref="LanguageChanged"/>.
 /// </summary>
 public static class ObrentLoc
 {
@@ -12,9 +12,6 @@ public static class ObrentLoc
     static readonly HashSet<string> warnedFormatIds = [];
 
     static Dictionary<string, string> active = Merge(null, ZhCN);
-
-    /// <summary>Whole sentences, which no strings file has to know.</summary>
-    static Dictionary<string, string> advice = BuiltInTable("advice-" + ZhCN);
 
     /// <summary>All texts are others now, also after a strings file.</summary>
     public static event Action? LanguageChanged;
@@ -33,7 +30,7 @@ public static class ObrentLoc
     /// <summary>A text that is missing reads as its key.</summary>
     public static string T(string key) => TOr(key, key);
 
-    public static string TOr(string key, string fallback) => active.GetValueOrDefault(key) ?? advice.GetValueOrDefault(key, fallback);
+    public static string TOr(string key, string fallback) => active.GetValueOrDefault(key, fallback);
 
     /// <summary>The text with its {0}, {1} ... filled in. One that does not take these values is shown as it stands.</summary>
     public static string F(string key, params ReadOnlySpan<object?> values)
@@ -108,15 +105,14 @@ public static class ObrentLoc
     }
 
     /// <summary>Quotes keep the blanks at the ends of a text; they do not belong to it.</summary>
-    static Dictionary<string, string> BuiltInTable(string name) =>
-        BuiltInTexts.Read(typeof(ObrentLoc).Assembly, name + ".ini", text => text.Trim('"'));
+    static Dictionary<string, string> BuiltInTable(string tag) =>
+        BuiltInTexts.Read(typeof(ObrentLoc).Assembly, tag + ".ini", text => text.Trim('"'));
 
     static string BuiltIn(string tag) => $"baked ({tag})";
 
     static void Use(Dictionary<string, string>? loaded, string source)
     {
         active = Merge(loaded, Lang);
-        advice = BuiltInTable("advice-" + Lang);
         Source = source;
         LanguageChanged?.Invoke();
     }

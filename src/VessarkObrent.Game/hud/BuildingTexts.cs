@@ -22,7 +22,7 @@ static class BuildingTexts
     /// <summary>What the next payment for this building buys; empty when its button says it all.</summary>
     public static string Advice(Sim2 sim, Building2 building)
     {
-        if (building.Ruined) return ObrentLoc.F("advice.payment", building.rebuildPaidTranches + 1, sim.Cfg.rebuildTranches);
+        if (building.Ruined) return ObrentAdvice.Say("advice.payment", building.rebuildPaidTranches + 1, sim.Cfg.rebuildTranches);
         return building.kind == BKind.Senate && sim.SenateLevel < ObrentConfigData.MaxSenateLevel ? NextSenate(sim, sim.SenateLevel + 1) : "";
     }
 
@@ -30,12 +30,12 @@ static class BuildingTexts
     public static string Goal(Sim2 sim)
     {
         ObrentConfigData cfg = sim.Cfg;
-        if (sim.SenateDown) return ObrentLoc.T("advice.goalRebuild");
+        if (sim.SenateDown) return ObrentAdvice.Say("advice.goalRebuild");
         int stage = sim.SegmentsSurvived + 1, last = sim.WaveActive ? sim.CurrentWave : sim.NextWave;
         while (!cfg.IsSegmentEnd(last)) last++;
-        if (sim.Era > 1 || sim.CanUnlockEra2()) return ObrentLoc.F("advice.goal", stage, last);
-        return stage > cfg.era2UnlockSegments ? ObrentLoc.F("advice.goalSenate", cfg.era2SenateLevel)
-            : ObrentLoc.F("advice.goalEra2", stage, last, cfg.era2UnlockSegments);
+        if (sim.Era > 1 || sim.CanUnlockEra2()) return ObrentAdvice.Say("advice.goal", stage, last);
+        return stage > cfg.era2UnlockSegments ? ObrentAdvice.Say("advice.goalSenate", cfg.era2SenateLevel)
+            : ObrentAdvice.Say("advice.goalEra2", stage, last, cfg.era2UnlockSegments);
     }
 
     static string NextSenate(Sim2 sim, int level)
@@ -44,11 +44,11 @@ static class BuildingTexts
         int stages = sim.Cfg.era2UnlockSegments;
         if (sim.Era == 1 && level >= sim.Cfg.era2SenateLevel)
         {
-            if (sim.SegmentsSurvived >= stages) news.Add(ObrentLoc.T("advice.senateEra2"));
-            else if (level == sim.Cfg.era2SenateLevel) news.Add(ObrentLoc.F("advice.senateEra2Later", stages));
+            if (sim.SegmentsSurvived >= stages) news.Add(ObrentAdvice.Say("advice.senateEra2"));
+            else if (level == sim.Cfg.era2SenateLevel) news.Add(ObrentAdvice.Say("advice.senateEra2Later", stages));
         }
-        return news.Count == 0 ? ObrentLoc.F("advice.senateNothing", level)
-            : ObrentLoc.F("advice.senateBrings", level, string.Join(ObrentLoc.T("ui.dirSep"), news));
+        return news.Count == 0 ? ObrentAdvice.Say("advice.senateNothing", level)
+            : ObrentAdvice.Say("advice.senateBrings", level, string.Join(ObrentLoc.T("ui.dirSep"), news));
 
         bool Opens(BKind kind) => sim.TowerDefIndex(kind) is >= 0 and var row && sim.Cfg.towers[row].minSenateLevel == level;
     }

@@ -53,15 +53,15 @@ sealed class HarvestPanel
     void Show(bool firstOpen, int city, int fields)
     {
         (pendingFirstOpen, pendingHarvest) = (firstOpen, city + fields);
-        ui.Title.Text = ObrentLoc.T(firstOpen ? "advice.welcome" : "harvest.title");
-        ui.Subtitle.Text = ObrentLoc.T(firstOpen ? "advice.gift" : "harvest.firstOpen");
-        ui.City.Text = ObrentLoc.F(firstOpen ? "advice.founded" : "harvest.city", city);
+        ui.Title.Text = firstOpen ? ObrentAdvice.Say("advice.welcome") : ObrentLoc.T("harvest.title");
+        ui.Subtitle.Text = firstOpen ? ObrentAdvice.Say("advice.gift") : ObrentLoc.T("harvest.firstOpen");
+        ui.City.Text = firstOpen ? ObrentAdvice.Say("advice.founded", city) : ObrentLoc.F("harvest.city", city);
         ui.Total.Text = ObrentLoc.F("harvest.total", city + fields);
         double? health = firstOpen ? null : HealthOfFields();
         ui.Fields.Alarm = health < 1;
         ui.Fields.Text = health switch
         {
-            null => firstOpen ? ObrentLoc.T("advice.firstStep") : "",
+            null => firstOpen ? ObrentAdvice.Say("advice.firstStep") : "",
             <= 0 => ObrentLoc.T("harvest.farmRuined"),
             < 1 => ObrentLoc.F("harvest.farmDamaged", fields),
             _ => ObrentLoc.F("harvest.farm", fields),

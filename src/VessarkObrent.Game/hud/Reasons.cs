@@ -5,22 +5,22 @@ static class Reasons
 {
     /// <summary>A price above what the treasury can hold will never be saved up, and nobody should wait for it.</summary>
     public static string Unpaid(Sim2 sim, int price) =>
-        price > sim.TotalCap() ? ObrentLoc.F("advice.needsWarehouse", sim.TotalCap()) : ObrentLoc.F("advice.goldShort", price - sim.Gold);
+        price > sim.TotalCap() ? ObrentAdvice.Say("advice.needsWarehouse", sim.TotalCap()) : ObrentAdvice.Say("advice.goldShort", price - sim.Gold);
 
     /// <summary>Of a kind that can be built, but not now or not there.</summary>
     public static string Unbuilt(ObrentGame game, BKind kind)
     {
         if (!game.HasSelection) return ObrentLoc.T("ui.pickSpot");
         int price = game.Sim.BuildCostNow(kind);
-        return game.Sim.Gold < price ? Unpaid(game.Sim, price) : ObrentLoc.T("advice.raiderOnCell");
+        return game.Sim.Gold < price ? Unpaid(game.Sim, price) : ObrentAdvice.Say("advice.raiderOnCell");
     }
 
     public static string Locked(Sim2 sim, BKind kind)
     {
-        if (sim.TowerDefIndex(kind) is >= 0 and var tower) return ObrentLoc.F("advice.senateFirst", sim.Cfg.towers[tower].minSenateLevel);
+        if (sim.TowerDefIndex(kind) is >= 0 and var tower) return ObrentAdvice.Say("advice.senateFirst", sim.Cfg.towers[tower].minSenateLevel);
         // The senate has fallen in era 2.
-        if (sim.CanUnlockEra2()) return ObrentLoc.T("advice.era2Returns");
-        return ObrentLoc.F("advice.era2", sim.Cfg.era2UnlockSegments, sim.Cfg.era2SenateLevel, sim.SegmentsSurvived);
+        if (sim.CanUnlockEra2()) return ObrentAdvice.Say("advice.era2Returns");
+        return ObrentAdvice.Say("advice.era2", sim.Cfg.era2UnlockSegments, sim.Cfg.era2SenateLevel, sim.SegmentsSurvived);
     }
 
     /// <summary>Of a building's first button: its next payment, or its next level.</summary>
@@ -28,6 +28,6 @@ static class Reasons
     public static string Unimproved(Sim2 sim, Building2 building, int? price)
     {
         if (price is { } gold) return Unpaid(sim, gold);
-        return ObrentLoc.T(building.Ruined ? "advice.afterWave" : "advice.best");
+        return ObrentAdvice.Say(building.Ruined ? "advice.afterWave" : "advice.best");
     }
 }

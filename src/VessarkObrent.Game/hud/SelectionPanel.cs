@@ -140,7 +140,7 @@ sealed class SelectionPanel
     void OnManage2()
     {
         if (Chosen is not { } building) return;
-        if (game.Sim.ToggleRepair(building) && game.Sim.Gold <= 0) refusals.Refuse(ui.Repair, ObrentLoc.T("advice.noGold"));
+        if (game.Sim.ToggleRepair(building) && game.Sim.Gold <= 0) refusals.Refuse(ui.Repair, ObrentAdvice.Say("advice.noGold"));
         SaveAndRefresh();
     }
 
