@@ -24,7 +24,8 @@ public sealed class NameTests
     static readonly Game[] games =
     [
         new("VessarkQV", QVLoc.BakedEn().Keys, "QVLoc.T", "QVLoc.F"),
-        new("VessarkObrent", [.. ObrentLoc.Merge(null, ObrentLoc.En).Keys, .. ObrentAdvice.Table(ObrentLoc.En).Keys], "ObrentLoc.T", "ObrentLoc.F"),
+        new("VessarkObrent", [.. ObrentLoc.Merge(null, ObrentLoc.En).Keys, .. ObrentAdvice.Table(ObrentLoc.En).Keys],
+            "ObrentLoc.T", "ObrentLoc.F", "ObrentAdvice.Say"),
         new("Tamsorel", Json.Read<Dictionary<string, string>>(Assets.Load<string>("data/strings_tamsorel.en")!)!.Keys, "strings.S", "strings.SF"),
     ];
 

@@ -7,7 +7,8 @@ static class BoardOrder
 
     /// <summary>Whatever lies on the tiles: decorations, lines, rails, the band of a gate.</summary>
     public const int Marks = 1;
-    public const int Corners = 2, Gates = 2, BuildingEdges = 2, LowDust = 2, Buildings = 3, BuildingBars = 4, Selection = 4, Pips = 5, Range = 5, GateArrows = 6;
+    public const int Corners = 2, Gates = 2, BuildingEdges = 2, LowDust = 2;
+    public const int Buildings = 3, BuildingBars = 4, Selection = 4, Pips = 5, Range = 5, GateArrows = 6;
 
     /// <summary>Who stands lower on the board is in front.</summary>
     public const int Enemies = 20;

@@ -100,7 +100,11 @@ sealed class BuildingView
         CityBoard.Dress(body, look.Building(building));
         color = body.Color;
         bodyScale = body.Node.Scale;
-        for (int i = 0; i < pips.Length; i++) pips[i].Node.Active = i < Level;
+        for (int i = 0; i < pips.Length; i++)
+        {
+            pips[i].Node.Active = i < Level;
+            pips[i].Node.Scale = pipScale;
+        }
 
         if (Level == 0 && shownLevel > 0) board.Dust.Rise(place, building.w);
         else if (Level > 0 && shownLevel == 0) jolt.Drop();

@@ -10,7 +10,7 @@ sealed class Gait
 
     Vector2? last;
 
-    /// <summary>Where he goes, or went before something stopped him. One cell long.</summary>
+    /// <summary>Where he goes, or went before something stopped him: one cell in that direction.</summary>
     Vector2 heading;
     double lastAttack;
     float walked, lunge;
@@ -21,7 +21,14 @@ sealed class Gait
     public float Angle => Lean * MathF.Sin(walked / Stride * MathF.PI);
 
     /// <summary>From where he is, in cells.</summary>
-    public Vector3 Offset => new(heading * (Lunge * lunge / LungeSeconds) + new Vector2(0, Hop * MathF.Abs(MathF.Sin(walked / Stride * MathF.PI))), 0);
+    public Vector3 Offset
+    {
+        get
+        {
+            Vector2 ahead = heading * (Lunge * lunge / LungeSeconds);
+            return new Vector3(ahead.X, ahead.Y + Hop * MathF.Abs(MathF.Sin(walked / Stride * MathF.PI)), 0);
+        }
+    }
 
     /// <param name="attack">The clock of his blows: it jumps with each of them.</param>
     public void Follow(Vector2 place, double attack, float dt)

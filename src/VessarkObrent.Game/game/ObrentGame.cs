@@ -60,7 +60,7 @@ public sealed class ObrentGame : Component
     public event Action? BoardDirty;
     public event Action? SegmentClosed;
 
-    /// <summary>The machine has slept in the middle of the game. What the city earned meanwhile can be offered now; the next save forgets it.</summary>
+    /// <summary>The machine has slept in the middle of the game. Only now can be offered what the city earned meanwhile: a save follows.</summary>
     public event Action? Returned;
 
     /// <param name="isSaved">False for a city that was only staged: the player's own stays as it is.</param>
@@ -174,8 +174,8 @@ public sealed class ObrentGame : Component
     public long MsSinceHarvest => Math.Max(0, ObrentSaveIO.NowMs - HarvestAnchorMs);
 
     /// <summary>
-    /// The last save is older than any can be while the game runs, so the machine has slept: the city has earned something that is not in its
-    /// treasury yet. Before the first gift is taken there is nothing to come back to.
+    /// The last save is older than any can be while the game runs, so the machine has slept: the city has earned something that is not in
+    /// its treasury yet. Before the first gift is taken there is nothing to come back to.
     /// </summary>
     bool WasAway => isSaved && FirstOpenDone && MsSinceHarvest - heldMs > 2000 * SaveSeconds;
 

@@ -23,7 +23,8 @@ static class BuildingTexts
     public static string Advice(Sim2 sim, Building2 building)
     {
         if (building.Ruined) return ObrentAdvice.Say("advice.payment", building.rebuildPaidTranches + 1, sim.Cfg.rebuildTranches);
-        return building.kind == BKind.Senate && sim.SenateLevel < ObrentConfigData.MaxSenateLevel ? NextSenate(sim, sim.SenateLevel + 1) : "";
+        bool grows = building.kind == BKind.Senate && sim.SenateLevel < ObrentConfigData.MaxSenateLevel;
+        return grows ? NextSenate(sim, sim.SenateLevel + 1) : "";
     }
 
     /// <summary>What the city works for now.</summary>
@@ -33,7 +34,8 @@ static class BuildingTexts
         if (sim.SenateDown) return ObrentAdvice.Say("advice.goalRebuild");
         int stage = sim.SegmentsSurvived + 1, last = sim.WaveActive ? sim.CurrentWave : sim.NextWave;
         while (!cfg.IsSegmentEnd(last)) last++;
-        if (sim.Era > 1 || sim.CanUnlockEra2()) return ObrentAdvice.Say("advice.goal", stage, last);
+        if (sim.CanUnlockEra2()) return ObrentAdvice.Say("advice.era2Soon");
+        if (sim.Era > 1) return ObrentAdvice.Say("advice.goal", stage, last);
         return stage > cfg.era2UnlockSegments ? ObrentAdvice.Say("advice.goalSenate", cfg.era2SenateLevel)
             : ObrentAdvice.Say("advice.goalEra2", stage, last, cfg.era2UnlockSegments);
     }

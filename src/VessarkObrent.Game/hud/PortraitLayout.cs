@@ -10,7 +10,7 @@ sealed class PortraitLayout : CityLayout
     /// <summary>Units. A wider window shows more of the land at both sides.</summary>
     const float Width = 1080;
 
-    /// <summary>In a wide window: where the pieces at the left of the board end and those at its right begin, and how much larger they are.</summary>
+    /// <summary>In a wide window: where the pieces at the left of the board end, where those at its right begin, and how large they are.</summary>
     const float LeftEnd = -96, RightStart = 1176, WideScale = 1.3f;
 
     static readonly Color incomeInk = new(0.16f, 0.12f, 0.20f), infoInk = new(0.12f, 0.10f, 0.20f), previewInk = new(0.30f, 0.22f, 0.30f);

@@ -5,7 +5,8 @@ static class Reasons
 {
     /// <summary>A price above what the treasury can hold will never be saved up, and nobody should wait for it.</summary>
     public static string Unpaid(Sim2 sim, int price) =>
-        price > sim.TotalCap() ? ObrentAdvice.Say("advice.needsWarehouse", sim.TotalCap()) : ObrentAdvice.Say("advice.goldShort", price - sim.Gold);
+        price > sim.TotalCap() ? ObrentAdvice.Say("advice.needsWarehouse", sim.TotalCap())
+            : ObrentAdvice.Say("advice.goldShort", price - sim.Gold);
 
     /// <summary>Of a kind that can be built, but not now or not there.</summary>
     public static string Unbuilt(ObrentGame game, BKind kind)
@@ -17,9 +18,10 @@ static class Reasons
 
     public static string Locked(Sim2 sim, BKind kind)
     {
-        if (sim.TowerDefIndex(kind) is >= 0 and var tower) return ObrentAdvice.Say("advice.senateFirst", sim.Cfg.towers[tower].minSenateLevel);
+        if (sim.TowerDefIndex(kind) is >= 0 and var tower)
+            return ObrentAdvice.Say("advice.senateFirst", sim.Cfg.towers[tower].minSenateLevel);
         // The senate has fallen in era 2.
-        if (sim.CanUnlockEra2()) return ObrentAdvice.Say("advice.era2Returns");
+        if (sim.CanUnlockEra2()) return ObrentAdvice.Say("advice.era2Soon");
         return ObrentAdvice.Say("advice.era2", sim.Cfg.era2UnlockSegments, sim.Cfg.era2SenateLevel, sim.SegmentsSurvived);
     }
 
