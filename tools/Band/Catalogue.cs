@@ -12,6 +12,9 @@ sealed record Recording(string Path, float Heard, Func<Chance, float[]>? Effect 
     /// <summary>It is played round and round, and closes without a seam.</summary>
     public bool Loops { get; init; }
 
+    /// <summary>How much brighter than it was played, in dB from 2 kHz up.</summary>
+    public float Bright { get; init; }
+
     /// <summary>Where the game has a volume of its own instead of the manifest's, the file itself must be as loud as it takes.</summary>
     public float? Volume { get; init; }
 
@@ -23,7 +26,7 @@ static class Catalogue
 {
     public static readonly Recording[] All =
     [
-        new("Review/menu", -22),
+        new("Review/menu", -22) { Bright = 4 },
         new("Review/early", -22),
         new("Review/late", -22),
         new("Review/night", -24),
@@ -35,11 +38,11 @@ static class Catalogue
 
         new("Review/victory", -18),
         new("Review/defeat", -20),
-        new("Review/horn", -19),
-        new("Review/wavehorn", -21),
+        new("Review/horn", -19) { Bright = 4 },
+        new("Review/wavehorn", -21) { Bright = 4 },
 
         new("Review/button", -26, Actions.Button),
-        new("Review/build", -23, Actions.Build),
+        new("Review/build", -23, Actions.Build) { Bright = 4 },
         new("Review/denied", -25, Actions.Denied),
         new("Review/perk", -23, Actions.Perk),
         new("Review/coin", -31, Actions.Coin),
@@ -52,7 +55,7 @@ static class Catalogue
         new("Review/heavy", -27, Weapons.Heavy),
         new("Review/ice", -31, Weapons.Ice),
         new("Review/fire", -29, Weapons.Fire),
-        new("Review/leak", -21, Weapons.Leak),
+        new("Review/leak", -21, Weapons.Leak) { Bright = 4 },
         new("arrow_shot", -31, Weapons.Arrow) { Volume = 0.35f },
     ];
 }

@@ -6,12 +6,16 @@ static class Studio
     /// <summary>Of all music alike, in LUFS. Shorter sounds are as loud as they can be.</summary>
     const float MusicLoudness = -17;
 
+    /// <summary>What all music needs, in dB.</summary>
+    const float MusicBright = 5;
+
     public static Stereo Record(Recording recording)
     {
         Stereo sound = recording.Effect == null
             ? Performance.Play(ScoreReader.Load(recording.Name), recording.Loops)
             : Play(recording.Effect(new Chance(recording.Path)), recording.Loops);
-        if (recording.Effect == null) Master.Brighten(sound);
+        float bright = recording.Bright + (recording.Effect == null ? MusicBright : 0);
+        if (bright > 0) Master.Brighten(sound, bright);
         bool isMusic = recording.Effect == null && sound.Seconds > 8;
         if (recording.Volume is { } volume) Master.Finish(sound, recording.Heard - Loudness.Decibels(volume));
         else if (isMusic) Master.Finish(sound, MusicLoudness);

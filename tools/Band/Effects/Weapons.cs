@@ -26,6 +26,7 @@ static class Weapons
     public static float[] Heavy(Chance chance)
     {
         float[] sound = Silence(0.5f)
+            .Plus(Struck.Thump(new(D2, 1, chance)), 1)
             .Plus(Struck.Drum(new(A2, 1, chance)), 0.8f)
             .Plus(Struck.Stone(new(D3 * 1.3f, 0.9f, chance)), 1.4f, 0.003f)
             .Plus(Air.Gust(new(0, 0.8f, chance), 0.46f, 420, 160, 0.7f, 0.06f), 2.4f);

@@ -9,6 +9,7 @@ static class Struck
         [new(1.59f, 0.16f, 0.35f), new(2.14f, 0.15f, 0.5f), new(2.92f, 0.11f, 0.45f), new(4.06f, 0.08f, 0.3f), new(5.4f, 0.05f, 0.2f)];
     static readonly Mode[] bronze = [new(1, 0.9f, 0.6f), new(1.006f, 0.8f, 0.5f), new(2.71f, 0.5f, 0.28f), new(5.2f, 0.25f, 0.1f)];
     static readonly Mode[] block = [new(1, 0.07f, 1), new(2.57f, 0.04f, 0.4f), new(4.2f, 0.025f, 0.2f)];
+    static readonly Mode[] ground = [new(1, 0.34f, 1)];
     static readonly Mode[] slab = [new(1, 0.1f, 1), new(1.47f, 0.08f, 0.6f), new(2.26f, 0.06f, 0.5f), new(3.31f, 0.04f, 0.3f)];
 
     public static float[] Drum(Note note) => note.OnRim
@@ -22,6 +23,9 @@ static class Struck
 
     public static float[] Stone(Note note) =>
         Body.Ring(note, slab, 0.0015f, bend: 0.03f).Plus(Air.Gust(note, 0.07f, 1600, 500, 0.6f), 0.5f);
+
+    /// <summary>Earth under something heavy: felt more than heard.</summary>
+    public static float[] Thump(Note note) => Body.Ring(note, ground, 0.004f, bend: 0.5f);
 
     /// <summary>Two palms never meet at once: three short gusts.</summary>
     public static float[] Clap(Note note)

@@ -23,17 +23,18 @@ static class Master
         Finish(sound, Loudness.Of(sound) - Loudness.Decibels(Loudness.Peak(sound)) + 1);
 
     /// <summary>
-    /// Strings and reeds played softly, in a hall that swallows the highs, sound like the band next door: 5 dB more from 2 kHz up open its door.
+    /// Strings and reeds played softly, in a hall that swallows the highs, sound like the band next door: more from 2 kHz up opens its door.
     /// </summary>
-    public static void Brighten(Stereo sound)
+    public static void Brighten(Stereo sound, float decibels)
     {
+        float high = Wave.Gain(decibels), middle = MathF.Sqrt(high);
         foreach (float[] channel in new[] { sound.Left, sound.Right })
         {
             var edge = new Filter(1500);
             for (int i = 0; i < channel.Length; i++)
             {
                 edge.Feed(channel[i]);
-                channel[i] = edge.Low + 1.334f * edge.Band + 1.778f * edge.High;
+                channel[i] = edge.Low + middle * edge.Band + high * edge.High;
             }
         }
     }
