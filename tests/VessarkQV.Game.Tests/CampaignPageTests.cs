@@ -142,6 +142,20 @@ public sealed class CampaignPageTests : IDisposable
         Assert.That($"{string.Join(' ', tops)} / {Find("ResultPlaque").Style.Box!.Value.Height}", Is.EqualTo(expected));
     }
 
+    [Test]
+    public void A_press_shows_the_whole_result_at_once_and_presses_no_button_that_nobody_has_seen()
+    {
+        int next = 0;
+        screens.NextLevelRequested += () => next++;
+        screens.ShowResult(new BattleResult(QVCampaignConfig.Level(0)!, true, 2, 20, 10, 10, true, false, 350, 50));
+        Wait(0.5f);
+        Tap("ResultNext");
+        Label experience = panel.Root.Find<Label>("ResultSaved")!;
+        Assert.That((next, Find("ResultNext").Style.Opacity, experience.Text), Is.EqualTo((0, (float?)null, QVLoc.F("campaign.xpGained", 350))));
+        Tap("ResultNext");
+        Assert.That(next, Is.EqualTo(1));
+    }
+
     string Said => panel.Root.Find<Label>("DialogueText")!.Text;
 
     static QVDialogueLine Line(string text, string portrait, bool right) => new() { speaker = "char.scout", text = text, portrait = portrait, right = right };

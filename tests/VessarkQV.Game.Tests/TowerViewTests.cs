@@ -57,8 +57,13 @@ public sealed class TowerViewTests
         table.Wait(1);
         Assert.That((tower.Scale, Dust()), Is.EqualTo((Vector2.One, 0)));
 
+        table.Driver.DevSelectCell(x, y);
+        table.Wait(1 / 60f);
+        SpriteView veil = Standing("SelectHighlight").Single().Get<SpriteView>()!;
+        Assert.That(veil.Enabled);
         table.Sim.SetPerk(table.Sim.TowerIndexAt(x, y), "naphtha");
         table.Wait(1 / 60f);
+        Assert.That(veil.Enabled, Is.False, "a tower that has learned something is seen as it is");
         Assert.That((tower.Children.Count(child => child.Name == "PerkBadge"), Dust()), Is.EqualTo((1, 6)));
         table.Wait(1);
 

@@ -151,7 +151,7 @@ public sealed partial class Campaigner : IDisposable
     static bool IsShown(Element? element)
     {
         for (; element != null; element = element.Holder)
-            if (!element.Shown) return false;
+            if (!element.Shown || element.Style.Opacity == 0) return false;
         return true;
     }
 

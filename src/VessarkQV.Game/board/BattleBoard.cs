@@ -116,6 +116,7 @@ sealed class BattleBoard
         braziers.Animate(time.Battle);
         Decorations.Animate(time.Battle);
         Endpoints.Animate(time.Battle);
+        if (Endpoints.Goal.WasEntered) ShakeCity();
 
         hits.Follow();
         landings.Follow();
@@ -135,6 +136,22 @@ sealed class BattleBoard
         drag.Follow(time.Screen);
         Alerts.Follow(time.Screen);
         torches.Follow(time.Screen);
+    }
+
+    /// <summary>A life was lost there.</summary>
+    void ShakeCity()
+    {
+        const double dustCells = 1.5;
+        impactSmoke.EmitBlast(Endpoints.Goal.Position, dustCells);
+        site.Game.KickScreenShake(0.8f);
+    }
+
+    /// <summary>What has been defended is glad, and those who defended it jump.</summary>
+    public void Rejoice()
+    {
+        Endpoints.Goal.Pulse();
+        towers.Rejoice(Endpoints.Goal.Position);
+        torches.Flare();
     }
 
     /// <summary>A little each frame, while the player still builds: what a battle needs would else hold up a frame of it.</summary>

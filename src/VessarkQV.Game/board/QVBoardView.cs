@@ -30,6 +30,9 @@ public sealed class QVBoardView : Component
         board.Root.Active = visible && started;
     }
 
+    /// <summary>Once, for a victory.</summary>
+    public void Rejoice() => board.Rejoice();
+
     // --- For the map editor: a layer has changed
 
     public void RepaintAuthoredTerrain() => board.RefreshGround();

@@ -80,14 +80,14 @@ sealed class BattleHud
         bands.SinkWith(Tray.Play);
         Purse.AdvanceGoldReadout(sim, dt);
         announcer.PollWaveAnnouncements(sim);
-        announcer.AdvanceWaveAnnouncement(dt);
-        topBar.Follow(sim);
+        announcer.Advance(dt);
+        topBar.Follow(sim, dt);
         Tray.Play.Follow(sim);
         speed.Follow();
         bands.Frame.SetBattleFramePaused(game.IsPaused);
         Tray.AdvanceTrayCrossfade(sim, dt);
         ghost.SyncDragGhost(sim);
-        if (!SuppressResultOverlay && Result.Follow(sim)) Audit.Request();
+        if (!SuppressResultOverlay && Result.Follow(sim, dt)) Audit.Request();
     }
 
     /// <summary>After the board has moved.</summary>

@@ -6,9 +6,8 @@ namespace VessarkQV.Game;
 /// </summary>
 public sealed class QVGoldBurstVfx : Component
 {
-    const string ResourcePath = "VessarkQVArt/FX/coin_flip_strip";
-    const int FrameCount = 4, FrameSize = 64, MaxActiveCoins = 48;
-    const float FrameRate = 12, FlightDuration = 0.92f, CoinStagger = 0.045f;
+    const int MaxActiveCoins = 48, JoyfulPayout = 25;
+    const float FlightDuration = 0.92f, CoinStagger = 0.045f;
 
     /// <summary>Houses pay all at once; their coins leave one house after the other, within this time.</summary>
     const float HouseBurstSpreadSeconds = 0.75f;
@@ -16,7 +15,6 @@ public sealed class QVGoldBurstVfx : Component
     readonly QVGame game;
     readonly QVUI ui;
     readonly Element layer;
-    readonly Sprite[]? frames;
 
     /// <summary>In the order in which they left.</summary>
     readonly List<FlyingCoin> active = [];
@@ -26,7 +24,6 @@ public sealed class QVGoldBurstVfx : Component
     {
         (this.game, this.ui) = (game, ui);
         layer = ui.CreateHudFxLayer("GoldBurstFx");
-        frames = SliceFrames(Assets.Load<Sprite>(ResourcePath));
     }
 
     public static int CoinCountForBounty(int bounty) => bounty switch { <= 0 => 0, <= 15 => 2, <= 50 => 4, <= 150 => 6, _ => 9 };
@@ -34,11 +31,14 @@ public sealed class QVGoldBurstVfx : Component
     /// <summary>Always the same for a house.</summary>
     public static float HouseBurstDelay(int cellKey) => (ShuffleHash(cellKey) & 0xFFF) / 4095f * HouseBurstSpreadSeconds;
 
+    /// <summary>Coins for joy. They shake the purse like others; it counts only gold that it was still waiting for, so none is made up.</summary>
+    public void Throw(Vector3 from, int seed, int count, float delay) => Burst(from, seed, count * JoyfulPayout, count, delay);
+
     protected override void Added()
     {
-        if (frames == null)
+        if (!CoinArt.IsPainted)
         {
-            Log.Error($"[QVGoldBurstVfx] Missing or invalid 256x64 coin strip at Resources/{ResourcePath}");
+            Log.Error($"[QVGoldBurstVfx] Missing or invalid 256x64 coin strip at Resources/{CoinArt.Path}");
             Enabled = false;
             return;
         }
@@ -59,7 +59,7 @@ public sealed class QVGoldBurstVfx : Component
         }
         for (int i = active.Count - 1; i >= 0; i--)
         {
-            if (active[i].Fly(Clock.Delta, target, frames!)) continue;
+            if (active[i].Fly(Clock.Delta, target)) continue;
             QVAudio.PlayCoinLanded();
             Land(i);
         }
@@ -74,19 +74,19 @@ public sealed class QVGoldBurstVfx : Component
         layer.Destroy();
     }
 
-    void OnEnemyKilled(QVHit hit) => Burst(game.WorldFromGrid(hit.x, hit.y), hit.targetSpawnId, hit.bounty, delay: 0);
+    void OnEnemyKilled(QVHit hit) =>
+        Burst(game.WorldFromGrid(hit.x, hit.y), hit.targetSpawnId, hit.bounty, CoinCountForBounty(hit.bounty), delay: 0);
 
     void OnGoldYielded(QVYield paid)
     {
         int cellKey = paid.cellX * 73856093 ^ paid.cellY * 19349663;
-        Burst(game.WorldFromCellCenter(paid.cellX, paid.cellY), cellKey, paid.gold, HouseBurstDelay(cellKey));
+        Burst(game.WorldFromCellCenter(paid.cellX, paid.cellY), cellKey, paid.gold, CoinCountForBounty(paid.gold), HouseBurstDelay(cellKey));
     }
 
-    void Burst(Vector3 from, int seed, int gold, float delay)
+    void Burst(Vector3 from, int seed, int gold, int count, float delay)
     {
         Vector3 pixel = QVGame.Cam.ToScreen(from);
-        if (gold <= 0 || !ui.TryPanelPointFromScreen(new Vector2(pixel.X, pixel.Y), out Vector2 source)) return;
-        int count = CoinCountForBounty(gold);
+        if (count <= 0 || !Enabled || !ui.TryPanelPointFromScreen(new Vector2(pixel.X, pixel.Y), out Vector2 source)) return;
         for (int i = 0; i < count; i++)
         {
             if (active.Count >= MaxActiveCoins) Land(0);
@@ -117,16 +117,6 @@ public sealed class QVGoldBurstVfx : Component
         active.Clear();
     }
 
-    static Sprite[]? SliceFrames(Sprite? strip)
-    {
-        if (strip is not { Pixels: { Width: FrameCount * FrameSize, Height: FrameSize } all }) return null;
-        var cut = new Sprite[FrameCount];
-        for (int i = 0; i < FrameCount; i++)
-            cut[i] = new Sprite(
-                strip.Texture, new Rect(all.X + FrameSize * i, all.Y, FrameSize, FrameSize), new Vector2(0.5f), FrameSize, $"coin_flip_{i}");
-        return cut;
-    }
-
     /// <summary>Neighbouring cells get numbers that have nothing in common.</summary>
     static uint ShuffleHash(int cellKey)
     {
@@ -145,20 +135,20 @@ public sealed class QVGoldBurstVfx : Component
         /// <summary>Seconds since it left; below 0 it has still to.</summary>
         float age;
 
-        public Picture Element { get; } = new("FlyingCoin", fit: Fit.Inside) { Shown = false, Style = { Box = new(0, 0, FrameSize, FrameSize) } };
+        public Picture Element { get; } = new("FlyingCoin", fit: Fit.Inside) { Shown = false, Style = { Box = new(0, 0, CoinArt.Size, CoinArt.Size) } };
         public int Payout { get; private set; }
 
         public void Start(CoinPath path, float delay, int payout) => (this.path, age, Payout) = (path, -delay, payout);
 
         /// <summary>False: it has arrived.</summary>
-        public bool Fly(float dt, Vector2 target, Sprite[] frames)
+        public bool Fly(float dt, Vector2 target)
         {
             age += dt;
             if (age < 0) return true;
             if (age >= FlightDuration) return false;
             Element.Shown = true;
-            Element.Sprite = frames[(int)(age * FrameRate) % FrameCount];
-            Element.Style.Move = path.At(age / FlightDuration, target) - new Vector2(FrameSize / 2f);
+            Element.Sprite = CoinArt.At(age);
+            Element.Style.Move = path.At(age / FlightDuration, target) - new Vector2(CoinArt.Size / 2f);
             return true;
         }
     }

@@ -6,6 +6,7 @@ sealed class ResultOverlay : Element
     static readonly Color won = new(0.75f, 0.43f, 0.08f), lost = new(0.72f, 0.15f, 0.13f);
 
     readonly QVGame game;
+    readonly QVCampaignMotionDriver motion = new();
     readonly FittedLabel title = new("OverlayTitle", 60, 36, Face.Headline, inset: 8) { Style = { Box = new(12.5f, 46, 680, 116) } };
     readonly FittedLabel detail = new("OverlayDetail", 36, 25, Face.Body, wrap: true, inset: 8) { Style = { Box = new(62, 173, 580, 104) } };
 
@@ -13,15 +14,11 @@ sealed class ResultOverlay : Element
     {
         this.game = game;
         (Name, Shown, Style.Inset, Style.Fill) = ("Overlay", false, 0, new Color(0, 0, 0, 0.78f));
-        FittedLabel caption = new("AgainLabel", 42, 32, Face.Headline, inset: 8) { Words = () => QVLoc.T("ui.playAgain"), Style = { Inset = 0 } };
-        QVTypography.OuterOutline(caption, Palette.Ink, 2.5f);
-        Element again = new()
+        InkButton again = new("Again", 42, QVInkChrome.Teal, motion, game.ResetGame)
         {
-            Name = "Again",
-            Children = [caption],
-            Style = { Box = new(180, 316, 360, 104), Fill = Palette.Teal, BorderColor = Palette.Ink, Border = 7, Radius = 24 },
+            Caption = { Words = () => QVLoc.T("ui.playAgain") },
+            Style = { Box = new(180, 316, 360, 104) },
         };
-        again.Clicked += game.ResetGame;
         Children =
         [
             new Element
@@ -34,8 +31,9 @@ sealed class ResultOverlay : Element
     }
 
     /// <summary>True: the battle has ended just now, and it opens.</summary>
-    public bool Follow(QVSim sim)
+    public bool Follow(QVSim sim, float dt)
     {
+        motion.Tick(dt);
         if (Shown || sim.Phase is not (QVPhase.Victory or QVPhase.Defeat)) return false;
         FillOverlay();
         return Shown = true;

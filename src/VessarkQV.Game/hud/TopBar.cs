@@ -25,9 +25,9 @@ sealed class TopBar : Element
         ];
     }
 
-    public void Follow(QVSim sim)
+    public void Follow(QVSim sim, float dt)
     {
-        lives.Follow(sim);
+        lives.Follow(sim, dt);
         if (!shown.Changes((sim.CurrentWaveNumber, sim.WavesTotal))) return;
         wave.Text = sim.Cfg.endlessRun ? $"{sim.CurrentWaveNumber}" : $"{sim.CurrentWaveNumber}/{sim.WavesTotal}";
     }
@@ -42,34 +42,90 @@ sealed class TopBar : Element
     /// <summary>A row of cells, cut off from the right as lives go.</summary>
     sealed class LifeBar : Element
     {
-        const float CellsWidth = 741 * Unit, CellsHeight = 35 * Unit;
+        const float CellsWidth = 741 * Unit, CellsHeight = 35 * Unit, CellsLeft = 137 * Unit, CellsTop = 38 * Unit;
+
+        /// <summary>How long a loss shows; how far the bar swells and shakes with it.</summary>
+        const float WoundSeconds = 0.8f, Swell = 0.09f, ShakeUnits = 9, Shakes = 5;
+
+        static readonly Color hot = new(1, 0.93f, 0.72f);
 
         readonly Element cells = new()
         {
             Name = "LifeSegments",
             TakesPointer = false,
-            Style = { Box = new(137 * Unit, 38 * Unit, CellsWidth, CellsHeight), Clip = true },
+            Style = { Box = new(CellsLeft, CellsTop, CellsWidth, CellsHeight), Clip = true },
             Children = [new Picture("LifeCells", Art.Ui("ui_hp_cells")) { Style = { Box = new(0, 0, CellsWidth, CellsHeight) } }],
         };
-        readonly Written<float> shown = new();
+
+        /// <summary>All of it, so that it can shake while its place stays.</summary>
+        readonly Element body = new() { Name = "LifeBody", TakesPointer = false, Pin = Pin.Whole() };
+
+        /// <summary>What has just been lost: it glows for a moment before it is gone.</summary>
+        readonly Element wound = new() { Name = "LifeWound", TakesPointer = false, Shown = false, Style = { Fill = hot } };
+
+        /// <summary>How many lives there were at the last look, as a share of all; null: there was none yet.</summary>
+        float? shown;
+
+        /// <summary>Seconds for which the loss still shows, and where it ends, as a share of all lives.</summary>
+        float woundLeft, woundTo;
 
         public LifeBar()
         {
             (Name, TakesPointer, Style.Box) = ("SegmentedLife", false, new(199.1f, 265.1f, 916 * Unit, 117 * Unit));
-            Children =
-            [
-                new Picture("LifeTrack", Art.Ui("ui_hp_track")) { Style = { Box = new(130 * Unit, 34 * Unit, 755 * Unit, 47 * Unit) } },
-                cells,
-                new Picture("LifeFrame", Art.Ui("ui_hp_frame")) { Style = { Inset = 0 } },
-            ];
+            body.Add(new Picture("LifeTrack", Art.Ui("ui_hp_track")) { Style = { Box = new(130 * Unit, 34 * Unit, 755 * Unit, 47 * Unit) } });
+            body.Add(cells);
+            body.Add(wound);
+            body.Add(new Picture("LifeFrame", Art.Ui("ui_hp_frame")) { Style = { Inset = 0 } });
+            Children = [body];
         }
 
-        public void Follow(QVSim sim)
+        public void Follow(QVSim sim, float dt)
         {
             float left = Math.Clamp((float)sim.Lives / Math.Max(1, sim.Cfg.startLives), 0, 1);
-            if (shown.Changes(left)) cells.Style.Width = left * CellsWidth;
+            if (left != shown)
+            {
+                if (left < shown) Hurt(left, shown.Value);
+                shown = left;
+                cells.Style.Width = left * CellsWidth;
+            }
+            if (woundLeft > 0) Heal(dt);
         }
 
-        public void Forget() => shown.Forget();
+        public void Forget()
+        {
+            shown = null;
+            woundLeft = 0;
+            Rest();
+        }
+
+        void Hurt(float left, float before)
+        {
+            // Who loses two in a row sees both.
+            if (woundLeft <= 0) woundTo = before;
+            wound.Pin = Pin.FromTop(CellsLeft + left * CellsWidth, CellsTop, (woundTo - left) * CellsWidth, CellsHeight);
+            wound.Shown = true;
+            woundLeft = WoundSeconds;
+        }
+
+        void Heal(float dt)
+        {
+            woundLeft -= dt;
+            if (woundLeft <= 0)
+            {
+                Rest();
+                return;
+            }
+            float pain = Ease.In(woundLeft / WoundSeconds);
+            wound.Style.Opacity = Math.Min(2 * woundLeft / WoundSeconds, 1);
+            body.Style.Scale = new Vector2(1 + Swell * pain);
+            body.Style.Move = new Vector2(ShakeUnits * pain * MathF.Sin(MathF.Tau * Shakes * woundLeft / WoundSeconds), 0);
+        }
+
+        void Rest()
+        {
+            wound.Shown = false;
+            body.Style.Scale = null;
+            body.Style.Move = null;
+        }
     }
 }

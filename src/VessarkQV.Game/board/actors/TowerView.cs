@@ -3,9 +3,15 @@ namespace VessarkQV.Game;
 /// <summary>A tower on the board: a body of one of several kinds, how it lands, and what shows its perk.</summary>
 abstract class TowerView
 {
+    const float ShineSeconds = 0.3f;
+
     readonly BoardSite site;
     readonly QVTower tower;
     QVTowerPlacementDeform? landing;
+    TowerJump? jump;
+
+    /// <summary>Seconds for which it still shines with what it has learned.</summary>
+    float shineLeft;
     PerkBadge? badge;
     QVTowerPerkDef? shownPerk;
 
@@ -37,12 +43,32 @@ abstract class TowerView
     /// <summary>Somebody has just put it down.</summary>
     public void Land() => landing = new QVTowerPlacementDeform(Node);
 
+    /// <summary>For joy, after so many seconds. What lies in the ground stays there.</summary>
+    public void Jump(float delay)
+    {
+        if (Body.Order == BoardOrder.Standing) jump ??= new TowerJump(Node, delay);
+    }
+
+    /// <summary>It has learned something, and is proud of it.</summary>
+    public void Learn()
+    {
+        shineLeft = ShineSeconds;
+        Jump(0);
+    }
+
     public void Fire() => HasFired = true;
 
     public void Animate(float battleDt)
     {
         // Whoever builds in a pause sees the tower land too.
-        landing?.Tick(battleDt > 0 ? battleDt : Clock.Delta);
+        float dt = battleDt > 0 ? battleDt : Clock.Delta;
+        landing?.Tick(dt);
+        if (jump?.Tick(dt) == false)
+        {
+            jump = null;
+            Land();
+        }
+        if (shineLeft > 0) Shine(dt);
         Move(battleDt);
         HasFired = false;
     }
@@ -56,6 +82,12 @@ abstract class TowerView
         badge = null;
         if (!Wear(shownPerk?.id) && shownPerk != null) badge = PerkBadge.For(Def.id, shownPerk.id, this, BadgeBounds);
         return shownPerk != null;
+    }
+
+    void Shine(float dt)
+    {
+        shineLeft = Math.Max(shineLeft - dt, 0);
+        QVHitFlash.ApplyToBody(Body, Ease.In(shineLeft / ShineSeconds), edgeTexels: 0);
     }
 
     /// <summary>Changes the body to that of a perk, null for none. False: it has no such look, and a badge tells of the perk.</summary>

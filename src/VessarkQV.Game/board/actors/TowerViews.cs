@@ -34,7 +34,11 @@ sealed class TowerViews
                 view.Land();
                 Puff(view, QVSmokePuffs.Kind.Place);
             }
-            else if (view.FitPerk()) Puff(view, QVSmokePuffs.Kind.Upgrade);
+            else if (view.FitPerk())
+            {
+                view.Learn();
+                Puff(view, QVSmokePuffs.Kind.Upgrade);
+            }
         }
         views.Sweep();
     }
@@ -44,6 +48,13 @@ sealed class TowerViews
     {
         foreach (QVShot shot in site.Game.ShotsThisFrame) ViewAt(shot.towerCellX, shot.towerCellY)?.Fire();
         foreach (TowerView view in views.Views) view.Animate(battleDt);
+    }
+
+    /// <summary>All towers jump, those first that stand near the place.</summary>
+    public void Rejoice(Vector3 from)
+    {
+        const float secondsPerCell = 0.035f;
+        foreach (TowerView view in views.Views) view.Jump(secondsPerCell * Vector3.Distance(view.Node.Position, from));
     }
 
     /// <summary>Null: no tower covers the cell, or it has been seen by nobody yet.</summary>

@@ -9,8 +9,11 @@ sealed class Torches(BoardSite site)
     /// <summary>Of the numbers' strength: by day again, and the air around it.</summary>
     const float Colors = 1.7f, Haze = 0.2f;
 
+    /// <summary>How much brighter all of them burn for joy, and the seconds until they are calm again.</summary>
+    const float FlareStrength = 0.9f, FlareSeconds = 1.2f;
+
     readonly List<Torch> torches = [];
-    float seconds;
+    float seconds, flareLeft;
 
     /// <summary>A tower's own light, at its node.</summary>
     public void Attach(Node node, QVTowerDef tower)
@@ -32,9 +35,12 @@ sealed class Torches(BoardSite site)
         return node;
     }
 
+    public void Flare() => flareLeft = FlareSeconds;
+
     public void Follow(float dt)
     {
         seconds += dt;
+        flareLeft = Math.Max(flareLeft - dt, 0);
         float night = QVNightSceneEffect.NightAmount(site.Game);
         for (int i = torches.Count - 1; i >= 0; i--)
         {
@@ -50,7 +56,7 @@ sealed class Torches(BoardSite site)
     {
         if (torch.Tower != null && site.Sim.DousedByRain(torch.Tower)) night = 0;
         QVNightSceneDef def = QVConfig.Data.nightScene;
-        float strength = night * Measure(torch.Flame).Strength * Flicker(def, torch.Phase);
+        float strength = night * Measure(torch.Flame).Strength * Flicker(def, torch.Phase) * (1 + FlareStrength * flareLeft / FlareSeconds);
         torch.Once.Color = torch.Twice.Color = NightLight.LightColor(def.torchR, def.torchG, def.torchB, strength * Colors);
         torch.Haze.Color = NightLight.LightColor(def.torchR, def.torchG, def.torchB, strength * Haze);
     }

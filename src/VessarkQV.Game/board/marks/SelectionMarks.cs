@@ -15,6 +15,10 @@ sealed class SelectionMarks
     readonly RangeRing ring;
     readonly Written<(QVTower?, QVTowerPerkDef?)> helper = new();
 
+    /// <summary>The tower that is selected, and what it could do when it was.</summary>
+    QVTower? chosen;
+    QVTowerPerkDef? knewThen;
+
     public SelectionMarks(BoardSite site)
     {
         this.site = site;
@@ -31,6 +35,9 @@ sealed class SelectionMarks
         int index = game.HasSelection ? site.Sim.TowerIndexAt(game.SelX, game.SelY) : -1;
         QVTower? tower = index >= 0 ? site.Sim.Towers[index] : null;
         if (game.HasSelection) PlaceHighlight(tower);
+        // Who has just taught it something wants to see it, and not through a veil.
+        if (tower != chosen) (chosen, knewThen) = (tower, tower?.perk);
+        highlight.Enabled = tower == null || tower.perk == knewThen;
         if (helper.Changes((tower, tower?.perk))) MarkHelped(index);
         // How far a beacon shines is always seen.
         if (tower == null || QVMath.IsBeacon(site.Sim.Cfg.towers[tower.defIndex])) ring.Hide();

@@ -16,13 +16,14 @@ sealed class Endpoints
 
     readonly BoardSite site;
     readonly BoardWishes wishes;
-    readonly GoalBuilding goal;
     readonly SpriteRow gates, landings;
+
+    public readonly GoalBuilding Goal;
 
     public Endpoints(BoardSite site, Torches torches, BoardWishes wishes)
     {
         (this.site, this.wishes) = (site, wishes);
-        goal = new GoalBuilding(site, torches);
+        Goal = new GoalBuilding(site, torches);
         gates = new SpriteRow(site, "SpawnGate", QVSpriteMap.SpawnGateSprite, BoardOrder.Standing,
             QVSpriteMap.HasSpawnGateArt ? Color.White : plainGate);
         landings = new SpriteRow(site, "LandingMark", QVSpriteMap.LandingAnchor ?? QVSpriteMap.Solid, BoardOrder.Standing,
@@ -33,7 +34,7 @@ sealed class Endpoints
     /// <summary>Puts everything where the battle has it now, and shows what the map editor wants to see.</summary>
     public void Place()
     {
-        goal.Place();
+        Goal.Place();
         // Plain gates would only puzzle players.
         if (QVSpriteMap.HasSpawnGateArt || wishes.EndpointMarkersForced)
             foreach ((int x, int y) in site.Sim.SpawnCells) PlaceGate(gates.Next(), x, y);
@@ -42,7 +43,7 @@ sealed class Endpoints
         landings.HideRest();
     }
 
-    public void Animate(float battleDt) => goal.Animate(battleDt);
+    public void Animate(float battleDt) => Goal.Animate(battleDt);
 
     void PlaceGate(SpriteView gate, int x, int y)
     {

@@ -6,17 +6,22 @@ sealed class GoalBuilding
     /// <summary>In cells, as many as it covers.</summary>
     const float Width = 3;
 
-    static readonly Color plain = new(0.92f, 0.28f, 0.22f);
+    /// <summary>Seconds for which it burns with shame when somebody got in.</summary>
+    const float WoundSeconds = 0.7f;
+
+    static readonly Color plain = new(0.92f, 0.28f, 0.22f), wound = new(1, 0.3f, 0.22f);
 
     readonly BoardSite site;
     readonly SpriteView body;
     readonly Node? glow;
     readonly QVGoalBuildingPulse pulse;
+    readonly Color tint;
+    float woundLeft;
 
     public GoalBuilding(BoardSite site, Torches torches)
     {
         this.site = site;
-        Color tint = QVSpriteMap.HasGoalBuildingArt ? Color.White : plain;
+        tint = QVSpriteMap.HasGoalBuildingArt ? Color.White : plain;
         body = site.Place("GoalBuilding", QVSpriteMap.GoalBuildingSprite, BoardOrder.Standing, tint);
         glow = torches.Light(Flame.Goal, site.Root, phase: 0);
         pulse = new QVGoalBuildingPulse(site.Sim.LeakedThisWave);
@@ -31,9 +36,22 @@ sealed class GoalBuilding
         if (glow != null) glow.Position = site.Game.WorldFromCellCenter(x, y);
     }
 
+    public Vector3 Position => body.Node.Position;
+
+    public void Pulse() => pulse.Replay();
+
+    /// <summary>Somebody got in during this frame.</summary>
+    public bool WasEntered { get; private set; }
+
     public void Animate(float battleDt)
     {
-        pulse.Tick(site.Sim.LeakedThisWave, battleDt);
+        WasEntered = pulse.Tick(site.Sim.LeakedThisWave, battleDt);
+        if (WasEntered) woundLeft = WoundSeconds;
+        if (woundLeft > 0)
+        {
+            woundLeft = Math.Max(woundLeft - battleDt, 0);
+            body.Color = Color.Lerp(tint, wound, woundLeft / WoundSeconds);
+        }
         body.Node.Scale = new Vector2(QVSpriteMap.ScaleForWorldWidth(body.Sprite, Width) * pulse.Scale);
     }
 }

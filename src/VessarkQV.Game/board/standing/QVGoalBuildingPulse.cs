@@ -15,14 +15,20 @@ sealed class QVGoalBuildingPulse(int leaks)
 
     public float Scale { get; private set; } = 1;
 
+    /// <summary>Once more from where it is.</summary>
+    public void Replay() => (age, from) = (0, Scale);
+
+    /// <summary>True: somebody got in just now.</summary>
     /// <param name="now">How many got in during this wave. The next wave begins with none, and that is no news.</param>
-    public void Tick(int now, float dt)
+    public bool Tick(int now, float dt)
     {
-        if (now > leaks) (age, from) = (0, Scale);
+        bool gotIn = now > leaks;
+        if (gotIn) Replay();
         leaks = now;
-        if (age >= DurationSeconds) return;
+        if (age >= DurationSeconds) return gotIn;
         age += Math.Min(dt, LongestStep);
         Scale = ScaleAt(age / DurationSeconds);
+        return gotIn;
     }
 
     float ScaleAt(float t) => t switch

@@ -8,16 +8,33 @@ sealed class ResultPage : Page
     /// <summary>From one button to the next; how far the card's shadow reaches below it.</summary>
     const float RowPitch = 134, ResultCardShadowDepth = 22;
 
+    /// <summary>Seconds for which the experience is counted.</summary>
+    const float CountSeconds = 0.55f;
+
     readonly CampaignRecords records;
+    readonly QVCampaignMotionDriver motion;
     readonly QVInkFrame shadow = new(Palette.Ink, coloredBand: false) { Name = "ResultCardShadow" };
     readonly InkPanel card = new("ResultCard", Palette.Ivory, band: true) { TakesPointer = false };
     readonly ResultTitle title = new();
     readonly Element[] awards = [Award(0), Award(1)];
     readonly SizedLabel detail = Line("ResultDetail", 32), hint = Line("ResultHint", 28), saved = Line("ResultSaved", 26);
+
+    /// <summary>Ends the campaign. Where other levels lead on to the next, the last one has this.</summary>
+    readonly SizedLabel relief = Line("ResultRelief", 38);
+    readonly CoinRain rain = new();
     readonly Veil veil = new(new Color(0, 0, 0, 0.8f));
     readonly Element plaque;
+    readonly ResultEntrance entrance;
+
+    /// <summary>Takes all presses until the buttons come.</summary>
+    readonly Element hurry = new() { Name = "ResultHurry", Shown = false, Pin = Pin.Whole() };
+    readonly Written<int> counted = new();
     BattleResult? shown;
+    bool isNew;
     float resultPanelHeight = 1160;
+
+    /// <summary>Seconds of the entrance.</summary>
+    float countsFrom, buttonsCome;
 
     // What a press on them leads to, the owner of the pages decides.
     public readonly InkButton Next, Retry, ToLevels;
@@ -25,20 +42,41 @@ sealed class ResultPage : Page
     public ResultPage(CampaignRecords records, QVCampaignMotionDriver motion) : base("ResultScreen")
     {
         this.records = records;
+        this.motion = motion;
         Next = Row("ResultNext", QVInkChrome.Teal, () => QVLoc.T("campaign.next"));
         Retry = Row("ResultRetry", QVInkChrome.Blue, () => QVLoc.T(records.IsEndless ? "endless.again" : "campaign.retry"));
         ToLevels = Row("ResultToLevels", QVInkChrome.Blue, () => QVLoc.T(records.IsEndless ? "endless.toLevels" : "campaign.toLevels"));
-        plaque = new Element { Name = "ResultPlaque", Children = [shadow, card, title, .. awards, detail, hint, saved, Next, Retry, ToLevels] };
-        Children = [plaque];
+        plaque = new Element { Name = "ResultPlaque", Children = [shadow, card, title, .. awards, detail, hint, saved, relief, Next, Retry, ToLevels] };
+        relief.Style.TextColor = ResultTitle.Won;
+        entrance = new ResultEntrance(plaque, landed: element =>
+        {
+            if (element != title) motion.Bounce(element);
+        });
+        hurry.On(Pointing.Down, _ => Settle());
+        Children = [plaque, hurry];
+        // Behind the card, and wider than what the notches leave.
+        AddBehind(rain);
         AddBehind(veil);
 
         InkButton Row(string name, Color fill, Func<string> words) => new(name, 38, fill, motion) { Caption = { Words = words } };
     }
 
-    public override IEnumerable<Element> Rows => [veil, plaque, .. awards, detail, hint, saved, Next, Retry, ToLevels];
-
     /// <summary>Before it opens.</summary>
-    public void Take(BattleResult result) => shown = result;
+    public void Take(BattleResult result)
+    {
+        shown = result;
+        isNew = true;
+    }
+
+    public override void Tick(float dt)
+    {
+        base.Tick(dt);
+        rain.Tick(dt);
+        if (!entrance.Runs) return;
+        entrance.Tick(dt);
+        hurry.Shown = entrance.Runs && entrance.Seconds < buttonsCome;
+        CountExperience();
+    }
 
     protected override void Fill()
     {
@@ -49,9 +87,56 @@ sealed class ResultPage : Page
         shadow.Style.Inset = new(Top: top + ResultCardShadowDepth, Bottom: -ResultCardShadowDepth);
         DrawnArt.SetAward(awards, records.IsEndless ? -1 : shown.Stars);
         (detail.Text, hint.Text) = records.IsEndless ? TellEndless(shown) : TellCampaign(shown);
+        relief.Text = IsLastVictory ? QVLoc.T("campaign.relief") : "";
         saved.Text = shown.XpGained > 0 ? QVLoc.F("campaign.xpGained", shown.XpGained) : shown.Improved ? QVLoc.T("campaign.saved") : "";
         Next.Shown = !records.IsEndless && shown is { Won: true, HasNextLevel: true };
         StackRows(!records.IsEndless && shown.Won ? 504 : 336);
+        if (!isNew) return;
+        isNew = false;
+        ComeIn(shown.Won);
+    }
+
+    bool IsLastVictory => !records.IsEndless && shown!.Won && shown.Level == QVCampaignConfig.Level(QVCampaignConfig.LevelCount - 1);
+
+    void ComeIn(bool won)
+    {
+        entrance.Begin();
+        rain.Stop();
+        if (IsLastVictory) rain.Begin();
+        // Who has lost sees his city for a moment longer.
+        entrance.Rise(veil, won ? 0 : 0.4f, won ? 0.22f : 0.6f);
+        entrance.Rise(shadow, 0);
+        entrance.Rise(card, 0.1f);
+        entrance.Fall(title, 0.18f, size: 1.5f, weight: 12, pause: 0.38f);
+        foreach (Element award in awards) entrance.Fall(award, 0.24f, size: 2.8f, weight: 26, pause: 0.4f);
+        entrance.Rise(detail, 0.1f);
+        entrance.Rise(hint, 0.1f);
+        countsFrom = entrance.Next;
+        entrance.Rise(saved, 0.3f);
+        entrance.Fall(relief, 0.22f, size: 1.15f, weight: 12, pause: 0.6f);
+        buttonsCome = entrance.Next;
+        foreach (InkButton button in (InkButton[])[Next, Retry, ToLevels]) entrance.Rise(button, 0.07f);
+        counted.Forget();
+        CountExperience();
+        hurry.Shown = true;
+    }
+
+    /// <summary>All is there at once.</summary>
+    void Settle()
+    {
+        entrance.Finish();
+        hurry.Shown = false;
+        CountExperience();
+    }
+
+    void CountExperience()
+    {
+        if (shown is not { XpGained: > 0 and var all }) return;
+        float share = entrance.Runs ? Math.Clamp((entrance.Seconds - countsFrom) / CountSeconds, 0, 1) : 1;
+        int now = (int)MathF.Round(all * Ease.Out(share));
+        if (!counted.Changes(now)) return;
+        saved.Text = QVLoc.F("campaign.xpGained", now);
+        if (now == all) motion.Bounce(saved);
     }
 
     /// <summary>In the middle of the screen, and smaller if it has to be.</summary>
@@ -59,6 +144,8 @@ sealed class ResultPage : Page
     {
         plaque.Style.Box = new((PanelSpace.Width - CardWidth) / 2, (PanelHeight - resultPanelHeight) / 2, CardWidth, resultPanelHeight);
         plaque.Style.Scale = new Vector2(Math.Min(1, (PanelHeight - 80) / resultPanelHeight));
+        // It falls on its own place, not on the middle of the card.
+        title.Style.Origin = new Vector2(0.5f, ResultTitle.ResultTitleCenterY / resultPanelHeight);
     }
 
     (string Detail, string Hint) TellEndless(BattleResult battle)
@@ -82,6 +169,7 @@ sealed class ResultPage : Page
         Place(detail, 84, 88);
         Place(hint, 60, 72);
         Place(saved, QVLoc.Lang == QVLoc.En ? 52 : 44, 58);
+        Place(relief, RowPitch, RowPitch);
         top += 28;
         foreach (InkButton button in (InkButton[])[Next, Retry, ToLevels])
         {

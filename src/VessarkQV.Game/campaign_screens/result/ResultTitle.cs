@@ -8,6 +8,8 @@ sealed class ResultTitle : Element
     /// <summary>Of the tablet. The card below it begins there.</summary>
     public const float ResultTitleCenterY = 181.5f;
 
+    public static readonly Color Won = new(0.75f, 0.43f, 0.08f);
+
     const float MostWidth = 800, MostHeight = 299;
 
     readonly Picture backing = new("ResultTitleBacking", fit: Fit.Inside), art = new("ResultTitleArt", fit: Fit.Inside);
@@ -26,7 +28,7 @@ sealed class ResultTitle : Element
         (backing.Sprite, art.Sprite) = (ResultTitleBase, ResultTitles.ResultTitle(won, endless));
         backing.Shown = art.Shown = backing.Sprite != null && art.Sprite != null;
         text.Shown = !IsPainted;
-        text.Style.TextColor = won ? new Color(0.75f, 0.43f, 0.08f) : new Color(0.72f, 0.15f, 0.13f);
+        text.Style.TextColor = won ? Won : new Color(0.72f, 0.15f, 0.13f);
         text.Text = QVLoc.T((won, endless) switch
         {
             (true, false) => "ui.victory",

@@ -2,7 +2,7 @@ namespace VessarkQV.Game;
 
 /// <summary>One level from the first step to the result: the talk in between, and the moment in which the player enjoys his victory.</summary>
 /// <param name="hasScenes">The story is told in the campaign only.</param>
-sealed class LevelRun(QVGame game, QVCampaignUI screens, ScriptedScenes scenes, bool hasScenes)
+sealed class LevelRun(QVGame game, QVCampaignUI screens, ScriptedScenes scenes, Triumph triumph, bool hasScenes)
 {
     const float VictoryHoldSeconds = 3;
 
@@ -22,9 +22,13 @@ sealed class LevelRun(QVGame game, QVCampaignUI screens, ScriptedScenes scenes, 
         switch (game.Sim.Phase)
         {
             case QVPhase.Defeat: return true;
-            case QVPhase.Victory: return (victoryHoldRemaining -= dt) <= 0;
+            case QVPhase.Victory:
+                if ((victoryHoldRemaining -= dt) <= 0) return true;
+                triumph.Follow(VictoryHoldSeconds - victoryHoldRemaining, dt);
+                return false;
             default:
                 victoryHoldRemaining = VictoryHoldSeconds;
+                triumph.Forget();
                 return false;
         }
     }

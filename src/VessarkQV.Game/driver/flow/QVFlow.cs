@@ -21,6 +21,7 @@ public sealed class QVFlow : Component
     readonly ScriptedScenes scenes;
     readonly PrepCoach coach;
     readonly FlowAids aids;
+    readonly Triumph triumph;
 
     int levelIndex;
     QVCampaignUI.Mode mode;
@@ -43,6 +44,7 @@ public sealed class QVFlow : Component
         scenes = new ScriptedScenes(screens);
         coach = new PrepCoach(screens, records, scenes);
         aids = new FlowAids(game, screens, records, developer);
+        triumph = new Triumph(game, hud, board);
         hud.SuppressResultOverlay = true;
         Listen();
     }
@@ -83,6 +85,7 @@ public sealed class QVFlow : Component
     {
         Node.Add(screens);
         if (sceneWipe != null) Node.Add(sceneWipe);
+        triumph.Coins = Node.Get<QVGoldBurstVfx>();
         Node.Add(recorder);
         EnterMenu();
     }
@@ -193,7 +196,7 @@ public sealed class QVFlow : Component
 
     void StartPlaying()
     {
-        run = new LevelRun(game, screens, scenes, hasScenes: !directBoot && !EndlessMode && !MapEditing);
+        run = new LevelRun(game, screens, scenes, triumph, hasScenes: !directBoot && !EndlessMode && !MapEditing);
         recorder.BeginLevel(Level.id, levelIndex, EndlessMode);
         Enter(State.Playing);
         screens.HideAll();

@@ -1,0 +1,82 @@
+namespace VessarkQV.Game;
+
+/// <summary>
+/// The moment between the last enemy and the result. It belongs to the winner: his towers jump, his city throws coins, and large letters say
+/// what has happened, all in time with the fanfare that plays.
+/// </summary>
+sealed class Triumph
+{
+    /// <summary>Seconds. The fanfare has 124 beats a minute; on the fourth the city shouts.</summary>
+    const float Beat = 60f / 124, Shout = 3 * Beat;
+
+    /// <summary>The letters are on their way for so long before they hit.</summary>
+    const float Rush = 0.16f;
+
+    /// <summary>Of the coins: from the city, from each tower, and from how many towers. All of them land before the result comes.</summary>
+    const int CityCoins = 12, TowerCoins = 2, MostTowers = 16;
+
+    readonly QVGame game;
+    readonly QVBoardView board;
+    readonly SlamBanner banner = new("TriumphBanner");
+
+    /// <summary>Seconds since the victory, at the last look.</summary>
+    float seen;
+
+    public Triumph(QVGame game, QVUI hud, QVBoardView board)
+    {
+        this.game = game;
+        this.board = board;
+        hud.CreateHudFxLayer("TriumphLayer").Add(banner);
+    }
+
+    /// <summary>Null: no coins fly in this game.</summary>
+    public QVGoldBurstVfx? Coins { get; set; }
+
+    /// <summary>Once a frame, as long as the moment lasts.</summary>
+    /// <param name="seconds">Since the victory.</param>
+    public void Follow(float seconds, float dt)
+    {
+        bool isLast = !game.Endless && game.LevelIndex == QVCampaignConfig.LevelCount - 1;
+        if (Comes(Beat - Rush)) Announce(isLast);
+        if (Comes(Beat)) Strike();
+        if (Comes(Shout))
+        {
+            Strike();
+            ThrowCoins();
+        }
+        // Who has won the whole campaign hears his city shout on every beat.
+        if (Comes(Shout + 2 * Beat) || isLast && (Comes(Shout - Beat) || Comes(Shout + Beat))) Strike();
+        seen = seconds;
+        banner.Advance(dt);
+
+        bool Comes(float moment) => seen < moment && seconds >= moment;
+    }
+
+    /// <summary>There is a battle to be won again.</summary>
+    public void Forget()
+    {
+        seen = 0;
+        banner.Hide();
+    }
+
+    void Announce(bool isLast)
+    {
+        string place = game.Level is { id: var id } ? QVLoc.TOr("level.name." + id, id) : "";
+        banner.Call(QVBannerKind.FinalWave, QVLoc.T("ui.victory"), isLast ? QVLoc.T("campaign.lastVictory") : place);
+    }
+
+    void Strike()
+    {
+        board.Rejoice();
+        game.KickScreenShake(1);
+    }
+
+    void ThrowCoins()
+    {
+        if (Coins == null) return;
+        QVSim sim = game.Sim;
+        if (sim.TryGetGoalCell(out int x, out int y)) Coins.Throw(game.WorldFromCellCenter(x, y), seed: 1, CityCoins, delay: 0);
+        for (int i = 0; i < Math.Min(sim.Towers.Count, MostTowers); i++)
+            Coins.Throw(game.WorldFromCellCenter(sim.Towers[i].cellX, sim.Towers[i].cellY), seed: i + 2, TowerCoins, delay: 0.03f * i);
+    }
+}

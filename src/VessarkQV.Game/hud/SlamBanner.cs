@@ -1,0 +1,86 @@
+namespace VessarkQV.Game;
+
+/// <summary>Large letters that rush at the player over a dark band, stay for a moment and fade.</summary>
+class SlamBanner : Element
+{
+    const float HeadlineHeight = 240, SubHeight = 88, SideInset = 80, LettersWidth = PanelSpace.Width - 2 * SideInset;
+
+    static readonly Color gold = new(1, 0.8f, 0.28f);
+
+    readonly Element flash = new() { Name = "AnnouncerFlash", TakesPointer = false, Style = { Inset = 0, Fill = new Color(0.98f, 0.79f, 0.35f) } };
+    readonly Element sweep = new()
+    {
+        Name = "AnnouncerSweep",
+        TakesPointer = false,
+        Style = { Box = new(0, 22, PanelSpace.Width, 196), Fill = new Color(0.11f, 0.08f, 0.06f, 0.55f) },
+    };
+    readonly FittedLabel headline = new("AnnouncerHeadline", 176, 92, Face.Headline)
+    {
+        Style = { Box = new(SideInset, 0, LettersWidth, HeadlineHeight) },
+    };
+    readonly FittedLabel sub = new("AnnouncerSub", 62, 34, Face.Headline)
+    {
+        Style = { Box = new(SideInset, 230, LettersWidth, SubHeight), TextColor = new Color(0.98f, 0.85f, 0.55f) },
+    };
+    readonly Element group;
+
+    QVBannerKind kind;
+
+    /// <summary>Since it began; negative: nothing is called out.</summary>
+    float seconds = -1;
+
+    public SlamBanner(string name)
+    {
+        Name = name;
+        TakesPointer = false;
+        Shown = false;
+        Style.Inset = 0;
+        QVTypography.OuterOutline(headline, Palette.Ink, 8);
+        QVTypography.OuterOutline(sub, Palette.Ink, 5);
+        group = new Element
+        {
+            Name = "AnnouncerGroup",
+            TakesPointer = false,
+            Children = [sweep, headline, sub],
+            Style = { Absolute = true, Left = 0, Right = 0, Top = Length.Percent(38), Height = HeadlineHeight + SubHeight },
+        };
+        Children = [flash, group];
+    }
+
+    /// <param name="kind">How hard it comes, and how long it stays.</param>
+    /// <param name="below">The second line; empty: there is none.</param>
+    public void Call(QVBannerKind kind, string words, string below)
+    {
+        this.kind = kind;
+        seconds = 0;
+        Shown = true;
+        headline.Style.TextColor = kind == QVBannerKind.FinalWave ? gold : Palette.Ivory;
+        headline.Text = words;
+        sub.Text = below;
+        sub.Shown = below != "";
+        Apply(QVWaveBanner.Sample(kind, 0));
+    }
+
+    public void Advance(float dt)
+    {
+        if (seconds < 0) return;
+        seconds += dt;
+        QVWaveBanner.Frame frame = QVWaveBanner.Sample(kind, seconds);
+        if (frame.Done) Hide();
+        else Apply(frame);
+    }
+
+    public void Hide()
+    {
+        seconds = -1;
+        Shown = false;
+    }
+
+    void Apply(in QVWaveBanner.Frame frame)
+    {
+        group.Style.Opacity = frame.Opacity;
+        group.Style.Scale = new Vector2(frame.Scale);
+        flash.Style.Opacity = frame.Flash;
+        sweep.Style.Scale = new Vector2(Math.Max(frame.Sweep, 0.001f), 1);
+    }
+}
