@@ -193,6 +193,9 @@ public sealed class QVCampaignUI : Component
 
     // --- For developers
 
+    /// <summary>For pictures of the result: none of it is still on its way.</summary>
+    public void SettleResult() => result.Settle();
+
     public void ShowDebugToast(string message) => toast.ShowToast(message);
 
     /// <summary>False: only the arsenal takes experience.</summary>

@@ -29,6 +29,7 @@ public sealed class StagedScreen(QVGame game, QVUI hud) : Component
         game.BattleHidden = true;
         _ = int.TryParse(Text("level"), out int level);
         Show(screens, Text("page"), Math.Clamp(level, 1, QVCampaignConfig.LevelCount) - 1);
+        if (QVDevCaptureShot.RequestedPath != null) screens.SettleResult();
     }
 
     /// <param name="page">One of <see cref="Pages"/>.</param>
@@ -63,8 +64,8 @@ public sealed class StagedScreen(QVGame game, QVUI hud) : Component
                 screens.ShowDialogue(level);
                 break;
             case "victory" or "defeat":
-                bool won = page == "victory";
-                screens.ShowResult(new BattleResult(level, won, won ? 2 : 0, won ? 17 : 0, won ? 7 : 4, 7, won, won, 320, 88));
+                bool won = page == "victory", hasNext = levelIndex + 1 < QVCampaignConfig.LevelCount;
+                screens.ShowResult(new BattleResult(level, won, won ? 2 : 0, won ? 17 : 0, won ? 7 : 4, 7, hasNext, won, 320, 88));
                 break;
             default:
                 Log.Warn($"[StagedScreen] there is no page \"{page}\", but {string.Join(", ", Pages)}");

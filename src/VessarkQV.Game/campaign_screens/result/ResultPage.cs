@@ -5,8 +5,8 @@ sealed class ResultPage : Page
 {
     public const float CardWidth = 900;
 
-    /// <summary>From one button to the next; how far the card's shadow reaches below it.</summary>
-    const float RowPitch = 134, ResultCardShadowDepth = 22;
+    /// <summary>From one button to the next, and from the lines to the first; how far the card's shadow reaches below it.</summary>
+    const float RowPitch = 134, ButtonsBelow = 28, ResultCardShadowDepth = 22;
 
     /// <summary>Seconds for which the experience is counted.</summary>
     const float CountSeconds = 0.55f;
@@ -107,12 +107,12 @@ sealed class ResultPage : Page
         entrance.Rise(veil, won ? 0 : 0.4f, won ? 0.22f : 0.6f);
         entrance.Rise(shadow, 0);
         entrance.Rise(card, 0.1f);
-        entrance.Fall(title, 0.18f, size: 1.5f, weight: 12, pause: 0.38f);
-        foreach (Element award in awards) entrance.Fall(award, 0.24f, size: 2.8f, weight: 26, pause: 0.4f);
-        entrance.Rise(detail, 0.1f);
-        entrance.Rise(hint, 0.1f);
+        entrance.Fall(title, 0.18f, size: 1.5f, weight: 12, pause: 0.3f);
+        foreach (Element award in awards) entrance.Fall(award, 0.24f, size: 2.8f, weight: 26, pause: 0.34f);
+        entrance.Rise(detail, 0.08f);
+        entrance.Rise(hint, 0.08f);
         countsFrom = entrance.Next;
-        entrance.Rise(saved, 0.3f);
+        entrance.Rise(saved, 0.25f);
         entrance.Fall(relief, 0.22f, size: 1.15f, weight: 12, pause: 0.6f);
         buttonsCome = entrance.Next;
         foreach (InkButton button in (InkButton[])[Next, Retry, ToLevels]) entrance.Rise(button, 0.07f);
@@ -122,7 +122,7 @@ sealed class ResultPage : Page
     }
 
     /// <summary>All is there at once.</summary>
-    void Settle()
+    public void Settle()
     {
         entrance.Finish();
         hurry.Shown = false;
@@ -169,8 +169,8 @@ sealed class ResultPage : Page
         Place(detail, 84, 88);
         Place(hint, 60, 72);
         Place(saved, QVLoc.Lang == QVLoc.En ? 52 : 44, 58);
-        Place(relief, RowPitch, RowPitch);
-        top += 28;
+        Place(relief, RowPitch + ButtonsBelow / 2, RowPitch);
+        top += ButtonsBelow;
         foreach (InkButton button in (InkButton[])[Next, Retry, ToLevels])
         {
             button.Style.Box = new(250, top, 400, button == ToLevels ? 110 : 116);
