@@ -42,7 +42,7 @@ public sealed class MapEditorTests
         hand.Tap("StartWave");
         while (Sim.Lives == 20 && hand.Seconds < 300) hand.Wait(1);
         Assert.That(Sim.Lives, Is.LessThan(20), "over the bridge and to the goal");
-        Assert.That(hand.Complaints, Has.All.Contain("a sea entrance but no landing point"), "half of a sea route is no map yet");
+        Assert.That(hand.Complaints, Is.Empty);
     }
 
     [Test]
@@ -78,6 +78,78 @@ public sealed class MapEditorTests
         }
         Assert.That(Copied(hand), Is.EqualTo(before));
         Assert.That(Scene.Find<QVMapEditor>()!.CanUndo, Is.False);
+    }
+
+    /// <summary>All levels have road beyond their gates that is only painted.</summary>
+    [Test]
+    public void Every_level_can_be_copied_after_its_road_was_led_elsewhere([Range(1, 12)] int level)
+    {
+        using Campaigner hand = new($"?lang=en&edit=1&level={level}");
+        hand.WaitFor("Chip_COPY MAP");
+        (int X, int Y) exit = (Sim.GoalCenterX, Sim.GoalCenterY);
+        (int X, int Y)[] painted = [.. Cells().Where(cell => Sim.IsRoadPaint(cell.X, cell.Y) && !Sim.IsPathCell(cell.X, cell.Y))];
+        (int X, int Y) there = painted.Where(cell => !Sim.IsGoalBuildingCell(cell.X, cell.Y))
+            .MinBy(cell => Math.Abs(cell.X - exit.X) + Math.Abs(cell.Y - exit.Y));
+        Draw(hand, exit, there);
+        Assert.That((Sim.GoalCenterX, Sim.GoalCenterY), Is.Not.EqualTo(exit));
+        Use(hand, "ROAD", (exit, there));
+        CheckCopy();
+
+        (int X, int Y)[] outside = [.. painted.Where(cell => !Sim.InPlayArea(cell.X, cell.Y) && !Sim.IsPathCell(cell.X, cell.Y))];
+        Use(hand, "ROAD", outside[0]);
+        Assert.That(Sim.IsPathCell(outside[0].X, outside[0].Y));
+        CheckCopy();
+
+        Use(hand, "GRASS", outside[0]);
+        Use(hand, "DIRT", outside[^1]);
+        foreach ((int x, int y) in ((int, int)[])[outside[0], outside[^1]])
+            Assert.That((Sim.IsRoadPaint(x, y), QVWallAutotile.IsWall(Driver.Level!.roadDecor, x, y)), Is.EqualTo((false, false)));
+        CheckCopy();
+        Assert.That(hand.Complaints, Is.Empty);
+
+        void CheckCopy()
+        {
+            string map = Copied(hand);
+            QVLevelDef pasted = Driver.Level!.CloneShallow();
+            QVLevelMap.Write(QVMapCodec.Decode(map), pasted);
+            QVSim battle = new(QVCampaign.BuildConfig(QVConfig.Data, pasted));
+            Assert.That(QVMapCodec.Encode(QVLevelMap.Read(pasted, battle)), Is.EqualTo(map));
+            Assert.That(Cells().Where(cell => battle.IsRoadPaint(cell.X, cell.Y) != Sim.IsRoadPaint(cell.X, cell.Y)), Is.Empty);
+        }
+    }
+
+    /// <summary>The map cannot be copied until the sea route is whole; what is drawn meanwhile must not be lost.</summary>
+    [Test]
+    public void Each_stroke_after_half_a_sea_route_is_a_step_of_its_own([Values(1, 3)] int level)
+    {
+        using Campaigner hand = new($"?lang=en&edit=1&level={level}");
+        hand.WaitFor("Chip_COPY MAP");
+        List<string> maps = [Map()];
+        (int X, int Y)[] free = [.. Cells().Where(cell => !Sim.IsWalkSurface(cell.X, cell.Y) && !Sim.IsSeaCell(cell.X, cell.Y)
+            && !Sim.IsLandingCell(cell.X, cell.Y) && !Sim.IsGoalCell(cell.X, cell.Y)).Take(10)];
+        Do("SEALANE", free[0]);
+        Do("SHIP IN", free[0]);
+        foreach ((int X, int Y) cell in free[1..9]) Do(Driver.Level!.terrain![cell.Y][cell.X] == 's' ? "GRAVEL" : "SAND", cell);
+
+        for (int step = maps.Count - 2; step >= 0; step--)
+        {
+            hand.Tap("Chip_UNDO");
+            Assert.That(Map(), Is.EqualTo(maps[step]), $"back to {step}");
+        }
+        Assert.That(Scene.Find<QVMapEditor>()!.CanUndo, Is.False);
+        for (int step = 1; step < maps.Count; step++)
+        {
+            hand.Tap("Chip_REDO");
+            Assert.That(Map(), Is.EqualTo(maps[step]), $"forth to {step}");
+        }
+
+        void Do(string tool, (int X, int Y) cell)
+        {
+            Use(hand, tool, cell);
+            maps.Add(Map());
+        }
+
+        static string Map() => QVMapCodec.DraftText(QVLevelMap.Read(Driver.Level!, Sim));
     }
 
     [Test]
@@ -146,6 +218,11 @@ public sealed class MapEditorTests
         Draw(hand, (Sim.GoalCenterX, Sim.GoalCenterY), (4, 12));
         Use(hand, "GRASS", [.. Enumerable.Range(0, 14).Select(y => ((0, y), (8, y)))]);
     }
+
+    static IEnumerable<(int X, int Y)> Cells() =>
+        from y in Enumerable.Range(0, Sim.Cfg.gridRows)
+        from x in Enumerable.Range(0, Sim.Cfg.gridCols)
+        select (x, y);
 
     static string Copied(Campaigner hand)
     {

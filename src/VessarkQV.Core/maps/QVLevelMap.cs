@@ -20,7 +20,7 @@ public static class QVLevelMap
             Terrain = [.. level.terrain ?? []],
             Road = RoadRows(sim),
             Walls = Mask(level.walls),
-            RoadDecor = Mask(level.roadDecor),
+            RoadDecor = RoadDecorRows(sim),
             CityBase = Mask(level.cityBase),
             Scorched = Mask(level.scorched),
             Spawns = Points(sim.SpawnCells),
@@ -63,12 +63,25 @@ public static class QVLevelMap
     public static string[] RoadRows(QVSim sim)
     {
         ArgumentNullException.ThrowIfNull(sim);
+        return Rows(sim, sim.IsPathCell);
+    }
+
+    /// <summary>'#' where road is only painted. A cell that enemies walk on is not, whatever the level once said. Empty: there is none.</summary>
+    public static string[] RoadDecorRows(QVSim sim)
+    {
+        ArgumentNullException.ThrowIfNull(sim);
+        string[] rows = Rows(sim, (x, y) => sim.IsRoadPaint(x, y) && !sim.IsPathCell(x, y));
+        return QVWallAutotile.Any(rows) ? rows : [];
+    }
+
+    static string[] Rows(QVSim sim, Func<int, int, bool> isRoad)
+    {
         string[] rows = new string[sim.Cfg.gridRows];
         for (int y = 0; y < rows.Length; y++)
-            rows[y] = string.Create(sim.Cfg.gridCols, (sim, y), static (row, from) =>
+            rows[y] = string.Create(sim.Cfg.gridCols, (isRoad, y), static (row, from) =>
             {
                 for (int x = 0; x < row.Length; x++)
-                    row[x] = from.sim.IsPathCell(x, from.y) ? QVValidate.RoadCellChar : QVMapCodec.NoRoadChar;
+                    row[x] = from.isRoad(x, from.y) ? QVValidate.RoadCellChar : QVMapCodec.NoRoadChar;
             });
         return rows;
     }

@@ -4,7 +4,7 @@ namespace VessarkQV.Core;
 
 /// <summary>
 /// A map as text: lines of keywords and cells, packed into base64 so that it survives being pasted. The map editor copies maps this
-/// way and keeps its undo history in it. Going out and coming in, a map must pass <see cref="Check"/>.
+/// way. Going out and coming in, a map must pass <see cref="Check"/>.
 /// </summary>
 public static partial class QVMapCodec
 {
@@ -22,6 +22,13 @@ public static partial class QVMapCodec
     public static string EncodeText(QVMapDoc doc)
     {
         Check(doc);
+        return DraftText(doc);
+    }
+
+    /// <summary>The same text for a map that may still break rules: nobody could read it back, but it tells whether two maps are alike.</summary>
+    public static string DraftText(QVMapDoc doc)
+    {
+        ArgumentNullException.ThrowIfNull(doc);
         string[] lines =
         [
             Magic,

@@ -16,7 +16,7 @@ public readonly record struct QVMapBridge(int Size, bool Vertical, int X, int Y)
 }
 
 /// <summary>
-/// The board of a level as the map editor copies it, keeps it for undoing and brings it back. <see cref="QVMapCodec"/> writes and
+/// The board of a level as the map editor copies it and brings it back. <see cref="QVMapCodec"/> writes and
 /// reads it as text. Rows of cells hold a character for each; those that a map does without are empty.
 /// </summary>
 public sealed class QVMapDoc

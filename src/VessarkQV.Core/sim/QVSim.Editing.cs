@@ -80,6 +80,15 @@ public sealed partial class QVSim
 
     public bool ToggleRoadCell(int x, int y) => SetRoadCell(x, y, !IsPathCell(x, y));
 
+    /// <summary>Takes away road that is only painted. Where enemies walk, it stays.</summary>
+    public bool RemoveRoadPaint(int x, int y)
+    {
+        if (IsPathCell(x, y) || !IsRoadPaint(x, y)) return false;
+        ground[CellKey(x, y)] &= ~Ground.PaintedRoad;
+        RoadVersion++;
+        return true;
+    }
+
     public bool AddSpawnCell(int x, int y)
     {
         if (!IsFlowNav || !IsPathCell(x, y) || IsGoalBuildingCell(x, y) || IsSpawnCell(x, y)) return false;

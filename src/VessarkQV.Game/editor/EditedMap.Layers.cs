@@ -48,6 +48,7 @@ sealed partial class EditedMap
     {
         Version++;
         Level.road = QVLevelMap.RoadRows(Sim);
+        Level.roadDecor = QVLevelMap.RoadDecorRows(Sim);
     }
 
     public void KeepSpawns()

@@ -12,9 +12,6 @@ sealed partial class EditedMap(QVGame game, QVBoardView board)
 
     static readonly FieldInfo[] fields = typeof(QVLevelDef).GetFields();
 
-    string text = "";
-    int textVersion = -1;
-
     /// <summary>Another one after each <see cref="Restore"/> and <see cref="Resize"/>.</summary>
     public QVSim Sim => game.Sim;
     public QVLevelDef Level => game.Level!;
@@ -37,25 +34,8 @@ sealed partial class EditedMap(QVGame game, QVBoardView board)
         return QVLevelMap.Read(Level, Sim);
     }
 
-    /// <summary>As it would be copied. Empty while it breaks a rule for maps: a sea route that is half drawn does.</summary>
-    public string Text
-    {
-        get
-        {
-            if (textVersion == Version) return text;
-            textVersion = Version;
-            try
-            {
-                text = QVMapCodec.Encode(Read());
-            }
-            catch (ArgumentException error)
-            {
-                Log.Error($"[QVMapEditor] map cannot be encoded: {error.Message}");
-                text = "";
-            }
-            return text;
-        }
-    }
+    /// <summary>Another one for each other map, also while it breaks a rule for maps: a sea route that is half drawn does.</summary>
+    public string DraftText => QVMapCodec.DraftText(Read());
 
     public string LastExport { get; private set; } = "";
 

@@ -1,8 +1,8 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// Steps back and forth through the edits. A step is the level as it was before a press or a whole stroke; only maps that keep all rules are
-/// one, so a sea route that was half drawn counts as part of the next step.
+/// Steps back and forth through the edits. A step is the level as it was before a press or a whole stroke, also while it could not be copied:
+/// a sea route is drawn in several strokes, and each of them can be taken back.
 /// </summary>
 sealed class MapHistory(EditedMap map)
 {
@@ -22,14 +22,14 @@ sealed class MapHistory(EditedMap map)
     /// <summary>An edit that two fingers have cut short is still open, and goes on.</summary>
     public void Begin()
     {
-        if (before == null) (before, textBefore, versionBefore) = (map.Copy(), map.Text, map.Version);
+        if (before == null) (before, textBefore, versionBefore) = (map.Copy(), map.DraftText, map.Version);
     }
 
     public void End()
     {
         if (before is not { } then) return;
         before = null;
-        if (map.Version == versionBefore || !map.Settle(then) || textBefore == "" || textBefore == map.Text) return;
+        if (map.Version == versionBefore || !map.Settle(then) || textBefore == map.DraftText) return;
         past.Add(then);
         if (past.Count > HistoryLimit) past.RemoveAt(0);
         future.Clear();
@@ -42,7 +42,7 @@ sealed class MapHistory(EditedMap map)
     {
         End();
         if (from.Count == 0) return false;
-        if (map.Text != "") to.Add(map.Copy());
+        to.Add(map.Copy());
         QVLevelDef wanted = from[^1];
         from.RemoveAt(from.Count - 1);
         map.Restore(wanted);

@@ -24,10 +24,15 @@ sealed class TerrainBrush(EditedMap map, QVMapBrushKind brush, string caption, C
         Map.SetGround(x, y, ground);
     }
 
-    /// <summary>The road stays where an entrance, the goal or somebody on it needs it, and comes not where a tower stands.</summary>
+    /// <summary>
+    /// The road stays where an entrance, the goal or somebody on it needs it, and comes not where a tower stands. Painted road goes with it.
+    /// </summary>
     void SetRoad(int x, int y)
     {
-        if (Map.Sim.SetRoadCell(x, y, QVMapBrush.IsRoad(brush))) Map.KeepRoad();
+        bool isRoad = QVMapBrush.IsRoad(brush);
+        bool changed = Map.Sim.SetRoadCell(x, y, isRoad);
+        if (!isRoad) changed |= Map.Sim.RemoveRoadPaint(x, y);
+        if (changed) Map.KeepRoad();
     }
 
     /// <summary>What the cell can be painted with: where the sea lane must stay, or cannot come, something else than was asked for.</summary>
