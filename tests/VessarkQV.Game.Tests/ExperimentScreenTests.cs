@@ -42,6 +42,35 @@ public sealed class ExperimentScreenTests
         Assert.That(program.Lines.Where(line => line.Level != LogLevel.Info), Is.Empty);
     }
 
+    /// <summary>The strip of an experiment, its buttons, the lowest row and what the HUD shows during a wave.</summary>
+    [Test]
+    public void Nothing_lies_under_the_strip(
+        [Values("b1", "b4c", "b4f1", "b4f3")] string experiment, [Values(720, 960, 600)] int width)
+    {
+        using Headless program = new(width, 1280, $"?exp={experiment}&lang=en");
+        Entry.Game.Start(program.Root);
+        program.Step(60);
+        EconomyCanvas canvas = Scene.Find<EconomyOverlay>()!.Canvas;
+        Element strip = canvas.Panel.Root.Children[0];
+        Vector3 lowest = Scene.Camera.ToScreen(Game.WorldFromGrid(0, Game.Sim.Cfg.gridRows));
+        Assert.That(lowest.Y, Is.GreaterThanOrEqualTo(canvas.Panel.ToScreen(new(0, strip.Bounds.Y)).Y - 1), "the board ends above it");
+
+        Game.Sim.StartNextWave();
+        program.Step(60);
+        Element speed = program.At("Speed");
+        Rect button = speed.Bounds;
+        foreach (float share in (float[])[0.1f, 0.5f, 0.9f])
+        {
+            bool was = Game.FastForwardOn;
+            Click(program, speed.Panel!.ToScreen(new(button.X + share * button.Width, button.Center.Y)));
+            Assert.That(Game.FastForwardOn, Is.Not.EqualTo(was));
+        }
+        bool flies = Game.FastForwardOn;
+        Press(program, "BuildFarm");
+        Assert.That(Game.FastForwardOn, Is.EqualTo(flies), "a press on the strip is none on the HUD");
+        Assert.That(program.Complaints, Is.Empty);
+    }
+
     static int RaidsOn(B4EconBase roadside) => roadside is B4F1EconSim carts ? carts.LastWaveRobbed : roadside.LastWaveBites;
 
     static void Tap(Headless program, int x, int y)

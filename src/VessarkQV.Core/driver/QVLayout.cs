@@ -57,7 +57,9 @@ public static class QVLayout
     /// Cells fill the width. On tall screens they grow up to 15 % taller than wide, and what is left lies above and below the board;
     /// on wide ones they shrink down to 85 %, and then become square, with what is left at both sides.
     /// </summary>
-    public static LayoutResult Solve(double screenWpx, double screenHpx, double safeTopPt, double safeBotPt, int cols, int rows)
+    /// <param name="stripPx">Stays free between the board and the tray, within the frame.</param>
+    public static LayoutResult Solve(
+        double screenWpx, double screenHpx, double safeTopPt, double safeBotPt, int cols, int rows, double stripPx = 0)
     {
         if (cols <= 0) throw new ArgumentOutOfRangeException(nameof(cols), cols, "a board has at least one column");
         if (rows <= 0) throw new ArgumentOutOfRangeException(nameof(rows), rows, "a board has at least one row");
@@ -81,7 +83,7 @@ public static class QVLayout
         Bands BandsOf(double hudPt, double trayPt)
         {
             double hud = scale * safeTopPt + bandScale * hudPt, tray = bandScale * trayPt + scale * safeBotPt;
-            double board = screenHpx - hud - tray - 2 * frame;
+            double board = screenHpx - hud - tray - 2 * frame - stripPx;
             return new(hud, tray, board, board / rows / cellW);
         }
     }

@@ -53,8 +53,11 @@ sealed partial class BoardCamera
     /// <summary>The whole board in a fixed frame, without zoom or pan.</summary>
     public bool AlternativeFraming { get; set; }
 
-    /// <summary>World units that stay free between the board and the tray.</summary>
+    /// <summary>World units that stay free below the whole board, in the <see cref="AlternativeFraming"/>.</summary>
     public float ExtraBottomMargin { get; set; }
+
+    /// <summary>How high a strip between board and tray is, in the units in which the tray is designed.</summary>
+    public float BottomStrip { get; set; }
 
     public BoardCamera(Battle battle, CameraLessons lessons)
     {
@@ -109,8 +112,9 @@ sealed partial class BoardCamera
         (int width, int height) = fittedScreen;
         double top = fittedInsets.Top, bottom = Math.Clamp(fittedInsets.Bottom, 0, 8), scale = QVLayout.ScaleFor(width);
         viewCols = Math.Min(battle.Sim.Cfg.gridCols, QVBoardMetrics.PlayViewCols);
-        viewRows = Math.Min(battle.Sim.Cfg.gridRows, QVBoardMetrics.PlayViewRows) + MarginRows;
-        Layout = QVLayout.Solve(width, height, top, bottom, viewCols, viewRows);
+        viewRows = Math.Min(battle.Sim.Cfg.gridRows, QVBoardMetrics.PlayViewRows);
+        double unit = QVLayout.BandScaleFor(width, height) * QVLayout.RefPtW / PanelSpace.Width;
+        Layout = QVLayout.Solve(width, height, top, bottom, viewCols, viewRows, BottomStrip * unit);
         CellRatio = Layout.CellRatio;
         (SafeTopPx, SafeBotPx) = (scale * top, scale * bottom);
         FitOrthoSize = height / 2f / (float)Layout.CellWpx;
@@ -131,17 +135,14 @@ sealed partial class BoardCamera
 
     float DefaultZoom => EditorFraming ? ZoomMin : 1;
 
-    /// <summary>Rows that hold the margin, however flat the cells come out.</summary>
-    int MarginRows => (int)Math.Ceiling(Math.Max(ExtraBottomMargin, 0) / QVLayout.TolLo);
-
-    /// <summary>The part of the board that may be seen, in cells, with the margin below it.</summary>
+    /// <summary>The part of the board that may be seen, in cells.</summary>
     (int X, int Y, int Cols, int Rows) Bounds
     {
         get
         {
             QVSim sim = battle.Sim;
             if (EditorFraming) return (0, 0, sim.Cfg.gridCols, sim.Cfg.gridRows);
-            return (sim.PlayX, sim.PlayY, sim.PlayCols, sim.PlayRows + MarginRows);
+            return (sim.PlayX, sim.PlayY, sim.PlayCols, sim.PlayRows);
         }
     }
 

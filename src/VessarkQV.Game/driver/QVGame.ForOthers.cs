@@ -204,4 +204,5 @@ public sealed partial class QVGame
     /// <summary>The alternative look shows the whole board in a fixed frame. Call <see cref="FitCamera"/> afterwards.</summary>
     public bool UseAlterLayoutFraming { get => camera.AlternativeFraming; set => camera.AlternativeFraming = value; }
     public float ExtraBottomMargin { get => camera.ExtraBottomMargin; set => camera.ExtraBottomMargin = value; }
+    public float BottomStrip { get => camera.BottomStrip; set => camera.BottomStrip = value; }
 }

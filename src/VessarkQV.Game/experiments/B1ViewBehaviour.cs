@@ -3,6 +3,8 @@ namespace VessarkQV.Game;
 /// <summary>The farm economy on the screen: what farms bring, what the next wave would burn, and a button for one more.</summary>
 sealed class B1ViewBehaviour : EconomyOverlay
 {
+    public const float StripHeight = 138;
+
     const float FlashSeconds = 0.6f, ToastSeconds = 2.5f;
 
     sealed record FarmMark(int Farm, SpriteView Square);
@@ -25,7 +27,7 @@ sealed class B1ViewBehaviour : EconomyOverlay
     {
         this.econ = econ;
         build = new StripButton("BuildFarm", 30, EconomyInk.BtnFarm, OnBuildFarm);
-        Canvas = new EconomyCanvas(game, "B1", 138, build);
+        Canvas = new EconomyCanvas(game, "B1", StripHeight, build);
         farms = new(Burn);
         shownWave.Changes(Sim.WavesCompleted);
     }

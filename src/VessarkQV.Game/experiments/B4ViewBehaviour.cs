@@ -3,6 +3,9 @@ namespace VessarkQV.Game;
 /// <summary>A roadside economy on the screen. What it shows depends on which of the three it is.</summary>
 sealed class B4ViewBehaviour : EconomyOverlay
 {
+    /// <summary>There may be two buttons, one above the other.</summary>
+    public const float StripHeight = 190;
+
     const float ToastSeconds = 2;
 
     readonly B4EconBase econ;
@@ -22,7 +25,7 @@ sealed class B4ViewBehaviour : EconomyOverlay
         this.econ = econ;
         Sim.AttachMechanic(probe);
         orders = new RoadsideOrders(game, econ);
-        Canvas = new EconomyCanvas(game, "B4", 190, orders.Buttons);
+        Canvas = new EconomyCanvas(game, "B4", StripHeight, orders.Buttons);
         orders.Refused += why => Canvas.ShowToast(why, ToastSeconds);
         orders.Harvested += (farm, gold) => Float(farm, $"+{gold}", EconomyInk.RingReady, 54);
         rows = new RoadsideRows(game, econ, this, Canvas);

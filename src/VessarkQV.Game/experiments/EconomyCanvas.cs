@@ -9,11 +9,18 @@ sealed class EconomyCanvas
     /// <summary>Over the HUD.</summary>
     const int Order = 110;
 
-    /// <summary>The strip's right end belongs to the buttons.</summary>
-    const float ButtonsLeft = 420;
+    /// <summary>The strip's right end belongs to the buttons. They are narrower where the strip is shorter, so that its texts have room.</summary>
+    const float ButtonWidth = 376, NarrowButtonWidth = 250;
+
+    /// <summary>Between the parts of this canvas and those of the HUD.</summary>
+    const float Gap = 12;
 
     readonly QVGame game;
-    readonly Element strip;
+    readonly SpeedButton speed;
+    readonly Element resultCard;
+    readonly Written<(float Tray, float Right)> placed = new();
+    readonly Written<float> resultPlaced = new();
+    readonly Element strip, rows, orders;
     readonly float stripHeight;
     readonly Label toast = NewText("Toast", 26, EconomyInk.TxtBad), result = NewText("ResultLine", 40, EconomyInk.TxtMain, Align.Middle);
     readonly Flock<Floater> floaters = new(Floater.Seconds, (floater, age) => floater.Show(age), floater => floater.Text.Destroy());
@@ -23,18 +30,22 @@ sealed class EconomyCanvas
     public EconomyCanvas(QVGame game, string name, float stripHeight, params ReadOnlySpan<StripButton> buttons)
     {
         (this.game, this.stripHeight) = (game, stripHeight);
-        strip = new Element { Name = name + "Strip", Children = [Farms, Forecast, Context], Style = { Fill = EconomyInk.PanelBg } };
-        Farms.Pin = Pin.TopBand(6, 40, 24, ButtonsLeft);
-        Forecast.Pin = Pin.TopBand(50, 42, 24, ButtonsLeft);
-        Context.Pin = Pin.BottomBand(6, 36, 24, ButtonsLeft);
+        Element hud = Scene.Find<QVUI>()!.LayoutRoot;
+        speed = hud.Find<SpeedButton>()!;
+        resultCard = hud.Find<Element>("ResultPlaque")!;
+        rows = new Element { Name = "Rows", Children = [Farms, Forecast, Context] };
+        orders = new Element { Name = "Orders" };
+        strip = new Element { Name = name + "Strip", Children = [rows, orders], Style = { Fill = EconomyInk.PanelBg } };
+        Farms.Pin = Pin.TopBand(6, 40);
+        Forecast.Pin = Pin.TopBand(50, 42);
+        Context.Pin = Pin.BottomBand(6, 36);
         foreach (Label row in (Label[])[Farms, Forecast, Context]) row.BestFit = (16, row.Style.FontSize!.Value);
         for (int i = 0; i < buttons.Length; i++)
         {
             float height = (stripHeight - 8) / buttons.Length - 4;
-            buttons[i].Pin = Pin.Part(1, 1, 1, 1, new(Left: -396, Top: 6 + i * (height + 4), Right: 20, Bottom: -6 - i * (height + 4) - height));
-            strip.Add(buttons[i]);
+            buttons[i].Pin = Pin.TopBand(6 + i * (height + 4), height);
+            orders.Add(buttons[i]);
         }
-        result.Pin = Pin.Part(0, 0.35f, 1, 0.44f);
         (toast.Shown, result.Shown) = (false, false);
         Panel.Root.Name = name + "Canvas";
         Panel.Root.Style.Font = Faces.LoadFont();
@@ -51,17 +62,33 @@ sealed class EconomyCanvas
     public void Follow(QVPhase phase)
     {
         strip.Shown = phase is QVPhase.Build or QVPhase.Wave && !game.MenuPaused && !game.InfoPaused;
+        Panel.FitReference();
         if (strip.Shown) Place();
+        if (result.Shown) PlaceResult();
     }
 
-    /// <summary>On the tray's upper edge, whatever the shape of the window.</summary>
+    /// <summary>On the tray's upper edge, whatever the shape of the window. It ends before the button that makes time fly, while that is there.</summary>
     void Place()
     {
         float tray = (float)(game.Layout.TrayPx + game.Layout.FramePx) / Panel.Scale;
-        if (strip.Pin != null && strip.Pin.Low.Y == tray) return;
-        strip.Pin = Pin.BottomBand(tray, stripHeight);
+        float right = speed.SpeedRetract < 1 ? Panel.Size.X - FromHud(speed, speed.Bounds.X, 0).X + Gap : 0;
+        if (!placed.Changes((tray, right))) return;
+        float buttonWidth = right > 0 ? NarrowButtonWidth : ButtonWidth;
+        strip.Pin = Pin.BottomBand(tray, stripHeight, right: right);
+        orders.Pin = Pin.Part(1, 0, 1, 1, new(Left: -20 - buttonWidth, Right: 20));
+        rows.Pin = Pin.Whole(new(Left: 24, Right: buttonWidth + 44));
         toast.Pin = Pin.BottomBand(tray + stripHeight + 8, 40, 24, 24);
     }
+
+    /// <summary>Below the HUD's card, which says the rest.</summary>
+    void PlaceResult()
+    {
+        float down = FromHud(resultCard, 0, resultCard.Bounds.Bottom).Y + Gap;
+        if (resultPlaced.Changes(down)) result.Pin = Pin.TopBand(down, 60);
+    }
+
+    /// <summary>The HUD's panel has other units.</summary>
+    Vector2 FromHud(Element part, float x, float y) => Panel.FromScreen(part.Panel!.ToScreen(new Vector2(x, y)));
 
     public void Tick(float dt)
     {

@@ -3,13 +3,16 @@ namespace VessarkQV.Game;
 /// <summary>Lays an overlay over the battle, and a new one over each that follows. Farms stand on cells without a tower, so those can be selected.</summary>
 public abstract class OverlayView : IViewMechanic
 {
+    /// <summary>World units.</summary>
+    const float Margin = 1.35f;
+
     QVGame? game;
     Component? overlay;
 
     public abstract string Id { get; }
 
-    /// <summary>World units under the board where the strip lies.</summary>
-    private protected virtual float StripRoom => 1.35f;
+    /// <summary>How high the strip under the board is, in units of its canvas.</summary>
+    private protected abstract float StripHeight { get; }
 
     /// <summary>Null: the battle does not follow these rules.</summary>
     private protected abstract Component? NewOverlay(QVGame game);
@@ -18,7 +21,7 @@ public abstract class OverlayView : IViewMechanic
     {
         game = ctx.Game;
         game.GameReset += Renew;
-        MakeRoom(StripRoom);
+        MakeRoom(Margin, StripHeight);
         Renew();
     }
 
@@ -26,7 +29,7 @@ public abstract class OverlayView : IViewMechanic
     {
         if (game == null) return;
         game.GameReset -= Renew;
-        MakeRoom(0);
+        MakeRoom(0, 0);
         overlay?.Destroy();
         (game, overlay) = (null, null);
     }
@@ -37,9 +40,11 @@ public abstract class OverlayView : IViewMechanic
         overlay = NewOverlay(game!) is { } next ? game!.Node.Add(next) : null;
     }
 
-    void MakeRoom(float units)
+    void MakeRoom(float margin, float strip)
     {
-        (game!.ExtraBottomMargin, game.AllowEmptyCellSelection) = (units, units > 0);
+        game!.ExtraBottomMargin = margin;
+        game.BottomStrip = strip;
+        game.AllowEmptyCellSelection = strip > 0;
         game.FitCamera();
     }
 }
@@ -48,14 +53,14 @@ public abstract class OverlayView : IViewMechanic
 public sealed class B1View : OverlayView
 {
     public override string Id => "b1_view";
+    private protected override float StripHeight => B1ViewBehaviour.StripHeight;
     private protected override Component? NewOverlay(QVGame game) => B1EconSim.On(game.Sim) is { } economy ? new B1ViewBehaviour(game, economy) : null;
 }
 
 /// <summary>Farms beside the road.</summary>
 public abstract class B4ViewBase : OverlayView
 {
-    /// <summary>Two buttons need a higher strip.</summary>
-    private protected override float StripRoom => 1.9f;
+    private protected override float StripHeight => B4ViewBehaviour.StripHeight;
 
     private protected override Component? NewOverlay(QVGame game) => B4EconBase.On(game.Sim) is { } economy ? new B4ViewBehaviour(game, economy) : null;
 }

@@ -134,7 +134,7 @@ sealed class BattleHud
     }
 
     public bool IsPointOverSpeedButton(Vector2 pixel) =>
-        !IsCovered && speed.IsIn && speed.Bounds.Contains(root.Panel!.FromScreen(pixel));
+        !IsCovered && speed.IsIn && speed.Holds(Ui.At(pixel));
 
     /// <summary>Nobody can press the HUD now.</summary>
     bool IsCovered => !Screen.Shown || Settings.Shown || Result.Shown;
