@@ -21,18 +21,13 @@ sealed class GroundPlate
 
     public void Fit()
     {
-        float aspect = QVGame.EffectiveAspect, height = 2 * QVGame.Cam.Size;
-        var window = new Vector2(height * aspect * QVBoardMetrics.BoardWindowWidthFraction,
-            height * QVBoardMetrics.BoardWindowHeightFraction(aspect) + StripBelow());
+        LayoutResult layout = site.Game.Layout;
+        (int width, int height) = QVGame.EffectiveScreen;
+        double above = layout.BoardYpx - layout.HudPx, below = height - layout.TrayPx - layout.BoardYpx - layout.BoardHpx;
+        // An experiment keeps room below the board, which then does not stand in the middle of its window.
+        double windowHeight = layout.BoardHpx + 2 * Math.Max(above, below);
+        Vector2 window = new Vector2(width, (float)windowHeight) / site.Game.ScreenPixelsPerWorldUnit;
         Vector2 scale = (Vector2.Max(window, board) + new Vector2(2 * Bleed)) / plate.Sprite!.Bounds.Size;
         plate.Node.Scale = new Vector2(Math.Max(scale.X, scale.Y));
-    }
-
-    /// <summary>An experiment keeps room below the board, which then does not stand in the middle of its window. World units.</summary>
-    float StripBelow()
-    {
-        LayoutResult layout = site.Game.Layout;
-        double above = layout.BoardYpx - layout.HudPx, below = QVGame.EffectiveScreen.Height - layout.TrayPx - layout.BoardYpx - layout.BoardHpx;
-        return (float)Math.Max(0, below - above) / site.Game.ScreenPixelsPerWorldUnit;
     }
 }
