@@ -6,7 +6,7 @@ static class Cities
     /// <summary>An empty board.</summary>
     public static Sim2 Ground(int gold = 0, Action<ObrentConfigData>? change = null, bool persistDamage = true)
     {
-        ObrentConfigData numbers = ObrentDefaults.Create();
+        ObrentConfigData numbers = TestNumbers.City();
         numbers.baseCapGold = 100_000;
         numbers.cityRatePerSec = numbers.farmRatePerSec = 0;
         change?.Invoke(numbers);

@@ -19,7 +19,7 @@ public sealed class CourseTests
     [Test]
     public void Twenty_waves()
     {
-        ObrentConfigData numbers = ObrentDefaults.Create();
+        ObrentConfigData numbers = TestNumbers.City();
         // Else era 2 would begin after the last of these waves.
         numbers.era2UnlockSegments = 4;
         Sim2 city = new(numbers, synergy: true, persistDamage: true, startGold: numbers.startGold);

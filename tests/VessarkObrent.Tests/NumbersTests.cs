@@ -1,10 +1,21 @@
+using System.Text.Json.Nodes;
+
 namespace VessarkObrent.Tests;
 
 /// <summary>The built-in numbers, and how a file takes their place.</summary>
 public sealed class NumbersTests : LoggedTests
 {
+    [SetUp]
     [TearDown]
     public void Restore() => ObrentConfig.ResetToDefault();
+
+    /// <summary>Whoever tunes a price, an enemy or a wave says so here, and nowhere else.</summary>
+    [Test]
+    public void The_game_ships_with_these_numbers()
+    {
+        Golden.CheckShipped(JsonNode.Parse(ObrentConfig.ToJson())!);
+        Assert.That(Refusal(ObrentConfig.Data), Is.Null);
+    }
 
     [Test]
     public void Broken_numbers_are_refused_with_the_first_broken_rule()
@@ -54,7 +65,7 @@ public sealed class NumbersTests : LoggedTests
         using IDisposable allRows = Assert.EnterMultipleScope();
         foreach ((string? message, Action<ObrentConfigData> change) in rows)
         {
-            ObrentConfigData numbers = ObrentDefaults.Create();
+            ObrentConfigData numbers = TestNumbers.City();
             change(numbers);
             Assert.That(Refusal(numbers), Is.EqualTo(message));
         }
@@ -94,7 +105,9 @@ public sealed class NumbersTests : LoggedTests
     [Test]
     public void A_file_takes_the_place_of_the_built_in_numbers()
     {
-        string built = ObrentConfig.ToJson(), file = built.Replace("\"startGold\": 450", "\"startGold\": 451");
+        ObrentConfigData numbers = TestNumbers.City();
+        numbers.startGold = 451;
+        string file = Json.Write(numbers, pretty: true);
         Assert.That(ObrentConfig.ApplyJson(file), Is.True, string.Join('\n', log));
         Assert.That((ObrentConfig.Data.startGold, ObrentConfig.Source), Is.EqualTo((451, $"numbers_obrent.json ({file.Length} bytes)")));
         Assert.That(ObrentConfig.ToJson(), Is.EqualTo(file));

@@ -52,7 +52,7 @@ public sealed class PlayTests
             (3, 5, ["Manage1"]), (3, 3, ["Manage1"]), (2, 3, ["Build_Ice"]), (5, 3, ["BuildNext", "Build_Cannon"]), (2, 5, ["Build_Ballista"]),
         ];
         string saved, standing;
-        using (Player player = new(width: 270, height: 480))
+        using (Player player = new(width: 270, height: 480, numbers: ObrentDefaults.Create()))
         {
             player.Tap("Collect");
             int done = 0;

@@ -7,9 +7,12 @@ sealed class Player : Headless
 
     /// <param name="saved">The text that an earlier run has left.</param>
     /// <param name="later">Seconds since that run.</param>
-    public Player(string url = "?lang=en", string saved = "", double later = 0, int width = 1080, int height = 1920)
+    /// <param name="numbers">Null: those for tests.</param>
+    public Player(string url = "?lang=en", string saved = "", double later = 0, int width = 1080, int height = 1920,
+        ObrentConfigData? numbers = null)
         : base(width, height, url)
     {
+        ObrentConfig.ApplyJson(Json.Write(numbers ?? TestNumbers.City()));
         SetWall(morning.AddSeconds(later));
         if (saved != "") Prefs.Set(ObrentSaveIO.Key, saved);
         Entry.Game.Start(Root);

@@ -130,7 +130,7 @@ public sealed class SegmentTests : LoggedTests
     [TestCase("no city", true)]
     public void A_broken_save_holds_no_city(string? text, bool logged)
     {
-        Assert.That(Sim2.FromSave(ObrentDefaults.Create(), ObrentSave.FromJson(text), synergy: true, persistDamage: true), Is.Null);
+        Assert.That(Sim2.FromSave(TestNumbers.City(), ObrentSave.FromJson(text), synergy: true, persistDamage: true), Is.Null);
         Assert.That(log.Count(line => line.StartsWith("[ObrentSave] save blob rejected (discarding): ")), Is.EqualTo(logged ? 1 : 0));
     }
 
@@ -141,7 +141,7 @@ public sealed class SegmentTests : LoggedTests
             {"version":2,"gold":900,"nextWave":0,"segmentsSurvived":-1,"senateLevel":7,"era":3,
             "buildings":[{"kind":1,"x":2,"y":3,"w":0,"h":-1,"hp":10,"maxHp":0,"level":0}]}
             """;
-        Sim2 city = Sim2.FromSave(ObrentDefaults.Create(), ObrentSave.FromJson(Odd), synergy: true, persistDamage: true)!;
+        Sim2 city = Sim2.FromSave(TestNumbers.City(), ObrentSave.FromJson(Odd), synergy: true, persistDamage: true)!;
         Assert.That((city.Gold, city.NextWave, city.SegmentsSurvived, city.SenateLevel, city.Era, city.Cols),
             Is.EqualTo((900, 1, 0, 4, 2, 18)));
         Building2 wall = city.Buildings[0];
