@@ -17,17 +17,17 @@ public sealed class BattleTests
         Perk(16, 17, "slimetrail"), Perk(13, 16, "mechanism"), Perk(17, 16, "grapeshot"), Upgrade(15, 16),
     ];
 
-    static readonly QVConfigData Numbers = QVMeta.GrantAllPerks(QVDefaults.Create());
+    static readonly QVConfigData Numbers = QVMeta.GrantAllPerks(TestNumbers.Battle());
 
     static QVConfigData Ostia() => Drawn.Ostia(Numbers);
 
     /// <summary>It rains from the ninth wave on.</summary>
-    static QVConfigData EndlessOstia() => QVEndless.BuildConfig(Numbers, QVCampaign.ReadBuiltIn(2), weatherSeed: 4);
+    static QVConfigData EndlessOstia() => QVEndless.BuildConfig(Numbers, TestNumbers.Ostia(), weatherSeed: 4);
 
     /// <summary>The built-in board and waves, with everybody in a lane.</summary>
     static QVConfigData Lanes()
     {
-        QVConfigData numbers = QVDefaults.Create();
+        QVConfigData numbers = TestNumbers.Battle();
         numbers.nav = null;
         numbers.startLives = 500;
         return numbers;

@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace VessarkQV.Core.Tests;
 
 /// <summary>The levels that ship with the game: whoever edits one sees here what he broke.</summary>
@@ -56,9 +58,10 @@ public sealed class BuiltInLevelTests
         QVConfigData numbers = QVDefaults.Create();
         string before = Json.Write(numbers);
         QVCampaign.Validate(Campaign);
-        string[] waves = Array.ConvertAll(Campaign.levels, level => $"{level.id} {QVCampaign.BuildConfig(numbers, level).waves.Length}");
-        Assert.That(string.Join(", ", waves), Is.EqualTo("palatine 4, capitoline 6, ostia 7, hannibal 7, alesia 10, rubicon 8, vallum 9, " +
-            "aurelian 9, catalaunum 10, aquileia 11, campania 11, vessa476 12"));
+        JsonObject waves = [];
+        foreach (QVLevelDef level in Campaign.levels)
+            waves[level.id] = JsonNode.Parse(Json.Write(QVCampaign.BuildConfig(numbers, level).waves));
+        Golden.CheckShipped(waves, "shipped-waves");
         Assert.That(Json.Write(numbers), Is.EqualTo(before));
     }
 

@@ -5,13 +5,13 @@ namespace VessarkQV.Core.Tests;
 /// <summary>What players bring into a level, plan there and report. How each kind fares in the campaign, tools/Campaign prints.</summary>
 public sealed class CampaignGuaranteeTests
 {
-    static readonly QVConfigData Numbers = QVDefaults.Create();
+    static readonly QVConfigData Numbers = TestNumbers.Battle();
 
     [Test]
     public void The_contracts_keep_to_the_built_in_numbers()
     {
         using IDisposable all = Assert.EnterMultipleScope();
-        Assert.That(() => Validate(Numbers), Throws.Nothing);
+        Assert.That(() => Validate(QVDefaults.Create()), Throws.Nothing);
         Refused("hannibal: carries 4 towers into 3 sockets", numbers => numbers.meta.startSlots = 1);
         Refused("hannibal: carries 4 towers into 3 sockets", numbers => numbers.meta.slotCost = [500]);
         Refused("hannibal: no such tower 'ice'", numbers => numbers.Tower("ice").id = "frost");
@@ -51,7 +51,7 @@ public sealed class CampaignGuaranteeTests
             houses = 3,
             flatBudget = 7,
         };
-        List<QVPlanStep> plan = Plan(QVCampaign.BuildConfig(Numbers, QVCampaign.ReadBuiltIn(2)), contract, Grade.Reference);
+        List<QVPlanStep> plan = Plan(QVCampaign.BuildConfig(Numbers, TestNumbers.Ostia()), contract, Grade.Reference);
         Assert.That(string.Join('\n', plan.Select(AutoPilotTests.Tell)), Is.EqualTo(
             """
             arrow 17,20
@@ -77,7 +77,7 @@ public sealed class CampaignGuaranteeTests
     [TestCase(Grade.Careless, QVPhase.Defeat)]
     public void A_level_is_played_and_told_wave_by_wave(Grade grade, QVPhase end)
     {
-        QVCampaignData campaign = new() { levels = [QVCampaign.ReadBuiltIn(0)] };
+        QVCampaignData campaign = new() { levels = [TestNumbers.Palatine()] };
         Result result = RunCampaign(Numbers, campaign, grade, out List<int> xpOnArrival, maxSimSeconds: 600).Single();
         Assert.That((result.levelId, result.error, result.phase, result.waveReached), Is.EqualTo(("palatine", (string?)null, end, 4)));
         Assert.That(result.lostPerWave.Sum(), Is.EqualTo(result.livesLost));
@@ -102,7 +102,7 @@ public sealed class CampaignGuaranteeTests
     [Test]
     public void Who_builds_houses_and_upgrades_wins_every_level_with_what_the_contracts_list()
     {
-        List<Result> results = RunCampaign(Numbers, QVCampaign.CreateDefault(), Grade.Thrifty, out _, LongestBattle);
+        List<Result> results = RunCampaign(QVDefaults.Create(), QVCampaign.CreateDefault(), Grade.Thrifty, out _, LongestBattle);
         Assert.That(results, Has.Count.EqualTo(12));
         using IDisposable all = Assert.EnterMultipleScope();
         foreach (Result result in results)

@@ -6,7 +6,7 @@ public sealed class CampaignTests : LoggedTests
     [TearDown]
     public void Restore() => QVCampaignConfig.ResetToDefault();
 
-    static QVLevelDef Ostia() => QVCampaign.ReadBuiltIn(2);
+    static QVLevelDef Ostia() => TestNumbers.Ostia();
 
     [TestCase(20, true, 2)]
     [TestCase(15, true, 2)]
@@ -32,7 +32,7 @@ public sealed class CampaignTests : LoggedTests
     [Test]
     public void What_a_level_leaves_out_is_kept_or_cleared()
     {
-        QVConfigData numbers = QVCampaign.BuildConfig(QVDefaults.Create(), Ostia());
+        QVConfigData numbers = QVCampaign.BuildConfig(TestNumbers.Battle(), Ostia());
         numbers.bountyPct = 100;
         numbers.scene = "night";
         QVLevelDef level = new() { id = "alesia", waypoints = [1, 2, 3], waveRewardBase = 40, waveRewardPerWave = -3 };
@@ -50,7 +50,7 @@ public sealed class CampaignTests : LoggedTests
     [Test]
     public void Plants_rocks_and_burnt_ground_are_in_the_way()
     {
-        QVConfigData cfg = QVCampaign.BuildConfig(QVDefaults.Create(), Ostia());
+        QVConfigData cfg = QVCampaign.BuildConfig(TestNumbers.Battle(), Ostia());
         Assert.That(cfg.plantCells![24][17..26], Is.EqualTo(".g.t....t"));
         Assert.That(cfg.obstacleCells![21][13..17], Is.EqualTo(".##."));
         Assert.That(cfg.terrainCells![18][11..16], Is.EqualTo("~cmvg"));

@@ -3,7 +3,7 @@ namespace VessarkQV.Core.Tests;
 /// <summary>A player's way through the campaign. After each stop all is saved and read again, as if the game had been closed.</summary>
 public sealed class CareerTests
 {
-    readonly QVConfigData numbers = QVDefaults.Create();
+    readonly QVConfigData numbers = TestNumbers.Battle();
     QVProgress progress = new(QVCampaignConfig.LevelCount);
     QVEndlessProgress records = new(QVCampaignConfig.LevelCount);
     QVMetaProgress player = new();

@@ -71,7 +71,7 @@ static class Drawn
         [.. rows.SelectMany((row, y) => row.SelectMany((c, x) => c == mark ? new[] { x, y } : []))];
 
     /// <summary>The harbour town of the campaign.</summary>
-    public static QVConfigData Ostia() => Ostia(QVDefaults.Create());
+    public static QVConfigData Ostia() => Ostia(TestNumbers.Battle());
 
-    public static QVConfigData Ostia(QVConfigData numbers) => QVCampaign.BuildConfig(numbers, QVCampaign.ReadBuiltIn(2));
+    public static QVConfigData Ostia(QVConfigData numbers) => QVCampaign.BuildConfig(numbers, TestNumbers.Ostia());
 }

@@ -9,7 +9,7 @@ public sealed class EndlessTests
     [TestCase(10, "grunt 6, runner 7, drummer 1, armored 1, druid 1, chariot 1, berserker 1, boss 1")]
     [TestCase(20, "grunt 17, runner 20, drummer 2, armored 2, druid 2, chariot 1, berserker 2, boss 1")]
     public void Waves_grow(int wave, string entries) =>
-        Assert.That(Text(QVEndless.BuildConfig(QVDefaults.Create(), null, 1).waves[wave - 1]), Is.EqualTo(entries));
+        Assert.That(Text(QVEndless.BuildConfig(TestNumbers.Battle(), null, 1).waves[wave - 1]), Is.EqualTo(entries));
 
     static string Text(QVWaveDef wave) => string.Join(", ", wave.entries!.Select(entry => $"{entry.enemy} {entry.count}"));
 
@@ -21,7 +21,7 @@ public sealed class EndlessTests
 
     static QVConfigData Harbour()
     {
-        QVConfigData numbers = Drawn.Ostia(), builtIn = QVDefaults.Create();
+        QVConfigData numbers = Drawn.Ostia(), builtIn = TestNumbers.Battle();
         (numbers.enemies, numbers.towers, numbers.meta) = (builtIn.enemies, builtIn.towers, builtIn.meta);
         return numbers;
     }
@@ -59,7 +59,7 @@ public sealed class EndlessTests
     [TestCase(0, 1)]
     public void A_preview_has_the_first_waves(int asked, int waves)
     {
-        QVConfigData numbers = QVDefaults.Create();
+        QVConfigData numbers = TestNumbers.Battle();
         numbers.endless.waveCount = 4;
         Assert.That(QVEndless.BuildPreviewConfig(numbers, null, asked).waves, Has.Length.EqualTo(waves));
     }
@@ -74,7 +74,7 @@ public sealed class EndlessTests
             startLives = 9, bountyPct = 50, waveRewardBase = 9, waveRewardPerWave = 9, waveRewardPaidWaves = 7,
             scene = "night", sceneFlipWave = 3, rainStartWave = 3,
         };
-        QVConfigData numbers = QVDefaults.Create(), battle = QVEndless.BuildConfig(numbers, level, 77);
+        QVConfigData numbers = TestNumbers.Battle(), battle = QVEndless.BuildConfig(numbers, level, 77);
         Assert.That((battle.startGold, battle.startLives, battle.waveRewardBase, battle.waveRewardPerWave), Is.EqualTo((550, 40, 60, 26)));
         Assert.That((battle.scene, battle.sceneFlipWave, battle.rainStartWave), Is.EqualTo(("day", 0, 0)));
         Assert.That((battle.waves.Length, battle.waveGapSeconds), Is.EqualTo((200, numbers.waveGapSeconds)));

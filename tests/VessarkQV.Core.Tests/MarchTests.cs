@@ -25,7 +25,7 @@ public sealed class MarchTests
     /// <summary>Runners catch up with a column on the built-in board.</summary>
     static QVSim Crowd(string mode)
     {
-        QVConfigData numbers = QVDefaults.Create();
+        QVConfigData numbers = TestNumbers.Battle();
         numbers.nav!.mode = mode;
         numbers.waves =
         [

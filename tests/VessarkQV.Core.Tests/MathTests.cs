@@ -3,7 +3,7 @@ namespace VessarkQV.Core.Tests;
 /// <summary>The game's arithmetic, with values worked out by hand.</summary>
 public sealed class MathTests
 {
-    static readonly QVConfigData Numbers = QVDefaults.Create();
+    static readonly QVConfigData Numbers = TestNumbers.Battle();
 
     [TestCase("piercing", QVAttackKind.Piercing)]
     [TestCase("beacon", QVAttackKind.Beacon)]

@@ -1,12 +1,12 @@
 namespace VessarkQV.Core.Tests;
 
-/// <summary>Experience, what it buys, and what battles get of it. All with the built-in prices.</summary>
+/// <summary>Experience, what it buys, and what battles get of it.</summary>
 public sealed class MetaProgressTests
 {
-    static readonly QVConfigData Numbers = QVDefaults.Create();
+    static readonly QVConfigData Numbers = TestNumbers.Battle();
 
     /// <summary>The same without anything to unlock.</summary>
-    static readonly QVConfigData Open = Without(QVDefaults.Create());
+    static readonly QVConfigData Open = Without(TestNumbers.Battle());
 
     static QVConfigData Without(QVConfigData numbers)
     {

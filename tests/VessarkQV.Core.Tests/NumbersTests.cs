@@ -8,30 +8,27 @@ public sealed class NumbersTests : LoggedTests
     [TearDown]
     public void Restore() => QVConfig.ResetToDefault();
 
+    /// <summary>Whoever tunes a price, an enemy or a wave says so here, and nowhere else.</summary>
     [Test]
-    public void Waves_follow_the_curve()
+    public void The_game_ships_with_these_numbers()
     {
-        IEnumerable<string> waves = QVDefaults.Create().waves.Select(wave =>
-            string.Join(", ", wave.entries!.Select(entry => $"{entry.enemy} {entry.count}")));
-        Assert.That(string.Join('\n', waves), Is.EqualTo(
-            """
-            grunt 9, runner 16
-            grunt 11, runner 4
-            grunt 10, runner 24
-            runner 21, grunt 5
-            grunt 2, armored 5
-            runner 8, armored 3
-            grunt 19, runner 39
-            armored 4, runner 11
-            runner 3, armored 9
-            boss 1, armored 9, grunt 7
-            """));
+        string[] looks =
+        [
+            "cloudShadow", "mapVignette", "nightScene", "rainScene", "damagePopups", "blood", "screenShake", "buildFx", "impactFx",
+            "ballistaFeel", "pressureCurve",
+        ];
+        JsonObject numbers = JsonNode.Parse(Json.Write(QVDefaults.Create()))!.AsObject();
+        foreach (string field in looks) Assert.That(numbers.Remove(field), field);
+        using IDisposable all = Assert.EnterMultipleScope();
+        Golden.CheckShipped(numbers);
+        foreach (string level in new[] { "palatine", "capitoline", "ostia" })
+            Assert.That(new Pupil(level, shipped: true).Learn(), Does.EndWith("learned"), $"{level}: the gold that is there pays for the lesson");
     }
 
     [Test]
     public void Numbers_survive_being_written_and_read()
     {
-        string built = QVConfig.ToJson();
+        string built = Json.Write(TestNumbers.Battle(), pretty: true);
         QVConfigData before = QVConfig.Data;
         Assert.That(QVConfig.ApplyJson(built, "numbers_qv.json"), Is.True, string.Join('\n', log));
         Assert.That(QVConfig.Source, Is.EqualTo($"numbers_qv.json ({built.Length} bytes)"));

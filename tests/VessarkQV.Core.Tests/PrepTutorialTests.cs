@@ -9,7 +9,7 @@ namespace VessarkQV.Core.Tests;
 [FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
 public sealed class PrepTutorialTests
 {
-    readonly QVConfigData numbers = QVDefaults.Create();
+    readonly QVConfigData numbers = TestNumbers.Battle();
     readonly QVMetaProgress meta = new();
 
     [Test]

@@ -7,10 +7,11 @@ sealed class Pupil
     public readonly QVTutorial Coach = new();
     readonly int[] tray;
 
-    public Pupil(string levelId, string tray = "house arrow brazier cannon", Action<QVConfigData>? change = null)
+    /// <param name="shipped">With the numbers that the game ships with.</param>
+    public Pupil(string levelId, string tray = "house arrow brazier cannon", Action<QVConfigData>? change = null, bool shipped = false)
     {
         QVLevelDef level = QVCampaignConfig.Data.levels.First(level => level.id == levelId);
-        QVConfigData numbers = QVMeta.GrantAllPerks(QVCampaign.BuildConfig(QVDefaults.Create(), level));
+        QVConfigData numbers = QVMeta.GrantAllPerks(QVCampaign.BuildConfig(shipped ? QVDefaults.Create() : TestNumbers.Battle(), level));
         change?.Invoke(numbers);
         Sim = new(numbers);
         Coach.LevelId = levelId;

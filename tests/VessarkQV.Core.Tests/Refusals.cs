@@ -6,9 +6,9 @@ static class Refusals
     /// <summary>The change is allowed, if only just.</summary>
     public const string? Fine = null;
 
-    static readonly string builtIn = Json.Write(QVDefaults.Create());
+    static readonly string sound = Json.Write(TestNumbers.Battle());
 
-    public static QVConfigData Numbers() => Json.Read<QVConfigData>(builtIn)!;
+    public static QVConfigData Numbers() => Json.Read<QVConfigData>(sound)!;
 
     public static void Check(Func<QVConfigData> sound, params (string? Message, Action<QVConfigData> Change)[] rows)
     {

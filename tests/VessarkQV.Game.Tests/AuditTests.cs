@@ -19,12 +19,17 @@ public sealed class AuditTests : IDisposable
     public AuditTests(int width, int height)
     {
         game = new Headless(width, height);
+        // The moment without gold is staged with an arrow tower for 100.
+        QVConfigData numbers = QVDefaults.Create();
+        numbers.towers[QVValidate.FindTower(numbers, "arrow")].cost = 100;
+        QVConfig.ApplyJson(Json.Write(numbers), "numbers of the test");
         (driver, hud) = game.OpenBattle();
     }
 
     public void Dispose()
     {
         game.Dispose();
+        QVConfig.ResetToDefault();
         QVLoc.SetLanguage(QVLoc.ZhCN);
     }
 

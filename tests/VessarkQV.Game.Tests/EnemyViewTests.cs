@@ -8,7 +8,13 @@ public sealed class EnemyViewTests
     {
         using Headless game = new(url: "?wave=4&at=4&towers=9&look=8:15");
         var driver = game.Root.Add(new QVGame());
-        driver.LoadLevel(2, QVCampaignConfig.Level(2));
+        QVLevelDef harbour = Json.Read<QVLevelDef>(Json.Write(QVCampaignConfig.Level(2)!))!;
+        QVWaveEntry[] oneShip =
+        [
+            new() { enemy = "transport", count = 1 }, new() { enemy = "grunt", count = 13 }, new() { enemy = "armored", count = 1 },
+        ];
+        harbour.waves![3] = new() { interval = 1.3, waveGapSeconds = 33.3, entries = oneShip };
+        driver.LoadLevel(2, harbour);
         game.Root.Add(new QVBoardView(driver, font: null));
         game.Root.Add(new StagedBattle(driver));
         game.Step();
