@@ -3,6 +3,9 @@ namespace Ostrevan.Tests;
 /// <summary>What only developers see: the panel with the numbers, and the runs that film themselves.</summary>
 public sealed class DeveloperTests
 {
+    [SetUp]
+    public void Begin() => TestNumbers.Apply();
+
     [TearDown]
     public void End() => GameConfig.ResetToDefault();
 

@@ -1,10 +1,19 @@
+using System.Text.Json.Nodes;
+
 namespace Ostrevan.Tests;
 
 /// <summary>Everything that is read or written as text: amounts, the balance file, the saved game.</summary>
 public sealed class FileTests
 {
+    [SetUp]
+    public void Begin() => TestNumbers.Apply();
+
     [TearDown]
     public void End() => GameConfig.ResetToDefault();
+
+    /// <summary>Whoever tunes a price says so here, and nowhere else.</summary>
+    [Test]
+    public void The_game_ships_with_these_numbers() => Golden.CheckShipped(JsonNode.Parse(Json.Write(GameConfig.Default()))!);
 
     [TestCase(0.4, "0")]
     [TestCase(999.99, "999")]
@@ -21,7 +30,7 @@ public sealed class FileTests
     [TestCase(double.NaN, "∞")]
     public void Amounts_are_short(double amount, string text) => Assert.That(NumberFormat.Format(amount), Is.EqualTo(text));
 
-    // what the built-in balance has, what a file has instead → why it is refused; "": it is not
+    // what the balance has, what a file has instead → why it is refused; "": it is not
     [TestCase("\"capWindowSeconds\": 30", "\"x\": 1", "capWindowSeconds must be > 0")]
     [TestCase("\"classCount\": 5", "\"x\": 1", "")]
     [TestCase("\"classCount\": 5", "\"classCount\": 6", "classCount must be 5")]
@@ -43,7 +52,7 @@ public sealed class FileTests
         Assert.That(GameConfig.ApplyJson(before.Replace(had, has)), Is.EqualTo(reason == ""));
         Assert.That(program.Lines.Select(line => line.Line), reason == "" ? Is.Empty : Has.One.Contains(reason));
         Assert.That(GameConfig.ToJson().ReplaceLineEndings("\n"), Is.EqualTo(before));
-        Assert.That(GameConfig.Source, Does.StartWith(reason == "" ? "numbers.json (" : "default"));
+        Assert.That(GameConfig.Source, Does.StartWith(reason == "" ? "numbers.json (" : "numbers of the tests"));
     }
 
     static GameState Played()

@@ -1,11 +1,11 @@
 namespace Tamsorel.Tests;
 
-/// <summary>The rules with the built-in numbers, where 0 is the pottery, 1 the olive farm, 2 the harbour and 3 the temple.</summary>
+/// <summary>The rules where 0 is the pottery, 1 the olive farm, 2 the harbour and 3 the temple.</summary>
 public sealed class LogicTests
 {
     static TamsLogic NewGame(double? money = null)
     {
-        var numbers = TamsNumbers.Defaults();
+        var numbers = TestNumbers.Town();
         var logic = new TamsLogic(numbers, TamsLogic.NewGame(numbers));
         logic.State.money = money ?? logic.State.money;
         return logic;

@@ -1,27 +1,39 @@
+using System.Text.Json.Nodes;
+
 namespace Tamsorel.Tests;
 
 /// <summary>The game as its player meets it.</summary>
 public sealed class ScreenTests
 {
+    /// <summary>A new game without a screen: what its rules say, the screen has to show.</summary>
+    static TamsLogic Rules()
+    {
+        var numbers = TamsNumbers.Defaults();
+        return new TamsLogic(numbers, TamsLogic.NewGame(numbers));
+    }
+
+    static string Price(double amount) => "Δ " + NumFmt.Fmt(amount);
+
     [Test]
     public void A_new_game_shows_what_can_be_done()
     {
         using var player = new Player();
+        var rules = Rules();
         Assert.Multiple(() =>
         {
-            Assert.That(player.Read("money"), Is.EqualTo("Δ 3.2K"));
-            Assert.That(player.Read("rate"), Does.Contain(" 260 "));
-            Assert.That(player.Read("BizRow_pottery/status"), Does.Contain("175/s"));
-            Assert.That(player.Read("BizRow_pottery/buy/label"), Does.EndWith("\nΔ 137"));
+            Assert.That(player.Read("money"), Is.EqualTo(Price(rules.State.money)));
+            Assert.That(player.Read("rate"), Does.Contain($" {NumFmt.Fmt(rules.HudRatePerSec())} "));
+            Assert.That(player.Read("BizRow_pottery/status"), Does.Contain($"{NumFmt.Fmt(rules.RatePerSec(0))}/s"));
+            Assert.That(player.Read("BizRow_pottery/buy/label"), Does.EndWith("\n" + Price(rules.CostNext(0, 0))));
             Assert.That(player.At("BizRow_pottery/hire").Shown, Is.False);
-            Assert.That(player.Read("BizRow_harbor/hire/label"), Does.EndWith("\nΔ 18.3K"));
+            Assert.That(player.Read("BizRow_harbor/hire/label"), Does.EndWith("\n" + Price(rules.MgrCost(2))));
             Assert.That(player.At("BizRow_harbor/hire").Enabled, Is.False);
-            Assert.That(player.Read("BizRow_temple/hire/label"), Does.EndWith("\nΔ 137K"));
+            Assert.That(player.Read("BizRow_temple/hire/label"), Does.EndWith("\n" + Price(rules.MgrCost(3))));
             Assert.That(player.Complaints, Is.Empty);
         });
 
         player.Tap("seg_MAX");
-        Assert.That(player.Read("BizRow_temple/buy/label"), Does.EndWith("×1\nΔ 9.85K"), "what the first one costs");
+        Assert.That(player.Read("BizRow_temple/buy/label"), Does.EndWith("×1\n" + Price(rules.CostNext(3, 0))), "what the first one costs");
         Assert.That(player.At("BizRow_temple/buy").Enabled, Is.False);
     }
 
@@ -29,9 +41,11 @@ public sealed class ScreenTests
     public void A_game_goes_on_where_it_was_closed()
     {
         string saved;
+        var rules = Rules();
         using (var player = new Player("?lang=en&dev=1"))
         {
             player.Tap("Block_harbor");
+            rules.TapStart(2);
             Assert.That(player.Read("BizRow_harbor/status"), Does.StartWith("Hard at work"));
             player.Wait(4.6f);
             Assert.That(player.Read("BizRow_harbor/status"), Does.StartWith("Leaning"));
@@ -39,11 +53,19 @@ public sealed class ScreenTests
             player.Tap("BizRow_olive/buy");
             player.Tap("DevPanel/money");
             player.Tap("BizRow_harbor/hire");
+            Live(5);
+            rules.TryBuy(1, 1);
+            rules.State.money += 100_000;
+            rules.TryHire(2);
             player.Tap("seg_10");
             player.Tap("MenuBtn");
             Assert.That(Player.Screen.Find<Element>("Notice"), Is.Null, "nobody has been away yet");
             saved = Player.Saved;
         }
+
+        string left = TamsSave.ToJson(rules.State);
+        rules = Rules();
+        TamsSave.Apply(left, rules.State);
 
         using (var player = new Player(saved: saved))
         {
@@ -52,35 +74,44 @@ public sealed class ScreenTests
                 Assert.That(player.Read("BizRow_olive/lv"), Is.EqualTo("Lv 7"));
                 Assert.That(player.Read("BizRow_harbor/status"), Does.StartWith("Runs itself"));
                 Assert.That(player.Read("BizRow_olive/buy/label"), Does.Contain("×10"));
-                // 3200, 700 of the harbour, 100000 and five seconds of income, less a level and a manager.
-                Assert.That(player.Read("money"), Is.EqualTo("Δ 86.6K"));
+                // With five seconds of income, less a level and a manager.
+                Assert.That(player.Read("money"), Is.EqualTo(Price(rules.State.money)));
             });
             Assert.That(player.Read("Notice/text"), Is.EqualTo("The town waited for you and earned nothing."));
             player.Wait(1);
             Assert.That(player.At("Drawer").Bounds.Y, Is.EqualTo(1750).Within(0.5), "the drawer stays closed");
             player.Wait(4);
-            Assert.That(player.Read("money"), Is.EqualTo("Δ 88.5K"), "all three managers work");
+            Live(5);
+            Assert.That(player.Read("money"), Is.EqualTo(Price(rules.State.money)), "all three managers work");
+        }
+
+        void Live(int seconds)
+        {
+            for (int i = 0; i < seconds * 10; i++) rules.Tick(0.1, null);
         }
     }
 
-    // After ten minutes: money, then the levels of the four businesses.
-    [TestCase("?lang=en&demo=1", "Δ 14K, Lv 62 Lv 71 Lv 35 Lv 23")]
-    [TestCase("?lang=en&demo=1&zero=1", "Δ 51.6K, Lv 60 Lv 69 Lv 34 Lv 22")]
-    public void Ten_minutes_play_by_themselves(string url, string expected)
+    /// <summary>
+    /// The numbers that ship, and the money and levels to which they lead in ten minutes. Whoever tunes a price says so here, and nowhere else.
+    /// </summary>
+    [TestCase("shipped-numbers", "")]
+    [TestCase("shipped-numbers-zero", "&zero=1")]
+    public void The_game_ships_with_these_numbers(string name, string start)
     {
-        using var player = new Player(url);
+        string? file = start == "" ? null : Assets.Load<string>("data/numbers_tamsorel_zero");
+        TamsNumbers numbers = TamsNumbers.FromJsonOrDefaults(file);
+        using var player = new Player("?lang=en&dev=1&demo=1" + start);
+        string checks = player.Read("checks");
         player.Wait(600);
-        string[] levels = Array.ConvertAll(TamsNumbers.Defaults().businesses, biz => player.Read($"BizRow_{biz.key}/lv"));
-        Assert.That(player.Read("money") + ", " + string.Join(' ', levels), Is.EqualTo(expected));
-        Assert.That(player.Complaints, Is.Empty);
-    }
-
-    [TestCase("?lang=en&dev=1")]
-    [TestCase("?lang=en&dev=1&zero=1")]
-    public void The_shipped_numbers_pass_their_own_checks(string url)
-    {
-        using var player = new Player(url);
-        Assert.That(player.Read("checks"), Does.EndWith("6/6"));
+        JsonNode shipped = JsonNode.Parse(Json.Write(numbers))!;
+        string levels = string.Join(' ', numbers.businesses.Select(biz => player.Read($"BizRow_{biz.key}/lv")));
+        shipped["after ten minutes"] = player.Read("money") + ", " + levels;
+        Assert.Multiple(() =>
+        {
+            Golden.CheckShipped(shipped, name);
+            Assert.That(checks, Does.EndWith("6/6"), "those of the developer panel");
+            Assert.That(player.Complaints, Is.Empty);
+        });
     }
 
     [Test]
@@ -96,7 +127,7 @@ public sealed class ScreenTests
     {
         using var player = new Player(saved: "{\"money\":8");
         player.Wait(3);
-        Assert.That(Player.Saved, Does.Contain("\"lvl\":7"));
+        Assert.That(Player.Saved, Does.Contain($"\"lvl\":{Rules().State.biz[0].lvl}"));
         Assert.That(Prefs.Get("tamsorel_a_v1.rejected", ""), Is.EqualTo("{\"money\":8"));
         Assert.That(player.Complaints.Count(), Is.EqualTo(1));
     }

@@ -40,12 +40,12 @@ public sealed class TextTests
     [Test]
     public void A_save_comes_back_as_it_was()
     {
-        var played = TamsLogic.NewGame(TamsNumbers.Defaults());
+        var played = TamsLogic.NewGame(TestNumbers.Town());
         (played.money, played.totalEarned, played.mult, played.drawerOpen) = (0.1 + 0.2, 1e20, "MAX", false);
         (played.biz[2].lvl, played.biz[2].manager, played.biz[3].lvl) = (12, true, 0);
         string text = TamsSave.ToJson(played);
 
-        var loaded = TamsLogic.NewGame(TamsNumbers.Defaults());
+        var loaded = TamsLogic.NewGame(TestNumbers.Town());
         Assert.That(TamsSave.Apply(text, loaded), Is.True);
         Assert.That(TamsSave.ToJson(loaded), Is.EqualTo(text));
         Assert.That(text, Does.StartWith("""{"money":0.30000000000000004,"totalEarned":1E+20,"mult":"MAX","drawerOpen":false,"biz":[{"lvl":7"""));
@@ -59,7 +59,7 @@ public sealed class TextTests
     [TestCase("""{"money":5,"mult":"7","biz":[{},{},{},{},{"lvl":4}]}""", "5 1 0,0,0,0")]
     public void Short_and_odd_saves_fill_what_they_can(string text, string expected)
     {
-        var state = TamsLogic.NewGame(TamsNumbers.Defaults());
+        var state = TamsLogic.NewGame(TestNumbers.Town());
         Assert.That(TamsSave.Apply(text, state), Is.True);
         Assert.That($"{state.money} {state.mult} {string.Join(',', state.biz.Select(biz => biz.lvl))}", Is.EqualTo(expected));
     }
@@ -72,7 +72,7 @@ public sealed class TextTests
     [TestCase("""{"money":"NaN"}""")]
     public void A_broken_save_leaves_the_new_game(string text)
     {
-        var state = TamsLogic.NewGame(TamsNumbers.Defaults());
+        var state = TamsLogic.NewGame(TestNumbers.Town());
         string before = TamsSave.ToJson(state);
         Assert.That(TamsSave.Apply(text, state), Is.False);
         Assert.That(TamsSave.ToJson(state), Is.EqualTo(before));
@@ -80,7 +80,7 @@ public sealed class TextTests
 
     static string NumbersFile(Action<TamsNumbers> change)
     {
-        var numbers = TamsNumbers.Defaults();
+        var numbers = TestNumbers.Town();
         change(numbers);
         return Json.Write(numbers);
     }
