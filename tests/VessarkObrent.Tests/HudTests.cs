@@ -57,22 +57,16 @@ public sealed class HudTests
     [TestCase(500, "build=Arrow:0:0:0&select=0:0", "StartWave Manage1", "Masons do not work under fire.")]
     public void A_refusal_has_its_reason(int gold, string city, string taps, string reason)
     {
-        ObrentConfig.Data.cityRatePerSec = ObrentConfig.Data.farmRatePerSec = 0;
+        ObrentConfigData numbers = TestNumbers.City();
+        numbers.cityRatePerSec = numbers.farmRatePerSec = 0;
         // A staged city begins with a full treasury.
-        ObrentConfig.Data.baseCapGold = gold;
-        try
-        {
-            using Player player = new("?lang=en&era=1&" + city);
-            ObrentConfig.Data.baseCapGold = 500;
-            foreach (string tap in taps.Split(' ')) player.Tap(tap);
-            Assert.That(player.Read("Reason"), Is.EqualTo(reason));
-            player.Wait(4);
-            Assert.That(Player.Texts, Has.No.Member(reason));
-        }
-        finally
-        {
-            ObrentConfig.ResetToDefault();
-        }
+        numbers.baseCapGold = gold;
+        using Player player = new("?lang=en&era=1&" + city, numbers: numbers);
+        ObrentConfig.Data.baseCapGold = 500;
+        foreach (string tap in taps.Split(' ')) player.Tap(tap);
+        Assert.That(player.Read("Reason"), Is.EqualTo(reason));
+        player.Wait(4);
+        Assert.That(Player.Texts, Has.No.Member(reason));
     }
 
     [TestCase("select=3:5", "L2: Siege Onager, Ballista, era 2 at stage 9")]
@@ -88,17 +82,11 @@ public sealed class HudTests
     [Test]
     public void A_tower_that_the_numbers_lack_is_not_offered()
     {
-        ObrentConfig.Data.towers = ObrentConfig.Data.towers[..3];
-        try
-        {
-            using Player player = new("?lang=en&era=2");
-            player.Tap("BuildNext");
-            Assert.That(Player.Texts, Has.Member("Siege Onager").And.None.Contains("Ballista"));
-        }
-        finally
-        {
-            ObrentConfig.ResetToDefault();
-        }
+        ObrentConfigData numbers = TestNumbers.City();
+        numbers.towers = numbers.towers[..3];
+        using Player player = new("?lang=en&era=2", numbers: numbers);
+        player.Tap("BuildNext");
+        Assert.That(Player.Texts, Has.Member("Siege Onager").And.None.Contains("Ballista"));
     }
 
     [Test]
