@@ -52,18 +52,10 @@ sealed class BattleSounds(QVGame game, QVFlow? flow) : Component
         foreach (QVShot shot in game.ShotsThisFrame)
         {
             int tower = battle.TowerIndexAt(shot.towerCellX, shot.towerCellY);
-            if (tower >= 0) PlayCombat(SoundOfShot(battle.Cfg.towers[battle.Towers[tower].defIndex].id));
+            // One that was sold after its shot has no sound.
+            if (tower >= 0) PlayCombat(TowerLook.Of(battle.Cfg.towers[battle.Towers[tower].defIndex].id).ShotSound);
         }
     }
-
-    /// <summary>One that was sold after its shot has no sound.</summary>
-    static string? SoundOfShot(string tower) => tower switch
-    {
-        "arrow" => "arrow",
-        "ballista" => "ballista",
-        "spikes" => "heavy",
-        _ => null,
-    };
 
     /// <summary>A trap that has sprung sets itself again.</summary>
     void HearTraps(QVSim battle)
@@ -80,16 +72,9 @@ sealed class BattleSounds(QVGame game, QVFlow? flow) : Component
 
     void HearLandings(QVSim battle)
     {
-        foreach (QVProjectileEnd end in game.ProjectileEndsThisFrame) PlayCombat(SoundOfLanding(battle.Cfg.towers[end.towerDefIndex].id));
+        foreach (QVProjectileEnd end in game.ProjectileEndsThisFrame)
+            PlayCombat(TowerLook.Of(battle.Cfg.towers[end.towerDefIndex].id).LandingSound);
     }
-
-    static string? SoundOfLanding(string tower) => tower switch
-    {
-        "ice" => "ice",
-        "cannon" => "heavy",
-        "greekfire" => "fire",
-        _ => null,
-    };
 
     void HearNews(QVSim battle)
     {

@@ -20,7 +20,7 @@ sealed class FlyingShot : ShotView
     readonly IReadOnlyList<Sprite>? flames;
     readonly Color color;
     readonly float lift;
-    readonly bool isStone;
+    readonly TowerLook look;
 
     /// <summary>Only fire is seen in the dark.</summary>
     readonly NightSight? glow;
@@ -28,32 +28,23 @@ sealed class FlyingShot : ShotView
     public FlyingShot(BoardSite site, int towerKind) : base(site, site.Place("Shot", null, BoardOrder.Standing), towerKind)
     {
         QVTowerDef tower = site.Sim.Cfg.towers[towerKind];
+        look = TowerLook.Of(tower.id);
         QVAttackKind kind = QVMath.AttackKindOf(tower);
         Sprite? painted = QVSpriteMap.ProjectileSprite(tower.id);
         if (painted == null && kind == QVAttackKind.Incendiary) flames = QVSpriteMap.BurnFrames;
+        Color lightColor = Color.Lerp(look.Color, Color.White, 0.35f);
         (View.Sprite, color) = (painted ?? flames?[0], kind) switch
         {
             ({ } picture, _) => (picture, Color.White),
             (null, QVAttackKind.Incendiary) => (QVSpriteMap.FlameSprite, QVSpriteMap.FireCore),
-            (null, QVAttackKind.Piercing) => (QVSpriteMap.Diamond, LightColorOf(tower.id)),
-            _ => (QVSpriteMap.Circle, LightColorOf(tower.id)),
+            (null, QVAttackKind.Piercing) => (QVSpriteMap.Diamond, lightColor),
+            _ => (QVSpriteMap.Circle, lightColor),
         };
-        isStone = tower.id == "cannon";
         Node.Name = "Shot_" + tower.id;
-        Node.Scale = new Vector2(QVSpriteMap.ScaleForWorldWidth(View.Sprite, WidthOf(tower.id) / (flames == null ? 1 : FlameWidth)));
+        Node.Scale = new Vector2(QVSpriteMap.ScaleForWorldWidth(View.Sprite, look.ShotWidth / (flames == null ? 1 : FlameWidth)));
         lift = flames == null ? 0 : FlameDrop * View.Sprite.Bounds.Height * Node.Scale.Y;
         if (kind == QVAttackKind.Incendiary) glow = NightSight.FlameOf(site, View);
     }
-
-    /// <summary>Cells.</summary>
-    public static float WidthOf(string towerId) => towerId switch
-    {
-        "cannon" => 0.285f,
-        "ballista" => 0.495f,
-        "ice" => 0.34f,
-        "greekfire" => 0.45f,
-        _ => 0.55f,
-    };
 
     public override void Follow(QVProjectile shot)
     {
@@ -72,12 +63,10 @@ sealed class FlyingShot : ShotView
 
     float HeightOf(QVProjectile shot)
     {
-        if (!isStone) return (float)shot.Height;
+        if (!look.Throws) return (float)shot.Height;
         float done = (float)shot.Progress, lob = Lob + LobDownward * MathF.Max(0, (float)(shot.aimY - shot.srcY));
         int tower = Site.Sim.TowerIndexAt(shot.towerCellX, shot.towerCellY);
         float spoon = tower >= 0 && Site.Sim.Towers[tower].perk?.id == "ballistics" ? Spoon + LongArm : Spoon;
         return spoon * (1 - done) + 4 * lob * done * (1 - done);
     }
-
-    static Color LightColorOf(string towerId) => Color.Lerp(QVSpriteMap.TowerColor(towerId), Color.White, 0.35f);
 }

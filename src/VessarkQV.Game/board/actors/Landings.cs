@@ -13,7 +13,7 @@ sealed class Landings(BoardSite site, Impacts impacts, IceEffects ice, QVSmokePu
         string tower = site.Sim.Cfg.towers[end.towerDefIndex].id;
         Vector2 drift = QVShipDisplay.ProjectileOffset(site.Sim, end.displayTargetIsShip, end.kind, (float)end.x, (float)end.y, 1);
         Vector3 place = site.Game.WorldFromGrid(end.x + drift.X, end.y + drift.Y);
-        if (tower == "ice")
+        if (TowerLook.Of(tower).Freezes)
         {
             ice.SpawnBurst(place, end.aoeRadius);
             return;
@@ -22,7 +22,7 @@ sealed class Landings(BoardSite site, Impacts impacts, IceEffects ice, QVSmokePu
         if (end.stuck)
         {
             float facing = (float)double.RadiansToDegrees(Math.Atan2(end.facingY, end.facingX));
-            arrows.Add(place, facing, QVSpriteMap.ProjectileSprite(tower) ?? QVSpriteMap.Diamond, FlyingShot.WidthOf(tower));
+            arrows.Add(place, facing, QVSpriteMap.ProjectileSprite(tower) ?? QVSpriteMap.Diamond, TowerLook.Of(tower).ShotWidth);
         }
         else if (end.hit && end.kind == QVAttackKind.Ballistic) impacts.Spawn(place, end.aoeRadius);
     }

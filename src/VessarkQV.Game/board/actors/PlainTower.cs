@@ -17,11 +17,12 @@ sealed class PlainTower : TowerView
 
     public override SpriteView Body { get; }
 
-    protected override bool Wear(string? perkId) => Def.id switch
+    protected override bool Wear(string? perkId) => TowerLook.Of(Def.id) switch
     {
-        QVSpriteMap.BrazierTowerId => WearFlame(perkId),
-        "cannon" => WearWeapon(perkId),
-        "ice" => WearCrystal(perkId),
+        { Perks.Count: 0 } => false,
+        { Flame: not null } => WearFlame(perkId),
+        { Weapon: not null } => WearWeapon(perkId),
+        { Freezes: true } => WearCrystal(perkId),
         _ => WearRoof(perkId) && QVSpriteMap.HousePerkSprite(perkId) != null,
     };
 

@@ -44,7 +44,7 @@ sealed class ShotViews
     }
 
     ShotView NewView(int towerKind) =>
-        site.Sim.Cfg.towers[towerKind].id == "ice" ? new IceRay(site, towerKind, towers, ice) : new FlyingShot(site, towerKind);
+        TowerLook.Of(site.Sim.Cfg.towers[towerKind].id).Freezes ? new IceRay(site, towerKind, towers, ice) : new FlyingShot(site, towerKind);
 }
 
 /// <param name="view">Its picture; its node is the shot's.</param>

@@ -76,7 +76,7 @@ sealed class TowerViews
         {
             QVAttackKind.Mire => new MirePatch(site, tower),
             QVAttackKind.Trap => new TrapView(site, tower),
-            _ when def.id == "ballista" && QVSpriteMap.UsesBallistaSplitBody => new BallistaView(site, tower),
+            _ when QVSpriteMap.HasTurningHead(def.id) => new BallistaView(site, tower),
             _ => new PlainTower(site, tower),
         };
     }
@@ -99,7 +99,7 @@ sealed class TowerViews
         QVConfigData numbers = site.Sim.Cfg;
         // Dust comes from the foot, which is farther down on a larger ground.
         Vector3 place = view.Node.Position - new Vector3(0, (QVMath.FootprintOf(view.Def) - 1) / 2f, 0);
-        smoke.Emit(kind, place, view.Def.id == "ballista" ? TowerArt.BallistaVisualScale : 1);
+        smoke.Emit(kind, place, TowerLook.Of(view.Def.id).DustScale);
         site.Game.KickScreenShake((float)QVMath.TraumaForAmplitude(numbers.screenShake, QVSmokePuffs.ShakeCellsFor(kind, numbers.buildFx)));
     }
 }

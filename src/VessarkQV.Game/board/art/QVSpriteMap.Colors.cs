@@ -35,25 +35,12 @@ public static partial class QVSpriteMap
         HpBarBack = new(0.12f, 0.12f, 0.12f, 0.9f),
         HpBarFront = new(0.25f, 0.85f, 0.25f);
 
-    static readonly Color unknown = new(1, 0, 1);
-
     public static Color TileBuildableA => ForceGraybox ? new(0.91f, 0.68f, 0.34f) : new(0.2f, 0.26f, 0.2f);
     public static Color TileBuildableB => ForceGraybox ? new(0.96f, 0.75f, 0.43f) : new(0.23f, 0.29f, 0.23f);
     public static Color TilePath => ForceGraybox ? new(0.96f, 0.88f, 0.68f) : new(0.72f, 0.62f, 0.44f);
 
     /// <summary>Tints a tower's plain shape.</summary>
-    public static Color TowerColor(string? id) => id switch
-    {
-        "arrow" => new(0.3f, 0.8f, 0.3f),
-        "cannon" => new(0.85f, 0.25f, 0.2f),
-        "ice" => new(0.35f, 0.65f, 0.95f),
-        "ballista" => new(0.65f, 0.35f, 0.85f),
-        "greekfire" => new(0.96f, 0.47f, 0.13f),
-        "spikes" => new(0.78f, 0.8f, 0.84f),
-        "mudpit" => new(0.36f, 0.26f, 0.16f),
-        "house" => new(0.9f, 0.72f, 0.36f),
-        _ => unknown,
-    };
+    public static Color TowerColor(string? id) => TowerLook.Of(id).Color;
 
     /// <summary>Tints an enemy's plain shape, and what surrounds it.</summary>
     public static Color EnemyColor(string? id) => id switch
@@ -67,6 +54,6 @@ public static partial class QVSpriteMap
         "chariot" => new(1, 0.62f, 0.22f),
         "berserker" => new(0.25f, 0.9f, 0.82f),
         "transport" => new(0.36f, 0.42f, 0.52f),
-        _ => unknown,
+        _ => new(1, 0, 1),
     };
 }

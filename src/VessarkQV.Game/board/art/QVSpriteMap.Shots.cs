@@ -16,15 +16,8 @@ public static partial class QVSpriteMap
     public static IReadOnlyList<Sprite>? GreekFirePotFrames => greekFirePot.Get();
 
     /// <summary>It flies to the right.</summary>
-    public static Sprite? ProjectileSprite(string? towerId) => towerId switch
-    {
-        "arrow" => AlterSprite("projectile-arrow") ?? Painted(FxRoot + "proj_arrow"),
-        "cannon" => AlterSprite("projectile-stone") ?? Painted(FxRoot + "proj_stone"),
-        "ice" => AlterSprite("projectile-ice") ?? Painted(FxRoot + "proj_ice"),
-        "ballista" => AlterSprite("projectile-ballista") ?? Painted(FxRoot + "proj_ballista"),
-        "greekfire" => Painted(FxRoot + "proj_greekfire"),
-        _ => null,
-    };
+    public static Sprite? ProjectileSprite(string? towerId) =>
+        TowerLook.Of(towerId) is { Shot: { } shot } look ? AlterSprite(look.AlterShot) ?? Painted(shot) : null;
 
     public static bool HasProjectileArt(string? towerId) => ProjectileSprite(towerId) != null;
 

@@ -21,26 +21,20 @@ public static partial class QVSpriteMap
     /// <param name="LoadedHoldFrames">Frames at the start that only show the loaded weapon.</param>
     public sealed record OneShotBody(string Root, double FramesPerSecond, int LoadedHoldFrames);
 
-    static readonly Dictionary<string, BodyLoop> TowerBodyLoopRoots = new()
-    {
-        ["greekfire"] = new(FormalTowerRoot + "GreekfireFlame12fps", GreekfireFlameFramesPerSecond),
-        [BrazierTowerId] = new(PropRoot + "BrazierGrayFire8fps", BrazierFireFramesPerSecond),
-    };
-
-    static readonly Dictionary<string, OneShotBody> TowerBodyOneShotRoots = new()
-    {
-        ["cannon"] = new(FormalTowerRoot + "CatapultFireReload6fps", CatapultFireReloadFramesPerSecond, CatapultFireReloadLoadedHoldFrames),
-    };
+    static readonly Dictionary<string, BodyLoop> TowerBodyLoopRoots = Column(look => look.Flame);
+    static readonly Dictionary<string, OneShotBody> TowerBodyOneShotRoots = Column(look => look.Turns ? null : look.Weapon);
+    static readonly Dictionary<string, string> TrapRiseRoots = Column(look => look.Rise), DousedBodyResources = Column(look => look.Doused);
 
     public static IReadOnlyCollection<string> AnimatedTowerBodyIds => TowerBodyLoopRoots.Keys;
     public static IReadOnlyCollection<string> OneShotTowerBodyIds => TowerBodyOneShotRoots.Keys;
-    public static IReadOnlyCollection<string> AnimatedTrapIds { get; } = ["spikes"];
+    public static IReadOnlyCollection<string> AnimatedTrapIds => TrapRiseRoots.Keys;
+    public static IReadOnlyCollection<string> DousableTowerIds => DousedBodyResources.Keys;
 
     public static string? TowerBodyAnimationRoot(string? id, string? perkId) =>
-        id == BrazierTowerId && UsesGoldBrazier(perkId) ? BrazierUpgradedFireRoot : TowerBodyLoopRoots.GetValueOrDefault(id ?? "")?.Root;
+        TowerLook.Of(id) is { Flame: { } flame } look ? look.PerkOf(perkId)?.Art ?? flame.Root : null;
 
     /// <summary>0 for a body that does not always move.</summary>
-    public static double TowerBodyAnimationFps(string? id) => TowerBodyLoopRoots.GetValueOrDefault(id ?? "")?.FramesPerSecond ?? 0;
+    public static double TowerBodyAnimationFps(string? id) => TowerLook.Of(id).Flame?.FramesPerSecond ?? 0;
 
     public static QVFrameAnimationClock? CreateTowerBodyAnimation(string? id, string? perkId) =>
         Animate(TowerBodyAnimationRoot(id, perkId), TowerBodyAnimationFps(id), loops: true);
@@ -48,53 +42,34 @@ public static partial class QVSpriteMap
     /// <summary>A level's own braziers.</summary>
     public static QVFrameAnimationClock? CreateBrazierPropAnimation() => CreateTowerBodyAnimation(BrazierTowerId, null);
 
-    public static string? TowerBodyFireAnimationRoot(string? id, string? perkId) => (id, perkId) switch
-    {
-        ("cannon", "ballistics") => FormalTowerRoot + "CatapultBallistics6fps",
-        ("cannon", "grapeshot") => FormalTowerRoot + "CatapultGrapeshot6fps",
-        _ => TowerBodyOneShotRoots.GetValueOrDefault(id ?? "")?.Root,
-    };
+    public static string? TowerBodyFireAnimationRoot(string? id, string? perkId) =>
+        TowerLook.Of(id) is { Weapon: { } weapon, Turns: false } look ? look.PerkOf(perkId)?.Art ?? weapon.Root : null;
 
     /// <summary>Throws, reloads and rests on its last frame.</summary>
-    public static QVFrameAnimationClock? CreateTowerBodyFireAnimation(string? id, string? perkId)
-    {
-        if (TowerBodyOneShotRoots.GetValueOrDefault(id ?? "") is not { } body) return null;
-        int held = id == "cannon" ? CatapultLoadedHoldFrames(perkId) : body.LoadedHoldFrames;
-        return Animate(TowerBodyFireAnimationRoot(id, perkId), body.FramesPerSecond, loops: false, held);
-    }
+    public static QVFrameAnimationClock? CreateTowerBodyFireAnimation(string? id, string? perkId) =>
+        TowerLook.Of(id) is { Turns: false } look ? AnimateWeapon(look, perkId) : null;
 
-    public static int CatapultLoadedHoldFrames(string? perkId) => perkId switch
-    {
-        "ballistics" => 2,
-        "grapeshot" => 6,
-        _ => CatapultFireReloadLoadedHoldFrames,
-    };
+    public static QVFrameAnimationClock? CreateBallistaHeadFireAnimation(string? perkId) =>
+        UsesBallistaSplitBody && AnimateWeapon(TowerLook.Of("ballista"), perkId) is { FrameCount: > 1 } shot ? shot : null;
 
-    public static QVFrameAnimationClock? CreateBallistaHeadFireAnimation(string? perkId)
-    {
-        if (!UsesBallistaSplitBody) return null;
-        string folder = perkId switch
-        {
-            "heavybolt" => FormalTowerRoot + "BallistaHeavyboltFire6fps",
-            "siegebolt" => FormalTowerRoot + "BallistaSiegeboltFire6fps",
-            _ => BallistaHeadFireRoot,
-        };
-        QVFrameAnimationClock? shot = Animate(folder, BallistaHeadFireFramesPerSecond, loops: false, BallistaLoadedHoldFrames(perkId));
-        return shot is { FrameCount: > 1 } ? shot : null;
-    }
+    public static int CatapultLoadedHoldFrames(string? perkId) => LoadedHoldFrames(TowerLook.Of("cannon"), perkId);
 
-    public static int BallistaLoadedHoldFrames(string? perkId) => perkId is "heavybolt" or "siegebolt" ? 1 : 3;
+    public static int BallistaLoadedHoldFrames(string? perkId) => LoadedHoldFrames(TowerLook.Of("ballista"), perkId);
 
     /// <summary>From flat to fully up.</summary>
     public static IReadOnlyList<Sprite>? TrapRiseFrames(string? id, string? perkId)
     {
-        if (!IsUsualLook || id != "spikes") return null;
-        IReadOnlyList<Sprite> frames = Assets.All<Sprite>(FormalTowerRoot + perkId switch
-        {
-            "forge" => "SpikesRiseForge",
-            "mechanism" => "SpikesRiseMechanism",
-            _ => "SpikesRise",
-        });
+        if (!IsUsualLook || TowerLook.Of(id) is not { Rise: { } rise } look) return null;
+        IReadOnlyList<Sprite> frames = Assets.All<Sprite>(look.PerkOf(perkId)?.Art ?? rise);
         return frames.Count > 1 ? frames : null;
     }
+
+    static QVFrameAnimationClock? AnimateWeapon(TowerLook look, string? perkId) => look.Weapon is { } weapon
+        ? Animate(look.PerkOf(perkId)?.Art ?? weapon.Root, weapon.FramesPerSecond, loops: false, LoadedHoldFrames(look, perkId))
+        : null;
+
+    static int LoadedHoldFrames(TowerLook look, string? perkId) => look.PerkOf(perkId)?.LoadedHoldFrames ?? look.Weapon?.LoadedHoldFrames ?? 0;
+
+    static Dictionary<string, T> Column<T>(Func<TowerLook, T?> part) where T : class =>
+        TowerLook.Rows.Where(row => part(row.Value) != null).ToDictionary(row => row.Key, row => part(row.Value)!);
 }

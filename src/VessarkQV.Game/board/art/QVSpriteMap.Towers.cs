@@ -13,8 +13,6 @@ public static partial class QVSpriteMap
 
     static int? houseVariants;
 
-    public static IReadOnlyCollection<string> DousableTowerIds { get; } = ["greekfire", BrazierTowerId];
-
     public static Sprite? AuthoredBrazier => Painted(BrazierResource);
     public static bool HasBrazierArt => AuthoredBrazier != null;
     public static Sprite BrazierSprite => AuthoredBrazier ?? Torch;
@@ -25,22 +23,18 @@ public static partial class QVSpriteMap
     /// <summary>Whether a ballista's head turns on a base of its own.</summary>
     public static bool UsesBallistaSplitBody => IsUsualLook && BallistaBaseSprite() != null && BallistaHeadSprite() != null;
 
-    public static Sprite TowerSprite(string? id) => AlterSprite(AlterTowerId(id)) ?? FormalBody(id) ?? LegacyBody(id) ?? id switch
-    {
-        "arrow" or "ice" => Circle,
-        "ballista" or "spikes" => Diamond,
-        "mudpit" => MirePatchSprite,
-        BrazierTowerId => BrazierSprite,
-        "house" => HouseSprite(0) ?? Square,
-        _ => Square,
-    };
+    public static Sprite TowerSprite(string? id) =>
+        AlterSprite(TowerLook.Of(id).AlterBody) ?? FormalBody(id) ?? LegacyBody(id) ?? TowerLook.Of(id).Shape();
 
     /// <summary>False: it is a plain shape in its <see cref="TowerColor"/>.</summary>
     public static bool HasTowerArt(string? id) =>
-        AlterSprite(AlterTowerId(id)) != null || id == "ballista" && UsesBallistaSplitBody || HasFormalBody(id) || LegacyBody(id) != null;
+        AlterSprite(TowerLook.Of(id).AlterBody) != null || HasTurningHead(id) || HasFormalBody(id) || LegacyBody(id) != null;
 
     /// <summary>Whether it is painted at its size and stands on the lower edge of its picture.</summary>
     public static bool UsesFormalTowerBody(string? id) => IsUsualLook && HasFormalBody(id);
+
+    /// <summary>Whether it is drawn as a head that turns on a stand.</summary>
+    internal static bool HasTurningHead(string? id) => TowerLook.Of(id).Turns && UsesBallistaSplitBody;
 
     public static Sprite? FormalTowerSprite(string assetName) => Painted(FormalTowerRoot + assetName);
 
@@ -57,13 +51,10 @@ public static partial class QVSpriteMap
     }
 
     public static Sprite? HousePerkSprite(string? perkId) =>
-        IsUsualLook && perkId is "market" or "levy" ? FormalTowerSprite("tower_house_" + perkId) : null;
+        IsUsualLook && TowerLook.Of("house").PerkOf(perkId) is { } perk ? Painted(perk.Art) : null;
 
-    public static Sprite? IcePerkSprite(string? perkId)
-    {
-        if (!IsUsualLook) return null;
-        return FormalTowerSprite(perkId is "deepfreeze" or "calibration" ? "tower_ice_" + perkId : "tower_ice");
-    }
+    public static Sprite? IcePerkSprite(string? perkId) =>
+        IsUsualLook ? Painted(TowerLook.Of("ice").PerkOf(perkId)?.Art ?? FormalTowerRoot + "tower_ice") : null;
 
     /// <summary>For perks that leave the tower's body as it is.</summary>
     public static Sprite? PerkBadgeSprite(string? towerId, string? perkId) =>
@@ -71,21 +62,19 @@ public static partial class QVSpriteMap
         : Assets.Load<Sprite>($"{PerkBadgeRoot}perk_{towerId}_{perkId}");
 
     /// <summary>With its fire put out by rain. Asked for in every frame of it, so these are whole paths.</summary>
-    public static Sprite? DousedBodySprite(string? id, string? perkId) => !IsUsualLook ? null : id switch
+    public static Sprite? DousedBodySprite(string? id, string? perkId)
     {
-        "greekfire" => Assets.Load<Sprite>(FormalTowerRoot + "tower_greekfire_doused"),
-        BrazierTowerId when UsesGoldBrazier(perkId) => Assets.Load<Sprite>(BrazierResource + "_doused"),
-        BrazierTowerId => Assets.Load<Sprite>(BrazierResource + "_doused_gray"),
-        _ => null,
-    };
+        TowerLook look = TowerLook.Of(id);
+        return IsUsualLook && (look.PerkOf(perkId)?.Doused ?? look.Doused) is { } picture ? Assets.Load<Sprite>(picture) : null;
+    }
 
-    public static bool UsesGoldBrazier(string? perkId) => perkId is "sighting" or "sacredflame";
+    public static bool UsesGoldBrazier(string? perkId) => TowerLook.Of(BrazierTowerId).PerkOf(perkId) != null;
 
     /// <summary>What stands for a tower on cards and while it is dragged.</summary>
     public static Sprite? TowerPortraitSprite(string? id)
     {
-        if (id == "mudpit") return QVMirePortrait.Still;
-        if (id == "ballista" && UsesBallistaSplitBody) return BallistaHeadSprite();
+        if (TowerLook.Of(id).Portrait is { } portrait) return portrait();
+        if (HasTurningHead(id)) return BallistaHeadSprite();
         return TrapRiseFrames(id, null)?[^1] ?? TowerSprite(id);
     }
 
@@ -104,13 +93,4 @@ public static partial class QVSpriteMap
         while (count < MaxHouseVariants && FormalTowerSprite($"tower_house_{count + 1}") != null) count++;
         return count;
     }
-
-    static string AlterTowerId(string? id) => id switch
-    {
-        "arrow" => "tower-arrow-world",
-        "cannon" => "tower-cannon-world",
-        "ice" => "tower-ice-world",
-        "ballista" => "tower-ballista-world",
-        _ => "",
-    };
 }

@@ -6,20 +6,18 @@ public static class TowerArt
     public const float BallistaVisualScale = 0.75f, CatapultVisualScale = 0.75f;
 
     /// <summary>Its picture is 235 pixels wide and has to fill a cell of 128.</summary>
-    const float ArcherScale = 0.54468083f;
+    internal const float ArcherScale = 0.54468083f;
 
     /// <summary>In cells, of towers that were not painted at their size.</summary>
     const float UsualWidth = 1.55f;
 
-    public static float TowerBodySpriteScale(QVTowerDef def, Sprite? sprite) => def.id switch
+    public static float TowerBodySpriteScale(QVTowerDef def, Sprite? sprite)
     {
-        "ballista" => BallistaVisualScale,
-        "cannon" => CatapultVisualScale,
-        _ when !QVSpriteMap.UsesFormalTowerBody(def.id) => QVSpriteMap.ScaleForWorldWidth(sprite, QVMath.IsMire(def) ? 1 : UsualWidth),
-        "arrow" => ArcherScale,
-        _ when QVMath.IsYield(def) => QVSpriteMap.ScaleForWorldWidth(QVSpriteMap.HouseSprite(0), QVMath.FootprintOf(def)),
-        _ => 1,
-    };
+        TowerLook look = TowerLook.Of(def.id);
+        if (look.Scale is { } scale) return scale;
+        if (!QVSpriteMap.UsesFormalTowerBody(def.id)) return QVSpriteMap.ScaleForWorldWidth(sprite, QVMath.IsMire(def) ? 1 : UsualWidth);
+        return QVMath.IsYield(def) ? QVSpriteMap.ScaleForWorldWidth(QVSpriteMap.HouseSprite(0), QVMath.FootprintOf(def)) : look.PaintedScale;
+    }
 
     /// <summary>The height of the sprite's pivot over the middle of the tower's cells, when it stands on their lower edge.</summary>
     /// <param name="footprint">Cells along one side.</param>
@@ -43,7 +41,7 @@ public static class TowerArt
         if (QVSpriteMap.TowerPortraitSprite(def.id) is not { } portrait || QVMath.IsMire(def)) return default;
         float scale = TowerBodySpriteScale(def, portrait);
         Vector2 middle = portrait.Bounds.Center * scale;
-        if (def.id == "ballista" && QVSpriteMap.UsesBallistaSplitBody) middle.Y += BallistaJointY;
+        if (QVSpriteMap.HasTurningHead(def.id)) middle.Y += BallistaJointY;
         else if (QVSpriteMap.UsesFormalTowerBody(def.id)) middle.Y += BottomAlignedLocalY(portrait, scale, QVMath.FootprintOf(def));
         return QVMath.AttackKindOf(def) == QVAttackKind.Trap ? middle with { Y = middle.Y * (float)cellRatio } : middle;
     }

@@ -10,6 +10,7 @@ sealed class QVArsenalPortrait : Element
     Sprite? reference;
     string towerId = "";
     double rate, shotPhase;
+    bool isMire;
     QVMirePortrait? mire;
 
     public QVArsenalPortrait()
@@ -25,9 +26,10 @@ sealed class QVArsenalPortrait : Element
         if (def.id == towerId && def.fireRate == rate) return;
         ReleaseMire();
         (towerId, rate, shotPhase) = (def.id, def.fireRate, 0);
+        isMire = QVMath.IsMire(def);
         reference = QVSpriteMap.TowerPortraitSprite(towerId);
         clock = QVSpriteMap.CreateTowerBodyAnimation(towerId, null) ?? QVSpriteMap.CreateTowerBodyFireAnimation(towerId, null)
-            ?? (towerId == "ballista" ? QVSpriteMap.CreateBallistaHeadFireAnimation(null) : null);
+            ?? (TowerLook.Of(towerId).Turns ? QVSpriteMap.CreateBallistaHeadFireAnimation(null) : null);
         if (clock is { Loops: false } && rate > 0) clock.Restart();
         Show(clock?.CurrentSprite ?? reference);
     }
@@ -35,7 +37,7 @@ sealed class QVArsenalPortrait : Element
     public void Tick(float dt)
     {
         if (!(dt > 0) || !float.IsFinite(dt)) return;
-        if (towerId == "mudpit")
+        if (isMire)
         {
             mire ??= new QVMirePortrait();
             mire.Render(dt);
@@ -77,7 +79,7 @@ sealed class QVArsenalPortrait : Element
         Vector2 corner = (Box.Size - whole * scale) / 2;
         float left = corner.X + scale * (still.Pivot.X / still.PerUnit - shown.Pivot.X / shown.PerUnit);
         // The ballista turns about its pivot, all others stand on their feet.
-        float top = towerId == "ballista"
+        float top = TowerLook.Of(towerId).Turns
             ? corner.Y + scale * (TopOf(still) - TopOf(shown))
             : corner.Y + scale * (whole.Y - part.Y);
         picture.Style.Box = new(left, top, part.X * scale, part.Y * scale);
