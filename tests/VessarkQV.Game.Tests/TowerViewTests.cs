@@ -81,14 +81,14 @@ public sealed class TowerViewTests
     {
         using Table table = new(level: 4);
         QVMireDualGrid mud = new(new BoardSite(table.Driver));
-        mud.Follow(0);
+        mud.Tick(0);
         Assert.That(mud.DisplayTileCount, Is.Zero);
         (int x, int y) = Build(table, "mudpit");
-        mud.Follow(0);
+        mud.Tick(0);
         Assert.That((mud.OccupiedCount, mud.DisplayTileCount), Is.EqualTo((1, 4)));
         int kind = QVValidate.FindTower(table.Sim.Cfg, "mudpit");
         Assert.That(table.Sim.Build(kind, x + 1, y) || table.Sim.Build(kind, x - 1, y) || table.Sim.Build(kind, x, y + 1));
-        mud.Follow(0);
+        mud.Tick(0);
         Assert.That((mud.OccupiedCount, mud.DisplayTileCount), Is.EqualTo((2, 6)));
     }
 

@@ -103,39 +103,39 @@ sealed class BattleBoard
         QVDualGridTerrain.Advance(time.Scenery);
 
         towers.Follow();
-        mud.Follow(time.Scenery);
+        mud.Tick(time.Scenery);
         Vegetation.HideUnderTowers();
         Decorations.HideUnderTowers();
         braziers.HideUnderTowers();
         fires.Follow();
-        enemies.Follow(time.Battle);
+        enemies.Tick(time.Battle);
         corpses.Follow();
         enemies.Sweep();
         shots.Follow();
-        towers.Animate(time.Battle);
-        braziers.Animate(time.Battle);
-        Decorations.Animate(time.Battle);
-        Endpoints.Animate(time.Battle);
+        towers.Tick(time.Battle);
+        braziers.Tick(time.Battle);
+        Decorations.Tick(time.Battle);
+        Endpoints.Tick(time.Battle);
         if (Endpoints.Goal.WasEntered) ShakeCity();
 
         hits.Follow();
         landings.Follow();
-        impacts.Follow(time.Battle);
-        ice.Follow(time.Battle);
+        impacts.Tick(time.Battle);
+        ice.Tick(time.Battle);
         impactSmoke.Tick(time.Battle);
         numbers.Tick(time.Battle);
         blood.Tick(time.Battle);
         stuckArrows.Tick(time.Battle);
         buildSmoke.Tick(time.Screen);
-        buffArrows.Follow(time.Screen);
+        buffArrows.Tick(time.Screen);
         if (Root.Active) blood.Render();
 
-        beacons.Follow(time.Scenery);
-        Selection.Follow(time.Screen);
+        beacons.Tick(time.Scenery);
+        Selection.Tick(time.Screen);
         coach.Follow();
-        drag.Follow(time.Screen);
-        Alerts.Follow(time.Screen);
-        torches.Follow(time.Screen);
+        drag.Tick(time.Screen);
+        Alerts.Tick(time.Screen);
+        torches.Tick(time.Screen);
     }
 
     /// <summary>A life was lost there.</summary>

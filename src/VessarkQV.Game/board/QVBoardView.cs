@@ -96,6 +96,6 @@ public sealed class QVBoardView : Component
     /// <summary>In the middle of a reset the board is still that of the old battle, and has nothing to show any more.</summary>
     void RefreshSelectionMarkers()
     {
-        if (board.Sim == game.Sim) board.Selection.Follow(0);
+        if (board.Sim == game.Sim) board.Selection.Tick(0);
     }
 }

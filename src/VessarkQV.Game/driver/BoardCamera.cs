@@ -68,7 +68,7 @@ sealed partial class BoardCamera
     // --- The frame
 
     /// <summary>Another screen, and a map on its way back into its range.</summary>
-    public void Follow(float dt)
+    public void Tick(float dt)
     {
         if (EffectiveScreen != fittedScreen || SafeInsets != fittedInsets) Fit();
         // A gesture may end without its release.

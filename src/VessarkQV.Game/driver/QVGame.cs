@@ -77,7 +77,7 @@ public sealed partial class QVGame : Component
     protected override void Frame()
     {
         coaching.Follow();
-        camera.Follow(Clock.Delta);
+        camera.Tick(Clock.Delta);
         steps.Run(Clock.Delta * ClockScale);
         Stepped?.Invoke();
         TellNews();

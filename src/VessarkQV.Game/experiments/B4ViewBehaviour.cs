@@ -70,7 +70,7 @@ sealed class B4ViewBehaviour : EconomyOverlay
 
     protected override void FollowBoard()
     {
-        farms.Follow(Clock.Delta);
+        farms.Tick(Clock.Delta);
         segment.Follow();
         carts?.Follow();
         rings?.Follow();

@@ -22,18 +22,18 @@ sealed class FarmMarks
         if (marks.Peek(order) is { } mark) mark.Flash = seconds;
     }
 
-    public void Follow(float dt)
+    public void Tick(float dt)
     {
-        foreach (B4Farm farm in econ.Farms) Follow(farm, "Farm", EconomyInk.FarmYellow, dt);
-        foreach (B4Workshop workshop in econ.Workshops) Follow(workshop, "Workshop", EconomyInk.WorkshopCopper, dt);
+        foreach (B4Farm farm in econ.Farms) Tick(farm, "Farm", EconomyInk.FarmYellow, dt);
+        foreach (B4Workshop workshop in econ.Workshops) Tick(workshop, "Workshop", EconomyInk.WorkshopCopper, dt);
         marks.Sweep();
         if (linked.Changes((econ.Farms.Count, econ.Workshops.Count))) LinkFarms();
     }
 
-    void Follow(RoadsideBuilding building, string name, Color color, float dt)
+    void Tick(RoadsideBuilding building, string name, Color color, float dt)
     {
         Mark mark = marks.Find(building.order) ?? marks.Add(building.order, new Mark(overlay, building, name));
-        mark.Follow(econ.IsWorking(building) ? color : EconomyInk.FarmIdle, econ.IsWorking(building), dt);
+        mark.Tick(econ.IsWorking(building) ? color : EconomyInk.FarmIdle, econ.IsWorking(building), dt);
     }
 
     void LinkFarms()
@@ -72,7 +72,7 @@ sealed class FarmMarks
         /// <summary>Seconds that it still flashes.</summary>
         public float Flash;
 
-        public void Follow(Color color, bool works, float dt)
+        public void Tick(Color color, bool works, float dt)
         {
             square.Color = Flash > 0 ? EconomyInk.HitFlash : color;
             Flash -= dt;

@@ -68,7 +68,7 @@ sealed class EnemyView
     }
 
     /// <param name="isStruck">Somebody hit him in this frame.</param>
-    public void Follow(float battleDt, bool isStruck)
+    public void Tick(float battleDt, bool isStruck)
     {
         Stand();
         Face(battleDt);

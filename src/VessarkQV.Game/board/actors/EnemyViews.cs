@@ -15,7 +15,7 @@ sealed class EnemyViews
         views = new(Leave);
     }
 
-    public void Follow(float battleDt)
+    public void Tick(float battleDt)
     {
         struck.Clear();
         foreach (QVHit hit in site.Game.HitsThisFrame)
@@ -25,7 +25,7 @@ sealed class EnemyViews
         {
             if (!enemy.alive) continue;
             EnemyView view = views.Find(enemy.spawnId) ?? views.Add(enemy.spawnId, new EnemyView(site, enemy));
-            view.Follow(battleDt, struck.Contains(enemy.spawnId));
+            view.Tick(battleDt, struck.Contains(enemy.spawnId));
         }
     }
 

@@ -30,7 +30,7 @@ sealed class QVMireDualGrid
     /// <summary>Pieces between the middles of four cells.</summary>
     public int DisplayTileCount => quads.Count;
 
-    public void Follow(float dt)
+    public void Tick(float dt)
     {
         phase += dt;
         material?.Values.Set(mireTime, phase);

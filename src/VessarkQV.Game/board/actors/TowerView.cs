@@ -37,7 +37,7 @@ abstract class TowerView
     protected BoardSite Site => site;
     protected QVTower Tower => tower;
 
-    /// <summary>It has shot since the last <see cref="Animate"/>.</summary>
+    /// <summary>It has shot since the last <see cref="Tick"/>.</summary>
     protected bool HasFired { get; private set; }
 
     /// <summary>Somebody has just put it down.</summary>
@@ -58,7 +58,7 @@ abstract class TowerView
 
     public void Fire() => HasFired = true;
 
-    public void Animate(float battleDt)
+    public void Tick(float battleDt)
     {
         // Whoever builds in a pause sees the tower land too.
         float dt = battleDt > 0 ? battleDt : Clock.Delta;

@@ -44,10 +44,10 @@ sealed class TowerViews
     }
 
     /// <summary>After the shots of this frame are known.</summary>
-    public void Animate(float battleDt)
+    public void Tick(float battleDt)
     {
         foreach (QVShot shot in site.Game.ShotsThisFrame) ViewAt(shot.towerCellX, shot.towerCellY)?.Fire();
-        foreach (TowerView view in views.Views) view.Animate(battleDt);
+        foreach (TowerView view in views.Views) view.Tick(battleDt);
     }
 
     /// <summary>All towers jump, those first that stand near the place.</summary>

@@ -59,7 +59,7 @@ sealed class IceEffects(BoardSite site)
         }
     }
 
-    public void Follow(float dt) => flashes.Tick(dt);
+    public void Tick(float dt) => flashes.Tick(dt);
 
     void Puff(int variant, Vector3 from, Vector3 way, float width, float life, float flatness) =>
         flashes.Begin(life).Dress(QVSpriteMap.IceMistPuffSprite(variant), mist, from, way, width, flatness, variant * PuffTurn % 360);

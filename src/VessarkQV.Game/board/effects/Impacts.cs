@@ -19,5 +19,5 @@ sealed class Impacts(BoardSite site)
         flashes.Begin(LifeSeconds).Dress(sprite, Color.White, place, Vector3.Zero, width, site.CellRatio);
     }
 
-    public void Follow(float dt) => flashes.Tick(dt);
+    public void Tick(float dt) => flashes.Tick(dt);
 }

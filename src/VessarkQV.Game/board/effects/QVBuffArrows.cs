@@ -9,7 +9,7 @@ sealed class QVBuffArrows(BoardSite site)
     readonly ShortLives<Arrow> arrows = new(() => new Arrow(site.Place("BuffArrow", QVSpriteMap.BuffArrow, BoardOrder.BuffArrows)));
     readonly Mirror<QVTower, Gain> gains = new(_ => { });
 
-    public void Follow(float dt)
+    public void Tick(float dt)
     {
         QVSim sim = site.Sim;
         for (int i = 0; i < sim.Towers.Count; i++)

@@ -37,7 +37,7 @@ sealed class Torches(BoardSite site)
 
     public void Flare() => flareLeft = FlareSeconds;
 
-    public void Follow(float dt)
+    public void Tick(float dt)
     {
         seconds += dt;
         flareLeft = Math.Max(flareLeft - dt, 0);

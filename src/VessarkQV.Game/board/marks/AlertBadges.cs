@@ -40,7 +40,7 @@ sealed class AlertBadges
     /// <summary>One for each entrance in use, also while the HUD draws them.</summary>
     public ReadOnlySpan<AlertMarker> Markers => CollectionsMarshal.AsSpan(markers);
 
-    public void Follow(float dt)
+    public void Tick(float dt)
     {
         QVSim sim = site.Sim;
         bool land = wishes.Visible && sim.AlertingWaveUsesLandEntrances, sea = wishes.Visible && sim.AlertingWaveUsesSeaEntrances;

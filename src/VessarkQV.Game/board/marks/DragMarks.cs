@@ -22,7 +22,7 @@ sealed class DragMarks
         ring = new RangeRing(site, "DropRangeRing", BoardOrder.DropRing);
     }
 
-    public void Follow(float dt)
+    public void Tick(float dt)
     {
         QVGame game = site.Game;
         ground.ApplyGridVisibility(game.DragActive);

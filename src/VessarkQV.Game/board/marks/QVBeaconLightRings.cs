@@ -43,7 +43,7 @@ sealed class QVBeaconLightRings
         else Log.Error($"[QVBeaconLightRings] {ShaderPath} is missing; beacons have no ring");
     }
 
-    public void Follow(float dt)
+    public void Tick(float dt)
     {
         if (view == null) return;
         view.Material!.Values.Set(haloTime, time += dt);

@@ -28,7 +28,7 @@ sealed class SelectionMarks
     }
 
     /// <param name="dt">0: another cell is selected, and it shows at once.</param>
-    public void Follow(float dt)
+    public void Tick(float dt)
     {
         QVGame game = site.Game;
         highlight.Node.Active = game.HasSelection;

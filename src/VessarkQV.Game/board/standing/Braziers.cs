@@ -33,7 +33,7 @@ sealed class Braziers
         foreach (Brazier brazier in braziers) brazier.Body.Node.Active = !site.Built.Contains(site.Key(brazier.X, brazier.Y));
     }
 
-    public void Animate(float battleDt)
+    public void Tick(float battleDt)
     {
         Sprite? doused = site.Sim.IsRaining ? QVSpriteMap.DousedBodySprite(QVSpriteMap.BrazierTowerId, null) : null;
         foreach (Brazier brazier in braziers)

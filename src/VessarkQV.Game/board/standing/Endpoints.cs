@@ -43,7 +43,7 @@ sealed class Endpoints
         landings.HideRest();
     }
 
-    public void Animate(float battleDt) => Goal.Animate(battleDt);
+    public void Tick(float battleDt) => Goal.Tick(battleDt);
 
     void PlaceGate(SpriteView gate, int x, int y)
     {

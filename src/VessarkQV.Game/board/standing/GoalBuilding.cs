@@ -43,7 +43,7 @@ sealed class GoalBuilding
     /// <summary>Somebody got in during this frame.</summary>
     public bool WasEntered { get; private set; }
 
-    public void Animate(float battleDt)
+    public void Tick(float battleDt)
     {
         WasEntered = pulse.Tick(site.Sim.LeakedThisWave, battleDt);
         if (WasEntered) woundLeft = WoundSeconds;

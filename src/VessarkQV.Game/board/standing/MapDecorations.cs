@@ -27,7 +27,7 @@ sealed class MapDecorations
         foreach (Prop prop in props) prop.Body.Node.Active = !IsBuiltOver(prop.Cells);
     }
 
-    public void Animate(float battleDt)
+    public void Tick(float battleDt)
     {
         foreach (Prop prop in props)
         {

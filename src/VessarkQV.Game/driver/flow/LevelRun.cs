@@ -14,7 +14,7 @@ sealed class LevelRun(QVGame game, QVCampaignUI screens, ScriptedScenes scenes, 
 
     /// <summary>True: it is over, and time for the result.</summary>
     /// <param name="dt">Of the player's time: a paused battle ends no later.</param>
-    public bool Follow(float dt)
+    public bool Tick(float dt)
     {
         TellLesson();
         TellOfDawn();

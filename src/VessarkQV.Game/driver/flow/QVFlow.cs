@@ -94,7 +94,7 @@ public sealed class QVFlow : Component
     {
         aids.Follow(Current == State.Playing);
         editor?.SetBattleButtonVisible(Current == State.Playing && screens.Current == QVCampaignUI.ScreenId.None);
-        if (Current == State.Playing && editor is not { Active: true } && run!.Follow(Clock.Delta)) Settle();
+        if (Current == State.Playing && editor is not { Active: true } && run!.Tick(Clock.Delta)) Settle();
     }
 
     protected override void Destroyed() => game.TutorialCompleted -= NoteLesson;

@@ -59,7 +59,7 @@ sealed class MusicDeck(SoundShelf shelf)
     public void ComeBack() => hornUntil = 0;
 
     /// <summary>Once a frame, also in a pause.</summary>
-    public void Follow(float dt)
+    public void Tick(float dt)
     {
         Fade(dt);
         Duck(dt);

@@ -113,7 +113,7 @@ public sealed class QVAudio : Component
     {
         effects.ApplyVolumes();
         charge.ApplyVolume();
-        music.Follow(Clock.Delta);
+        music.Tick(Clock.Delta);
     }
 
     // A finger that charged something is no longer there.
