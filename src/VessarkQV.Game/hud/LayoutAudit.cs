@@ -78,7 +78,7 @@ sealed class LayoutAudit(Element screen)
         float slot = screen.Find<Element>("BuildingSlot_0")?.Bounds.Width ?? 0;
         float pitch = ScaleAuditDelta(QVSlotLattice.CenterPitch, QVSlotLattice.SlotW, slot);
         float drop = ScaleAuditDelta(QVSlotLattice.JunctionDrop, QVSlotLattice.SlotW, slot);
-        float retracted = 178 * Ease.Smooth(screen.Find<SpeedButton>()?.SpeedRetract ?? 0);
+        float sunk = screen.Find<SpeedButton>()?.Sunk ?? 0;
         return new ConstraintAuditPlan
         {
             textClass = "no-text-in-geometric-anchor-audit",
@@ -93,8 +93,8 @@ sealed class LayoutAudit(Element screen)
                 Rule("BuildingSlot_4", CenterX, "BuildingSlot_3", drop),
                 Rule("BuildingSlot_4", CenterY, "BuildingSlot_3", drop),
                 Rule("WaveCrest", CenterX, "StartWave", 0),
-                Rule("Speed", Right, "BoardSurround", -35, always: true),
-                Rule("Speed", Bottom, "BoardSurround", retracted - 20, always: true),
+                Rule("Speed", Right, "BoardSurround", -SpeedButton.FromRight, always: true),
+                Rule("Speed", Bottom, "BoardSurround", sunk - SpeedButton.FromBottom, always: true),
             ],
         };
     }

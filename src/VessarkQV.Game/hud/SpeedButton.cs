@@ -6,6 +6,11 @@ sealed class SpeedButton : FaceButton
     /// <summary>From its place down behind the board's edge.</summary>
     const float SpeedRetractTravel = 178;
 
+    /// <summary>From the board's right and lower edges.</summary>
+    public const float FromRight = 35, FromBottom = 20;
+
+    const float Side = 150;
+
     readonly QVGame game;
     readonly Slide retract = new(seconds: 0.28f, on: true);
 
@@ -13,12 +18,15 @@ sealed class SpeedButton : FaceButton
     {
         this.game = game;
         PressedFace = "ui_speed_pressed";
-        (Style.Absolute, Style.Left, Style.Bottom, Style.Width, Style.Height) = (true, 895, 20, 150, 150);
+        (Style.Absolute, Style.Left, Style.Bottom, Style.Width, Style.Height) = (true, PanelSpace.Width - FromRight - Side, FromBottom, Side, Side);
         ApplySpeedRetract();
     }
 
     /// <summary>0: in its place, 1: below the board.</summary>
     public float SpeedRetract => retract.Value;
+
+    /// <summary>How far it has gone down.</summary>
+    public float Sunk => SpeedRetractTravel * Ease.Smooth(SpeedRetract);
 
     /// <summary>Only then does it take presses.</summary>
     public bool IsIn => Shown && SpeedRetract <= 0.001f;
@@ -45,7 +53,7 @@ sealed class SpeedButton : FaceButton
 
     void ApplySpeedRetract()
     {
-        Style.Move = new Vector2(0, SpeedRetractTravel * Ease.Smooth(SpeedRetract));
+        Style.Move = new Vector2(0, Sunk);
         TakesPointer = IsIn;
     }
 }

@@ -6,8 +6,8 @@ sealed class TutorialCoaching
     /// <summary>How far above a card's middle the hand points, so that the card's picture stays in sight.</summary>
     const float AboveCard = 0.55f * QVSlotLattice.PaintedHalfH;
 
-    /// <summary>In the tray.</summary>
-    static readonly Vector2 playButton = new(540, 286.8f);
+    /// <summary>How far down the play button the hand points, as a share of its height.</summary>
+    const float IntoPlay = 0.3f;
 
     readonly QVGame game;
     readonly Tray tray;
@@ -59,7 +59,10 @@ sealed class TutorialCoaching
         Hand.Shown = plate.Shown && (atPlay || lesson.HighlightSlot >= 0 && !tray.ShowsTower);
         if (!Hand.Shown) return;
         pulse += dt;
-        Vector2 target = atPlay ? playButton : QVSlotLattice.FaceCenter(lesson.HighlightSlot) - new Vector2(0, AboveCard);
+        Rect play = tray.Play.Button.Box;
+        Vector2 target = atPlay
+            ? new Vector2(play.Center.X, play.Y + IntoPlay * play.Height)
+            : QVSlotLattice.FaceCenter(lesson.HighlightSlot) - new Vector2(0, AboveCard);
         target.Y += QVCoachHand.Bob(pulse);
         Hand.Style.Move = QVCoachHand.Origin(target, TutorialSpotlight.HandSize);
         Hand.Style.Opacity = atPlay ? 1 : 1 - tray.TrayCrossfade;
