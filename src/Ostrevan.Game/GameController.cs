@@ -33,7 +33,7 @@ public sealed class GameController : Component
         prestige = new PrestigePanel(logic);
         wonders = new WonderPanel();
         banner = new EraBanner();
-        foreach (Overlay cover in (Overlay[])[prestige, wonders, banner]) panel.Root.Add(cover);
+        panel.Root.Add(prestige, wonders, banner);
 
         Shop.Earned += ShowEarned;
         coins.Arrived += purse.TakeCoin;

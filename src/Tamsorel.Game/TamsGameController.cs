@@ -38,9 +38,8 @@ sealed class TamsGameController : Component
         drawer = new Drawer(logic, strings, orders);
         // Later ones lie on top. Snippets of the map in the gap between the bars would only look like dirt.
         Element[] parts = [map, topBar, new Plate("Gap", Palette.BgWorld) { Pin = Pin.TopBand(120, 4) }, new EraBar(strings), drawer];
-        foreach (Element part in parts) panel.Root.Add(part);
-        panel.Root.Add(earned);
-        panel.Root.Add(spent);
+        panel.Root.Add(parts);
+        panel.Root.Add(earned, spent);
         if (save.IsReturn) Say(strings.S("returned"));
         if (asked.Dev) panel.Root.Add(new DevPanel(logic, strings, asked.Zero, changed: Refresh, startOver: StartOver));
         FitWindow();

@@ -8,7 +8,7 @@ public sealed class FlowTests
 
     public FlowTests()
     {
-        foreach (Element item in items) container.Add(item);
+        container.Add(items);
     }
 
     [Test]

@@ -11,7 +11,7 @@ static class Controls
         Style page = panel.Root.Style;
         (page.Fill, page.Padding, page.TextColor, page.FontSize) = (ground, 40, Color.White, 32);
         foreach (Along along in Enum.GetValues<Along>()) panel.Root.Add(NewRow(along));
-        foreach (Element part in (Element[])[new Shares(), new Volume(), NewList()]) panel.Root.Add(part);
+        panel.Root.Add(new Shares(), new Volume(), NewList());
         Captures.Begin(panel);
     }
 

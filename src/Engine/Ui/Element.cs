@@ -64,8 +64,11 @@ public partial class Element : Thing
     /// </summary>
     public event Action? Detached;
 
-    /// <summary>On top of the other children.</summary>
-    public void Add(Element e) => Content.Hang(Content.children.Count - (e.Holder == Content ? 1 : 0), e);
+    /// <summary>On top of the other children; the last one lies highest.</summary>
+    public void Add(params ReadOnlySpan<Element> elements)
+    {
+        foreach (Element e in elements) Content.Hang(Content.children.Count - (e.Holder == Content ? 1 : 0), e);
+    }
 
     /// <summary>An element that hangs elsewhere moves here. One that hangs here already is taken out before the place is counted.</summary>
     public void Insert(int at, Element e) => Content.Hang(at, e);

@@ -99,7 +99,7 @@ abstract class EraLook
             new Card("Slot", 8, Palette.SLOT) { Pin = Pin.Part(m.Left, m.SlotLow, 0.64f, m.SlotHigh), Children = [ui.Progress] },
             ui.Buy, ui.Hire,
         ];
-        foreach (Element part in parts) row.Add(part);
+        row.Add(parts);
         return ui;
     }
 

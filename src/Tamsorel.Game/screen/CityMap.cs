@@ -32,7 +32,7 @@ sealed class CityMap : Plate
             Name = "Plan",
             Pin = Pin.Part(0, -0.42f / 0.58f, 1, 1),
         });
-        foreach (BlockUi block in blocks) town.Add(block);
+        town.Add(blocks);
         Children = [town];
         floaters = new(FloaterSeconds, Float, floater => floater.Text.Destroy(), most: 14);
     }

@@ -58,17 +58,15 @@ sealed class LandscapeLayout : CityLayout
     {
         string[] slots = ["tabDefense", "tabResource", "tabCivic", "speedChip"];
         CityButton[] four = [.. slots.Select((slot, i) => Press("TabB_" + i, slot, TextSize.Tab, outlined: !KitArt.KitArtActive))];
-        foreach (CityButton tab in four) tabs.Add(tab);
+        tabs.Add(four);
         if (KitArt.KitArtActive) PaintSpeed(four[3], Slot("speedChip").Box);
 
         Rect all = ObrentLayoutB.CardSlots.Select(card => card.Box).Aggregate(ObrentLayoutB.Round);
         float width = Math.Max(all.Width * 0.05f, 22);
         CityButton previous = Arrow("BuildPrev", "‹", all with { X = all.X - width - 4, Width = width });
         CityButton next = Arrow("BuildNext", "›", all with { X = all.Right + 4, Width = width });
-        cards.Add(previous);
-        cards.Add(next);
-        Root.Add(tabs);
-        Root.Add(cards);
+        cards.Add(previous, next);
+        Root.Add(tabs, cards);
         return new TrayUi(four, previous, next, building => tabs.Shown = cards.Shown = building);
     }
 
@@ -89,7 +87,7 @@ sealed class LandscapeLayout : CityLayout
         CityButton improve = Press("Manage1", "manage1", TextSize.Manage);
         CityButton repair = Press("Manage2", "manage2", TextSize.Manage);
         CityButton recycle = Press("Manage3", "manage3", TextSize.Recycle);
-        foreach (CityButton button in new[] { improve, repair, recycle }) buttons.Add(button);
+        buttons.Add(improve, repair, recycle);
         Root.Add(buttons);
         return new SelectionUi(info, advice, ShowAdvice, preview, goal, buttons, improve, repair, recycle);
 

@@ -112,13 +112,12 @@ sealed class PortraitLayout : CityLayout
             Tab(2, "A09_tab_civic", new Rect(72, 12, 172, 38)),
             Tab(3, "A09_tab_speed", new Rect(98, 8, 148, 44)),
         ];
-        foreach (CityButton tab in four) tabs.Add(tab);
+        tabs.Add(four);
         CityButton previous = Arrow("BuildPrev", "‹", 0), next = Arrow("BuildNext", "›", 1038);
-        cards.Add(previous);
-        cards.Add(next);
+        cards.Add(previous, next);
 
         Sprite build = ObrentSpriteMap.Ui("A06_bottom_tray_build"), manage = ObrentSpriteMap.Ui("A07_bottom_tray_manage");
-        foreach (Element row in new[] { tabs, cards, buttons }) column.Add(row);
+        column.Add(tabs, cards, buttons);
         return new TrayUi(four, previous, next, building =>
         {
             tabs.Shown = cards.Shown = building;
@@ -142,7 +141,7 @@ sealed class PortraitLayout : CityLayout
         CityButton improve = Manage("Manage1", "A11_button_primary", 72, TextSize.Manage);
         CityButton repair = Manage("Manage2", "A13_button_warning", 390, TextSize.Manage);
         CityButton recycle = Manage("Manage3", "A14_button_danger", 708, TextSize.Recycle);
-        foreach (CityButton button in new[] { improve, repair, recycle }) buttons.Add(button);
+        buttons.Add(improve, repair, recycle);
         return new SelectionUi(info, advice, ShowAdvice, preview, goal, buttons, improve, repair, recycle);
 
         void ShowAdvice(bool shown)

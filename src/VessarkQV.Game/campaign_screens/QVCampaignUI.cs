@@ -41,7 +41,7 @@ public sealed class QVCampaignUI : Component
         dialogue = new DialoguePage(motion);
         result = new ResultPage(records, motion);
         pages = [menu, levels, prep, arsenal, dialogue, result];
-        foreach (Element layer in (Element[])[.. pages, card, toast]) root.Add(layer);
+        root.Add([.. pages, card, toast]);
         Connect();
     }
 

@@ -116,7 +116,7 @@ public sealed class QVSceneWipe : Component
         for (int row = 0; row <= lastRow; row++)
             for (int column = 0; column <= lastColumn; column++)
                 if (HasTile(column, row)) tiles.Add(new Tile(column, row, pitch));
-        foreach (Tile tile in tiles) layer.Add(tile);
+        layer.Add([.. tiles]);
         sweepSeconds = SweepSeconds(lastColumn + lastRow);
         return true;
     }

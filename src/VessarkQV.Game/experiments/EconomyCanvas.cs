@@ -49,7 +49,7 @@ sealed class EconomyCanvas
         (toast.Shown, result.Shown) = (false, false);
         Panel.Root.Name = name + "Canvas";
         Panel.Root.Style.Font = Faces.LoadFont();
-        foreach (Element part in (Element[])[strip, toast, result]) Panel.Root.Add(part);
+        Panel.Root.Add(strip, toast, result);
         Place();
     }
 

@@ -50,7 +50,7 @@ sealed class BattleHud
         Typography = new TypographyAudit(game, Tray, Result, Settings);
 
         // Later ones lie on top.
-        foreach (Element layer in (Element[])[.. bands.Layers, alerts, coaching.Spotlight, Card, announcer, Result]) Screen.Add(layer);
+        Screen.Add([.. bands.Layers, alerts, coaching.Spotlight, Card, announcer, Result]);
         modalLayer = new Element
         {
             Name = "QVModalLayer",
@@ -58,7 +58,7 @@ sealed class BattleHud
             Style = { Inset = 0 },
             Children = [Settings, Settings.Credits],
         };
-        foreach (Element layer in (Element[])[Screen, modalLayer, ghost, Toast]) root.Add(layer);
+        root.Add(Screen, modalLayer, ghost, Toast);
 
         Screen.Resized += (_, _) => Audit.Request();
         Tray.RefreshSelectionPanel();

@@ -21,7 +21,7 @@ sealed class PerkButton : PlateButton
         foreach (FittedLabel text in (FittedLabel[])[name, price]) QVTypography.InkLetters(text, QVTypography.Size(26));
         badge = new Picture($"PerkLock{row}") { Style = { Box = new(302, (faceHeight - 44) / 2, 44, 44) } };
         DrawnArt.SetGateBadge(badge);
-        foreach (Element part in (Element[])[name, price, badge]) Add(part);
+        Add(name, price, badge);
     }
 
     public QVTowerPerkDef? Perk { get; private set; }

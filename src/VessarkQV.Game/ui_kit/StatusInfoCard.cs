@@ -44,11 +44,10 @@ sealed class StatusInfoCard : Element
         (Name, Shown) = ("StatusInfoOverlay", false);
         (Style.Inset, Style.Fill) = (0, new Color(0, 0, 0, 0.76f));
         Escape = Acknowledge;
-        titleRow.Add(titleIcon);
-        titleRow.Add(title);
+        titleRow.Add(titleIcon, title);
         ackText.Words = () => QVLoc.T(wasTapped ? "ui.info.hold" : "ui.info.ack");
         ack.Add(ackText);
-        foreach (Element part in (Element[])[titleRow, .. lines, ack]) panel.Add(part);
+        panel.Add([titleRow, .. lines, ack]);
         Children = [panel];
 
         // On the way down: nothing in the card or under it hears of a press.

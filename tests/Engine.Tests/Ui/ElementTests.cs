@@ -102,7 +102,7 @@ public sealed class ElementTests : IDisposable
     {
         string heard = "";
         var (page, first, second, third) = (new Element(), new Element(), new Element(), new Element());
-        foreach (Element child in (Element[])[first, second, third]) page.Add(child);
+        page.Add(first, second, third);
         root.Add(page);
         first.Detached += first.Destroy;
         second.Detached += () => heard += "second left";

@@ -43,7 +43,7 @@ sealed class PrepPage : Page
         title.Words = () => records.Level is { } level ? QVLoc.TOr("level.name." + level.id, level.id) : "";
         briefText.Words = Brief;
         enemyTitle.Words = () => QVLoc.T(records.IsEndless ? "endless.enemies" : "prep.enemies");
-        foreach (Element part in (Element[])[briefTitle, briefText, weather]) brief.Add(part);
+        brief.Add(briefTitle, briefText, weather);
         Children = [Back, purse, title, brief, enemyTitle, enemies, Ready, hand];
         AddBehind(new Backdrop(pan));
     }

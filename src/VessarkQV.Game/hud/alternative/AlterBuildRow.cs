@@ -21,7 +21,7 @@ sealed class AlterBuildRow
     {
         foreach (AlterBuildCard card in cards) card.Destroy();
         cards = [.. cfg.towers.Select((tower, i) => new AlterBuildCard(i, tower.id, () => build(i)))];
-        foreach (AlterBuildCard card in cards) row.Add(card);
+        row.Add(cards);
         row.Offset = default;
         ConstraintLayoutEngine.ApplyFlow(row, cards, new ConstraintFlowSpec
         {

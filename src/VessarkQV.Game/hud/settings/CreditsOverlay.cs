@@ -22,7 +22,7 @@ sealed class CreditsOverlay : Element
         close = new InkButton("CreditsClose", 38, QVInkChrome.Slate, motion, CloseCredits) { Caption = { Words = () => QVLoc.T("ui.close") } };
         list.Content.Style.Padding = new(26, 18, 26, 24);
         board.Add(list);
-        foreach (Element part in (Element[])[title, board, close]) panel.Add(part);
+        panel.Add(title, board, close);
         Children = [beside, panel];
         Resized += (_, _) => LayOutCreditsPanel();
     }

@@ -23,7 +23,7 @@ sealed class SettingsOverlay : Element
         restart = AddSettingsButton("SettingsRestart", () => QVLoc.T("ui.restart"), () => Leave(RestartRequested));
         abandon = AddSettingsButton("SettingsAbandon", () => QVLoc.T("ui.abandon"), () => Leave(AbandonRequested));
         close = AddSettingsButton("SettingsClose", () => QVLoc.T("ui.close"), () => SetSettingsVisible(false));
-        foreach (Element part in (Element[])[title, music, effects, language, credits, privacy, restart, abandon, close]) panel.Add(part);
+        panel.Add(title, music, effects, language, credits, privacy, restart, abandon, close);
         Children = [panel, menu];
         Resized += (_, _) => LayOutSettingsPanel();
         LayOutSettingsPanel();
