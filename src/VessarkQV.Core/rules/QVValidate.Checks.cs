@@ -29,7 +29,7 @@ public static partial class QVValidate
         if (v is not (>= 0 and <= MaxNumber)) CheckNumber(v, name: $"{owner} {FieldName(field)}");
     }
 
-    public static void CheckRange(float v, float min, float max, [CallerArgumentExpression(nameof(v))] string name = "")
+    public static void CheckRange(float v, float min, float max, string name)
     {
         Require(float.IsFinite(v), $"{name} must be a finite number");
         Require(v >= min && v <= max, $"{name} must be in [{min}, {max}] (got {v})");
