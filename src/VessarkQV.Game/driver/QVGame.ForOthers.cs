@@ -1,6 +1,9 @@
 namespace VessarkQV.Game;
 
-/// <summary>What screens, board, flow and tools may ask of the driver. Each line hands on to the class that has the job.</summary>
+/// <summary>
+/// For screens, board, flow and developer tools, and for programs that drive a battle from outside: some of it only these call.
+/// Each line hands on to the class that has the job.
+/// </summary>
 public sealed partial class QVGame
 {
     // --- The battle

@@ -1,6 +1,8 @@
 namespace VessarkQV.Game;
 
-/// <summary>For whoever drives the editor from outside, by pixels of the screen or by names, and looks at what came of it.</summary>
+/// <summary>
+/// For programs that drive the editor from outside, by pixels of the screen or by names. In this repository hardly anything but tests does.
+/// </summary>
 public sealed partial class QVMapEditor
 {
     const int MiddleButton = 2;

@@ -42,7 +42,10 @@ public static partial class QVSpriteMap
     /// <summary>Tints a tower's plain shape.</summary>
     public static Color TowerColor(string? id) => TowerLook.Of(id).Color;
 
-    /// <summary>Tints an enemy's plain shape, and what surrounds it.</summary>
+    /// <summary>
+    /// Tints the circle of an enemy that has no picture, and the ring around a drummer. The pictures have colours of their own:
+    /// tools/Atelier/Enemies paints them.
+    /// </summary>
     public static Color EnemyColor(string? id) => id switch
     {
         "grunt" => new(0.62f, 0.62f, 0.62f),

@@ -297,7 +297,7 @@ public sealed class QVFlow : Component
         if (LeavingBattle) hud.SetCampaignMenuActions(true);
     }
 
-    /// <summary>Behind the curtain, if there is one, and in silence.</summary>
+    /// <summary>Changes the screen behind the curtain, if there is one, and in silence. <see cref="WipeRecord"/> is what erases.</summary>
     void Wipe(Action swap)
     {
         if (sceneWipe == null || MapEditing)
