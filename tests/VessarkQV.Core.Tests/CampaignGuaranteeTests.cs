@@ -98,11 +98,14 @@ public sealed class CampaignGuaranteeTests
             Is.EqualTo(("did not terminate", QVPhase.Wave, 4049, 1)));
     }
 
-    /// <summary>The campaign promises it. He earns his experience on the way; the test takes as long as many others together.</summary>
+    /// <summary>
+    /// The campaign promises it. He earns his experience on the way; the test takes as long as many others together. It keeps to the prices of
+    /// the tests: what a new one does to the campaign, tools/Campaign tells.
+    /// </summary>
     [Test]
     public void Who_builds_houses_and_upgrades_wins_every_level_with_what_the_contracts_list()
     {
-        List<Result> results = RunCampaign(QVDefaults.Create(), QVCampaign.CreateDefault(), Grade.Thrifty, out _, LongestBattle);
+        List<Result> results = RunCampaign(TestNumbers.Battle(), QVCampaign.CreateDefault(), Grade.Thrifty, out _, LongestBattle);
         Assert.That(results, Has.Count.EqualTo(12));
         using IDisposable all = Assert.EnterMultipleScope();
         foreach (Result result in results)

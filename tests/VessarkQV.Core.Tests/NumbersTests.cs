@@ -8,7 +8,7 @@ public sealed class NumbersTests : LoggedTests
     [TearDown]
     public void Restore() => QVConfig.ResetToDefault();
 
-    /// <summary>Whoever tunes a price, an enemy or a wave says so here, and nowhere else.</summary>
+    /// <summary>Whoever tunes a price, an enemy or a wave says so here, and nowhere else. Then tools/Campaign tells who still wins.</summary>
     [Test]
     public void The_game_ships_with_these_numbers()
     {
