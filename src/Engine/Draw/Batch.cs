@@ -90,6 +90,12 @@ internal sealed unsafe partial class Batch : IDisposable
             Upload();
             DrawRuns(order.Numbers, viewProjection);
         }
+        Clear();
+    }
+
+    /// <summary>Forgets what was added.</summary>
+    public void Clear()
+    {
         order.Clear();
         places.Clear();
     }

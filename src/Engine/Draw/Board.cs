@@ -21,13 +21,25 @@ internal sealed class Board : IDisposable
 
     public void Draw(Camera camera)
     {
+        Gather(camera);
+        Batch.Draw(Show(seen));
+    }
+
+    /// <summary>Brings to the graphics card what the views show, for when it is seen.</summary>
+    public void Prepare(Camera camera)
+    {
+        Gather(camera);
+        Batch.Clear();
+    }
+
+    void Gather(Camera camera)
+    {
         seen = camera.View;
         // All views in one flat list, the oldest first: no walk through the scene's tree.
         foreach (View view in View.All)
             if (view.On)
                 view.Draw(this);
         Engine.Draw.Hand(this);
-        Batch.Draw(Show(seen));
     }
 
     /// <summary>Whether some of a box may be seen, even when a shader bends it about the origin of its place.</summary>

@@ -43,6 +43,17 @@ internal sealed unsafe class Framebuffer : IDisposable
         Gl.Clear(Gl.ColorBufferBit | Gl.StencilBufferBit);
     }
 
+    /// <summary>Copies a part to the same place of another picture, or elsewhere. Software does this 20 times as fast as drawing.</summary>
+    /// <param name="to">Its framebuffer; 0: the window's.</param>
+    /// <param name="part">In pixels from the lower left.</param>
+    public void CopyTo(int to, (int X, int Y, int Width, int Height) part, int right = 0, int up = 0)
+    {
+        (int x, int y, int width, int height) = part;
+        Gl.BindFramebuffer(Gl.ReadFramebuffer, framebuffer);
+        Gl.BindFramebuffer(Gl.DrawFramebuffer, to);
+        Gl.BlitFramebuffer(x, y, x + width, y + height, x + right, y + up, x + right + width, y + up + height, Gl.ColorBufferBit, Gl.Nearest);
+    }
+
     /// <summary>Four bytes for each pixel, the top row first.</summary>
     public void Read(Span<byte> pixels)
     {

@@ -49,12 +49,13 @@ internal static unsafe class Gl
     public static delegate* unmanaged<int, int, byte, Matrix4x4*, void> UniformMatrix4fv;
 
     // Framebuffers
-    public const int Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, Renderbuffer = 0x8D41,
+    public const int Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, Renderbuffer = 0x8D41,
         ColorAttachment0 = 0x8CE0, DepthStencilAttachment = 0x821A, Depth24Stencil8 = 0x88F0, ColorBufferBit = 0x4000, StencilBufferBit = 0x400;
     public static delegate* unmanaged<int, int*, void> GenFramebuffers, DeleteFramebuffers, GenRenderbuffers, DeleteRenderbuffers;
     public static delegate* unmanaged<int, int, void> BindFramebuffer, BindRenderbuffer;
     public static delegate* unmanaged<int, int, int, int, void> RenderbufferStorage, FramebufferRenderbuffer;
     public static delegate* unmanaged<int, int, int, int, int, void> FramebufferTexture2D, FramebufferTextureLayer;
+    public static delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void> BlitFramebuffer;
     public static delegate* unmanaged<int, int, int, int, int, int, void*, void> ReadPixels;
     public static delegate* unmanaged<int, void> Clear;
     public static delegate* unmanaged<float, float, float, float, void> ClearColor;
@@ -65,7 +66,7 @@ internal static unsafe class Gl
         Front = 0x404, Back = 0x405, Always = 0x207, Equal = 0x202, Keep = 0x1E00, Replace = 0x1E01, Increase = 0x1E02;
     public static delegate* unmanaged<int, void> Enable, Disable, StencilMask;
     public static delegate* unmanaged<int, int, int, void> StencilOp, StencilFunc;
-    public static delegate* unmanaged<int, int, int, int, void> Viewport, BlendFuncSeparate, StencilFuncSeparate;
+    public static delegate* unmanaged<int, int, int, int, void> Viewport, Scissor, BlendFuncSeparate, StencilFuncSeparate;
     public static delegate* unmanaged<byte, byte, byte, byte, void> ColorMask;
     public static delegate* unmanaged<void> Finish;
 #pragma warning restore CS0649

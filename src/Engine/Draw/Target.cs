@@ -41,6 +41,10 @@ internal sealed unsafe class Target : IDisposable
     public void DrawOn(SKCanvas canvas, Rect part) =>
         canvas.DrawImage(image, SKRect.Create(part.X, part.Y, part.Width, part.Height), new SKSamplingOptions(SKFilterMode.Linear));
 
+    /// <summary>As it is, into the window or what stands for it.</summary>
+    /// <param name="x">The picture's lower left there.</param>
+    public void CopyTo(int framebuffer, int x, int y) => pixels!.CopyTo(framebuffer, (0, 0, Width, Height), x, y);
+
     public byte[] Png()
     {
         var rows = new byte[Width * Height * 4];

@@ -10,8 +10,11 @@ internal abstract class GlStage : Stage
     Target picture;
     Target? window;
 
-    /// <summary>What the picture was cleared with; null while views lie on it, which may move at any time.</summary>
+    /// <summary>What the picture was cleared with; null: it is new.</summary>
     Color? cleared;
+
+    /// <summary>Views lay on the picture, and may have gone since.</summary>
+    bool hadViews;
 
     /// <param name="lookup">See <see cref="Gl.Load"/>. The context is current by now.</param>
     protected GlStage(nint lookup)
@@ -25,7 +28,10 @@ internal abstract class GlStage : Stage
         Screen.HasGraphics = true;
     }
 
-    /// <summary>A picture that would come out the same is not drawn again: an idle screen costs next to nothing.</summary>
+    /// <summary>
+    /// What would come out the same is not drawn again: an idle screen costs next to nothing, and under the solid parts of a panel the board
+    /// is left out.
+    /// </summary>
     public override void Draw()
     {
         if (!picture.Fits(Screen.Width, Screen.Height))
@@ -35,18 +41,21 @@ internal abstract class GlStage : Stage
             cleared = null;
         }
         Color clear = Scene.Camera.Clear;
-        bool moving = View.All.Count > 0 || Engine.Draw.Waits;
+        bool hasViews = View.All.Count > 0 || Engine.Draw.Waits;
         HandOver();
-        if (Ui.Refresh(picture.Canvas) || GuiLayer.Changed || moving || clear != cleared)
+        SKRectI stale = Ui.Refresh(picture.Canvas), open = Ui.Open;
+        // Views may move at any time.
+        if (hasViews || hadViews) stale = Ui.Join(stale, open);
+        if (clear != cleared || GuiLayer.Changed) stale = new SKRectI(0, 0, picture.Width, picture.Height);
+        if (!stale.IsEmpty)
         {
             TakeOver();
-            picture.Begin(clear);
-            board.Draw(Scene.Camera);
+            DrawBoard(clear, SKRectI.Intersect(stale, open));
             HandOver();
-            Ui.Draw(picture.Canvas);
-            GuiLayer.Draw(picture.Canvas);
-            cleared = moving ? null : clear;
+            DrawPanels(stale);
         }
+        (cleared, hadViews) = (clear, hasViews);
+        Engine.Draw.Forget();
         TakeOver();
     }
 
@@ -66,7 +75,17 @@ internal abstract class GlStage : Stage
     }
 
     /// <summary>Brings the picture into a part of the window, counted from the top left. Beside it hangs the curtain.</summary>
-    protected void ShowInWindow(int width, int height, Rect part)
+    /// <param name="framebuffer">What stands for the window, where there is none.</param>
+    protected void ShowInWindow(int width, int height, Rect part, int framebuffer = 0)
+    {
+        bool stretched = part.Width != picture.Width || part.Height != picture.Height;
+        if (stretched || !picture.Fits(width, height)) PaintWindow(width, height, part, stretched);
+        // Copying costs software next to nothing.
+        if (!stretched) picture.CopyTo(framebuffer, (int)part.X, height - (int)part.Bottom);
+    }
+
+    /// <param name="withPicture">Otherwise only what lies beside it.</param>
+    void PaintWindow(int width, int height, Rect part, bool withPicture)
     {
         if (window == null || !window.Fits(width, height))
         {
@@ -80,7 +99,7 @@ internal abstract class GlStage : Stage
             DrawCurtain(Curtain, window.Canvas, part.X + part.Width, width, height, side: 1);
             DrawCurtain(Curtain, window.Canvas, part.X, 0, height, side: -1);
         }
-        picture.DrawOn(window.Canvas, part);
+        if (withPicture) picture.DrawOn(window.Canvas, part);
         TakeOver();
     }
 
@@ -94,6 +113,30 @@ internal abstract class GlStage : Stage
         using var paint = new SKPaint();
         paint.Shader = cloth;
         canvas.DrawRect(Math.Min(from, to), 0, Math.Abs(to - from), height, paint);
+    }
+
+    /// <param name="open">Panels hide the rest of it, which may be all: then its pictures are only brought to the graphics card.</param>
+    unsafe void DrawBoard(Color clear, SKRectI open)
+    {
+        if (open.Width <= 0 || open.Height <= 0)
+        {
+            board.Prepare(Scene.Camera);
+            return;
+        }
+        Gl.Enable(Gl.ScissorTest);
+        Gl.Scissor(open.Left, picture.Height - open.Bottom, open.Width, open.Height);
+        picture.Begin(clear);
+        board.Draw(Scene.Camera);
+    }
+
+    void DrawPanels(SKRectI part)
+    {
+        SKCanvas canvas = picture.Canvas;
+        int all = canvas.Save();
+        canvas.ClipRect(part);
+        Ui.Draw(canvas);
+        GuiLayer.Draw(canvas);
+        canvas.RestoreToCount(all);
     }
 
     /// <summary>The painting library remembers the state that it set, and must be told that we changed it.</summary>

@@ -9,6 +9,14 @@ internal sealed unsafe class OffscreenStage() : GlStage(MakeContext())
     // Static: they exist before the stage does. There is one at a time.
     static nint display, context;
 
+    /// <summary>Stands for the window, for those who measure what players have: frames are then brought there too.</summary>
+    public static Framebuffer? Monitor;
+
+    public override void Show()
+    {
+        if (Monitor != null) ShowInWindow(Monitor.Width, Monitor.Height, new Rect(0, 0, Monitor.Width, Monitor.Height), Monitor.Name);
+    }
+
     public override void Dispose()
     {
         base.Dispose();

@@ -57,9 +57,11 @@ internal sealed partial class Layer
 
     static int Pixels(SKRectI area) => area.Width * area.Height;
 
-    bool Repaint()
+    /// <returns>A rectangle round all that has changed.</returns>
+    SKRectI Repaint()
     {
-        if (areas.Count == 0) return false;
+        if (areas.Count == 0) return default;
+        SKRectI changed = areas[0];
         SKCanvas canvas = pen!;
         foreach (SKRectI area in areas)
         {
@@ -70,8 +72,9 @@ internal sealed partial class Layer
                 if (look.Area.IntersectsWith(area))
                     look.Paint(canvas);
             canvas.RestoreToCount(open);
+            changed.Union(area);
         }
         areas.Clear();
-        return true;
+        return changed;
     }
 }

@@ -20,18 +20,21 @@ internal sealed partial class Layer : Print
 
     public static bool HasRoomFor(Rect pixels) => Math.Max(pixels.Width, pixels.Height) <= LongestSide;
 
-    /// <summary>Brings a panel's pixels up to date. False: they were already.</summary>
+    /// <summary>Brings a panel's pixels up to date.</summary>
     /// <param name="canvas">It will be drawn there.</param>
-    public bool Refresh(Panel panel, SKCanvas canvas)
+    /// <returns>Where the screen looks different now.</returns>
+    public SKRectI Refresh(Panel panel, SKCanvas canvas)
     {
         var screen = new SKRectI(0, 0, Screen.Width, Screen.Height);
         Matrix3x2 place = Matrix3x2.CreateScale(panel.Scale);
         card = canvas.Context;
         NextList();
-        if (Follow(place) || screen != Area || place != Place) Start(place, screen);
+        bool anew = Follow(place) || screen != Area || place != Place;
+        if (anew) Start(place, screen);
         panel.Root.ListLooks(this, place, 1, screen, Lettering.Default);
         Compare();
-        return Repaint();
+        SKRectI changed = Repaint();
+        return anew ? screen : changed;
     }
 
     /// <summary>Brings what hangs in a kept element up to date, and tells the layer that shows it what has changed.</summary>
@@ -67,6 +70,24 @@ internal sealed partial class Layer : Print
     }
 
     public void Add(in Look look) => now.Add(look);
+
+    /// <summary>
+    /// What solid boxes leave of a part of the screen. It stays a rectangle: only a box that reaches from side to side takes something away.
+    /// </summary>
+    public SKRectI Uncovered(SKRectI part)
+    {
+        foreach (Look look in now)
+        {
+            SKRectI solid = look.Solid;
+            if (solid.Left <= part.Left && solid.Right >= part.Right)
+            {
+                if (solid.Top <= part.Top) part.Top = Math.Max(part.Top, solid.Bottom);
+                if (solid.Bottom >= part.Bottom) part.Bottom = Math.Min(part.Bottom, solid.Top);
+            }
+            if (part.Height <= 0) return default;
+        }
+        return part;
+    }
 
     protected override bool HasPixels => surface != null;
 

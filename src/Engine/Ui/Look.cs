@@ -33,5 +33,20 @@ internal readonly record struct Look(
         canvas.RestoreToCount(open);
     }
 
+    /// <summary>The pixels below which nothing shows through: those of a plain box without any transparency.</summary>
+    public SKRectI Solid
+    {
+        get
+        {
+            if (Opacity < 1 || Painting != null || Place.M12 != 0 || Place.M21 != 0) return default;
+            Resolved style = Element.Resolved;
+            if (style.Fill.A < 1 || style.Amount < 1 || style.Radius > 0 || style.Border != default) return default;
+            Rect box = Element.RectOf(Place, new Rect(0, 0, Size.X, Size.Y));
+            var inside = new SKRectI(
+                (int)MathF.Ceiling(box.X), (int)MathF.Ceiling(box.Y), (int)MathF.Floor(box.Right), (int)MathF.Floor(box.Bottom));
+            return SKRectI.Intersect(inside, Area);
+        }
+    }
+
     public static SKMatrix Matrix(in Matrix3x2 place) => new(place.M11, place.M21, place.M31, place.M12, place.M22, place.M32, 0, 0, 1);
 }

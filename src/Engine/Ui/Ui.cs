@@ -64,27 +64,43 @@ public static class Ui
             if (panels[i].On) panels[i].LayOut();
     }
 
-    /// <summary>Brings the pictures of all panels up to date. False: the last frame looked the same.</summary>
-    internal static bool Refresh(SKCanvas canvas)
+    /// <summary>The part of the screen in which the last frame's panels leave something to be seen of what lies below them.</summary>
+    internal static SKRectI Open
     {
-        bool changed = false;
+        get
+        {
+            var open = new SKRectI(0, 0, Screen.Width, Screen.Height);
+            foreach (Panel panel in shown) open = panel.Layer.Uncovered(open);
+            return open;
+        }
+    }
+
+    /// <summary>Brings the pictures of all panels up to date.</summary>
+    /// <returns>The part of the screen in which they differ from the last frame.</returns>
+    internal static SKRectI Refresh(SKCanvas canvas)
+    {
+        var screen = new SKRectI(0, 0, Screen.Width, Screen.Height);
+        SKRectI changed = default;
         int count = 0;
         foreach (Panel panel in panels)
         {
             if (!panel.On) continue;
-            changed |= panel.Layer.Refresh(panel, canvas);
+            changed = Join(changed, panel.Layer.Refresh(panel, canvas));
             if (count < shown.Count && shown[count] == panel) count++;
             else
             {
                 shown.Insert(count++, panel);
-                changed = true;
+                changed = screen;
             }
         }
         Print.ReleaseUnused();
         if (count == shown.Count) return changed;
         shown.RemoveRange(count, shown.Count - count);
-        return true;
+        return screen;
     }
+
+    /// <summary>A rectangle round both. An empty one has no place.</summary>
+    internal static SKRectI Join(SKRectI one, SKRectI other) => one.IsEmpty ? other : other.IsEmpty ? one : SKRectI.Union(one, other);
 
     /// <summary>All panels, lowest first, in pixels of the screen.</summary>
     internal static void Draw(SKCanvas canvas)
