@@ -28,11 +28,9 @@ float crests(vec2 p)
 {
     const vec2 size = vec2(1.25, 0.62);
     vec2 cell = floor(p / size);
-    float on = 0.0;
-    for (int x = -1; x <= 1; x++)
-        for (int y = -1; y <= 1; y++)
-            on = max(on, crest(p, cell + vec2(x, y), size));
-    return on;
+    // A crest may reach a little into the cell beside its own, never into those above and below.
+    float side = p.x < (cell.x + 0.5) * size.x ? -1.0 : 1.0;
+    return max(crest(p, cell, size), crest(p, cell + vec2(side, 0.0), size));
 }
 
 void main()

@@ -22,6 +22,11 @@ sealed class QVDualGridTerrain
     readonly TerrainSheet[] sheets;
     readonly TerrainSheet cityOnLand;
     readonly TileMap[] maps;
+
+    /// <summary>Below everything, where no land hides it.</summary>
+    readonly TileMap sea;
+    readonly Tile seaTile =
+        new(QVSpriteMap.Solid, waterColor, QVSpriteMap.ScaleForWorldWidth(QVSpriteMap.Solid, QVBoardMetrics.TileSeamOverlap));
     readonly Shoreline shoreline;
     readonly Embers embers;
 
@@ -40,7 +45,8 @@ sealed class QVDualGridTerrain
         if (burnt == null)
             Log.Warn("[QVDualGridTerrain] Resources/Materials/QVScorchedGround is missing; using the legacy marsh art.");
 
-        PlaceSea(site, water);
+        PlaceOuterSea(site, water);
+        sea = site.PlaceTiles("Terrain_water_background", BoardOrder.Terrain, BoardSite.OnCorners, water);
         maps = [.. layers.Select((layer, i) => site.PlaceTiles("Terrain_" + NameOf(layer), BoardOrder.Terrain + 1 + i, BoardSite.OnCorners,
             layer switch { QVTerrain.Water => water, QVTerrain.Swamp => burnt, _ => null }))];
         embers = new Embers(site, BoardOrder.Terrain + 1 + layers.Length);
@@ -104,28 +110,42 @@ sealed class QVDualGridTerrain
             for (int x = left; x <= right; x++) PaintCorner(board, x, y);
     }
 
+    /// <summary>What lies under a full tile is never seen, and so it is left out. Only the road is always whole: lights take its shape.</summary>
     void PaintCorner(QVTerrainLayers board, int x, int y)
     {
         int land = board.FoundationDisplayMask(x, y);
-        for (int i = 0; i < layers.Length; i++)
+        bool hidden = false;
+        for (int i = layers.Length - 1; i >= 0; i--)
         {
             QVTerrain layer = layers[i];
             int mask = layer == QVTerrain.Dirt ? land : board.DisplayMask(layer, x, y);
             // A city ends on land in a row of stones, and only at the sea in a wall.
             bool endsOnLand = layer == QVTerrain.City && mask != QVDualGrid.FullMask && land == QVDualGrid.FullMask;
-            maps[i][x, -y] = (endsOnLand ? cityOnLand : sheets[i]).TileFor(layer, x, y, mask);
+            bool isSeen = !hidden || layer == QVTerrain.Road;
+            maps[i][x, -y] = isSeen ? (endsOnLand ? cityOnLand : sheets[i]).TileFor(layer, x, y, mask) : null;
+            hidden |= mask == QVDualGrid.FullMask;
             if (layer == QVTerrain.Dirt) shoreline.Paint(board, x, y, sheets[i][mask]);
         }
+        sea[x, -y] = hidden ? null : seaTile;
     }
 
-    /// <summary>Below everything, so that there is sea wherever the camera looks.</summary>
-    static void PlaceSea(BoardSite site, Material? water)
+    /// <summary>Round all ground, so that there is sea wherever the camera looks. Its four sides meet the tiles half a cell beyond the last corner.</summary>
+    static void PlaceOuterSea(BoardSite site, Material? water)
     {
+        const float Inner = GroundMargin + 0.5f, Width = WaterMargin - Inner;
         (float columns, float rows) = (site.Sim.Cfg.gridCols, site.Sim.Cfg.gridRows);
-        SpriteView sea = site.Place("Terrain_water_background", QVSpriteMap.Solid, BoardOrder.Terrain, waterColor);
-        sea.Material = water;
-        sea.Node.Position = new Vector3(columns / 2, rows * site.CellRatio / 2, 0);
-        sea.Node.Scale = QVSpriteMap.ScaleForWorldSize(sea.Sprite, columns + 2 * WaterMargin, (rows + 2 * WaterMargin) * site.CellRatio);
+        PlaceSide(-WaterMargin, -WaterMargin, columns + 2 * WaterMargin, Width);
+        PlaceSide(-WaterMargin, rows + Inner, columns + 2 * WaterMargin, Width);
+        PlaceSide(-WaterMargin, -Inner, Width, rows + 2 * Inner);
+        PlaceSide(columns + Inner, -Inner, Width, rows + 2 * Inner);
+
+        void PlaceSide(float x, float y, float width, float height)
+        {
+            SpriteView side = site.Place("Terrain_water_outside", QVSpriteMap.Solid, BoardOrder.Terrain, waterColor);
+            side.Material = water;
+            side.Node.Position = site.Game.WorldFromGrid(x + width / 2, y + height / 2);
+            side.Node.Scale = QVSpriteMap.ScaleForWorldSize(side.Sprite, width, height * site.CellRatio);
+        }
     }
 
     static string NameOf(QVTerrain layer) => layer.ToString().ToLowerInvariant();
