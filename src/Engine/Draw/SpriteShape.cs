@@ -16,6 +16,22 @@ public sealed class SpriteShape
         Mesh.Set(at, points, [], [], triangles);
     }
 
+    /// <summary>All of a round picture, without the corners of its quad: there software would work for nothing.</summary>
+    public static SpriteShape Disc(int corners)
+    {
+        // The edges touch the circle, so the corners lie outside it.
+        float radius = 0.5f / MathF.Cos(MathF.PI / corners);
+        var points = new Vector2[corners];
+        for (int i = 0; i < corners; i++)
+        {
+            (float sin, float cos) = MathF.SinCos(MathF.Tau * i / corners);
+            points[i] = new Vector2(0.5f) + radius * new Vector2(cos, sin);
+        }
+        var triangles = new int[3 * (corners - 2)];
+        for (int i = 0; i < corners - 2; i++) ((ReadOnlySpan<int>)[0, i + 1, i + 2]).CopyTo(triangles.AsSpan(3 * i));
+        return new SpriteShape(points, triangles);
+    }
+
     /// <summary>Equal strips, one above the other: enough for a shader that moves all points of a height alike.</summary>
     public static SpriteShape Strips(int count)
     {

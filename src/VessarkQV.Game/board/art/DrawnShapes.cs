@@ -25,11 +25,16 @@ static partial class DrawnShapes
     });
 
     /// <summary>What a flame lights up: wide and full, with a soft end.</summary>
-    public static Sprite MakeFireLight(int size) => White(size, (dx, dy) =>
+    public static Sprite MakeFireLight(int size)
     {
-        float away = Away(dx, dy) / (size / 2f), near = Share(1 - away * away);
-        return near * near;
-    });
+        Sprite light = White(size, (dx, dy) =>
+        {
+            float away = Away(dx, dy) / (size / 2f), near = Share(1 - away * away);
+            return near * near;
+        });
+        light.Shape = SpriteShape.Disc(16);
+        return light;
+    }
 
     /// <summary>A dashed circle. It begins on the left, in a gap.</summary>
     /// <param name="rim">Its width in pixels.</param>

@@ -29,7 +29,7 @@ sealed class Torches(BoardSite site)
     {
         if (!QVNightSceneEffect.NightIsOn(site.Game)) return null;
         (float strength, float cells) = Measure(flame);
-        if (strength <= 0 || NightLight.AdditiveMaterial is not { } haze || NightLight.ColorMaterial is not { } colors) return null;
+        if (strength <= 0 || NightLight.FireHaze is not { } haze || NightLight.FireColors is not { } colors) return null;
         var node = new Node("NightTorch", parent) { Scale = QVSpriteMap.ScaleForWorldSize(QVSpriteMap.FireLight, cells, cells * site.CellRatio) };
         torches.Add(new Torch(node, Glow(node, colors), Glow(node, colors), Glow(node, haze), flame, phase % MathF.Tau, tower));
         return node;
@@ -57,6 +57,8 @@ sealed class Torches(BoardSite site)
         if (torch.Tower != null && site.Sim.DousedByRain(torch.Tower)) night = 0;
         QVNightSceneDef def = QVConfig.Data.nightScene;
         float strength = night * Measure(torch.Flame).Strength * Flicker(def, torch.Phase) * (1 + FlareStrength * flareLeft / FlareSeconds);
+        // By day there is nothing to draw.
+        torch.Once.Enabled = torch.Twice.Enabled = torch.Haze.Enabled = strength > 0;
         torch.Once.Color = torch.Twice.Color = NightLight.LightColor(def.torchR, def.torchG, def.torchB, strength * Colors);
         torch.Haze.Color = NightLight.LightColor(def.torchR, def.torchG, def.torchB, strength * Haze);
     }

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>One sprite over the whole view, whose shader gives the board its mood. It follows the battle without being told.</summary>
+/// <summary>One picture over the whole view, whose shader gives the board its mood. It follows the battle without being told.</summary>
 public abstract class SceneOverlay : Component
 {
     /// <summary>Slightly larger than the view, or a line of light could stay at its rim.</summary>
@@ -11,7 +11,7 @@ public abstract class SceneOverlay : Component
     readonly Material? material;
 
     /// <summary>Null until it is on a node, and without a shader.</summary>
-    SpriteView? view;
+    View? view;
 
     /// <param name="shader">Its path.</param>
     /// <param name="missing">Logged when there is no such shader, or one that does not work here.</param>
@@ -31,11 +31,18 @@ public abstract class SceneOverlay : Component
     /// <returns>False when there is nothing to see.</returns>
     protected abstract bool Follow(Uniforms values);
 
+    /// <summary>What it is drawn on: one unit wide and high, with the middle at its node.</summary>
+    private protected virtual View MakeView(Node node) => node.Add(new SpriteView { Sprite = QVSpriteMap.Solid });
+
+    /// <summary>Where that lies.</summary>
+    private protected virtual (Vector2 Middle, Vector2 Size) Place => (QVGame.Cam.View.Center, Cover * QVGame.Cam.View.Size);
+
     protected override void Added()
     {
         Enabled = material != null;
         if (material == null) return;
-        view = new Node(name, Node).Add(new SpriteView { Sprite = QVSpriteMap.Solid, Order = order, Material = material });
+        view = MakeView(new Node(name, Node));
+        (view.Order, view.Material) = (order, material);
         // Nobody has told it what to show yet.
         view.Node.Active = false;
     }
@@ -45,8 +52,8 @@ public abstract class SceneOverlay : Component
     {
         // Whoever edits a map sees it as it was painted.
         view!.Node.Active = !Game.EditorFraming && Follow(material!.Values);
-        Rect seen = QVGame.Cam.View;
-        view.Node.Position = new Vector3(seen.Center, 0);
-        view.Node.Scale = Cover * QVSpriteMap.ScaleForWorldSize(view.Sprite, seen.Width, seen.Height);
+        (Vector2 middle, Vector2 size) = Place;
+        view.Node.Position = new Vector3(middle, 0);
+        view.Node.Scale = size;
     }
 }
