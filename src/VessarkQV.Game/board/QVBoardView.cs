@@ -9,7 +9,9 @@ public sealed class QVBoardView : Component
     readonly QVGame game;
     readonly Font? font;
     readonly BoardWishes wishes = new();
-    BattleBoard board;
+
+    /// <summary>Null until somebody is to see it: the menu comes sooner without a board behind it.</summary>
+    BattleBoard? made;
 
     /// <summary>Before its first frame a board is not complete, and its pictures have no room on the graphics card yet.</summary>
     bool started;
@@ -18,33 +20,34 @@ public sealed class QVBoardView : Component
     public QVBoardView(QVGame game, Font? font)
     {
         (this.game, this.font) = (game, font);
-        board = MakeBoard();
         game.GameReset += RebuildBoard;
         game.SelectionChanged += RefreshSelectionMarkers;
     }
 
-    /// <summary>A hidden board goes on following the battle.</summary>
+    BattleBoard Board => made ??= MakeBoard();
+
+    /// <summary>A board that was seen once goes on following the battle.</summary>
     public void SetVisible(bool visible)
     {
         wishes.Visible = visible;
-        board.Root.Active = visible && started;
+        if (visible || made != null) Board.Root.Active = visible && started;
     }
 
     /// <summary>Once, for a victory.</summary>
-    public void Rejoice() => board.Rejoice();
+    public void Rejoice() => Board.Rejoice();
 
     // --- For the map editor: a layer has changed
 
-    public void RepaintAuthoredTerrain() => board.RefreshGround();
-    public void RefreshWalls() => board.Walls.Refresh();
-    public void RebuildBridges() => board.Bridges.Rebuild();
-    public void RebuildMapDecorations() => board.Decorations.Rebuild();
-    public void RebuildVegetation() => board.Vegetation.Rebuild();
+    public void RepaintAuthoredTerrain() => Board.RefreshGround();
+    public void RefreshWalls() => Board.Walls.Refresh();
+    public void RebuildBridges() => Board.Bridges.Rebuild();
+    public void RebuildMapDecorations() => Board.Decorations.Rebuild();
+    public void RebuildVegetation() => Board.Vegetation.Rebuild();
 
     /// <summary>Entrances, landings or the goal have moved.</summary>
-    public void PlaceEndpointGates() => board.Endpoints.Place();
+    public void PlaceEndpointGates() => Board.Endpoints.Place();
 
-    public bool GridLinesVisible => board.Ground.GridLinesVisible;
+    public bool GridLinesVisible => Board.Ground.GridLinesVisible;
     public bool GridLinesForcedVisible { get => wishes.GridLinesForced; set => wishes.GridLinesForced = value; }
 
     public bool EndpointMarkersForcedVisible
@@ -53,42 +56,50 @@ public sealed class QVBoardView : Component
         set
         {
             wishes.EndpointMarkersForced = value;
-            board.Endpoints.Place();
+            Board.Endpoints.Place();
         }
     }
 
     // --- For the HUD: where it points to the entrances of the next wave
 
     /// <summary>Read it after the board's late frame.</summary>
-    public ReadOnlySpan<AlertMarker> AlertMarkers => board.Alerts.Markers;
+    public ReadOnlySpan<AlertMarker> AlertMarkers => made == null ? default : made.Alerts.Markers;
 
     /// <summary>The HUD draws them; the board then does not.</summary>
     public bool AlertsDrawnByUi { get => wishes.AlertsDrawnByUi; set => wishes.AlertsDrawnByUi = value; }
 
-    protected override void Start() => (started, board.Root.Active) = (true, wishes.Visible);
+    protected override void Added() => SetVisible(wishes.Visible);
+
+    protected override void Start()
+    {
+        started = true;
+        SetVisible(wishes.Visible);
+    }
 
     protected override void LateFrame()
     {
+        if (made == null) return;
         // The window has another shape, and with it every cell.
-        if (board.CellRatio != (float)game.CellRatio)
+        if (made.CellRatio != (float)game.CellRatio)
         {
             RebuildBoard();
-            board.TakeOver();
+            made.TakeOver();
         }
-        board.Follow();
+        made.Follow();
     }
 
     protected override void Destroyed()
     {
         game.GameReset -= RebuildBoard;
         game.SelectionChanged -= RefreshSelectionMarkers;
-        board.Root.Destroy();
+        made?.Root.Destroy();
     }
 
     void RebuildBoard()
     {
-        board.Root.Destroy();
-        board = MakeBoard();
+        if (made == null) return;
+        made.Root.Destroy();
+        made = MakeBoard();
     }
 
     BattleBoard MakeBoard() => new(game, wishes, font) { Root = { Active = wishes.Visible && started } };
@@ -96,6 +107,6 @@ public sealed class QVBoardView : Component
     /// <summary>In the middle of a reset the board is still that of the old battle, and has nothing to show any more.</summary>
     void RefreshSelectionMarkers()
     {
-        if (board.Sim == game.Sim) board.Selection.Tick(0);
+        if (made?.Sim == game.Sim) made.Selection.Tick(0);
     }
 }

@@ -48,7 +48,12 @@ public sealed class QVBootstrap : Component
             Log.Info($"[QVBootstrap] ballistaFeel applied from {QVConfigLoader.ActiveFileName}");
 
         var game = Node.Add(new QVGame(experiment, asked.DeveloperPanel));
-        var board = Node.Add(new QVBoardView(game, Faces.LoadBoardDisplayFont()));
+        // An experiment is one battle on the numbers' own board.
+        bool hasCampaign = !asked.AlternativeLook && experiment is { configFile: QVConfigLoader.FileName, simMechanicIds: [] };
+        var board = new QVBoardView(game, Faces.LoadBoardDisplayFont());
+        // The way through the campaign shows it when a battle begins.
+        if (hasCampaign && !StagedScreen.HasPage) board.SetVisible(false);
+        Node.Add(board);
         if (asked.AlternativeLook)
         {
             game.UseAlterLayoutFraming = true;
@@ -65,8 +70,7 @@ public sealed class QVBootstrap : Component
         Node.Add(new QVRainSceneEffect(game));
         var hud = Node.Add(new QVUI(game, board));
         Node.Add(new QVGoldBurstVfx(game, hud));
-        // An experiment is one battle on the numbers' own board.
-        if (experiment is { configFile: QVConfigLoader.FileName, simMechanicIds: [] }) AddCampaign(game, hud, board);
+        if (hasCampaign) AddCampaign(game, hud, board);
         DeveloperTools.AddRequested(Node, game, hud, asked.DeveloperPanel);
         ViewMechanicRegistry.InstallAll(experiment, game);
         if (asked.TypographyAudit != "") hud.ApplyTypographyAuditState(asked.TypographyAudit);
