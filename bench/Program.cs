@@ -7,6 +7,7 @@ using BenchmarkDotNet.Toolchains.InProcess.Emit;
 // Frames by name, everything else by the options of BenchmarkDotNet.
 Dictionary<string, Action> frames = new()
 {
+    ["players"] = () => PlayerFrames.Run(args.ElementAtOrDefault(1) ?? ""),
     ["sprites"] = SpriteFrames.Run,
     ["board"] = BoardFrames.Run, ["swarm"] = SwarmFrames.Run,
     ["panels"] = PanelFrames.Run, ["windows"] = WindowFrames.Run,

@@ -1,0 +1,63 @@
+using System.Diagnostics;
+using VessarkQV.Game;
+
+namespace Bench;
+
+/// <summary>
+/// The frames that players have: each level late in its battle, with towers and HUD, and each page; 1080 × 1920, brought into a window. On
+/// eight cores that nobody else uses, software should need less than 33 ms for a battle and 16 for a page. The limit is one opaque
+/// picture of the window's size: no frame can be quicker.
+/// </summary>
+static class PlayerFrames
+{
+    const int WarmUp = 20, Rounds = 40;
+
+    /// <param name="only">A part of the names of those to measure; none: all.</param>
+    public static void Run(string only = "")
+    {
+        Console.WriteLine("     least  median  processor   (ms a frame)");
+        MeasureLimit();
+        for (int level = 1; level <= 12; level++) Measure($"level {level}", $"?level={level}&towers=1&wave=6&at=12", only);
+        foreach (string page in StagedScreen.Pages) Measure(page, $"?page={page}&level=3", only);
+    }
+
+    static void Measure(string name, string url, string only)
+    {
+        if (!name.Contains(only)) return;
+        using var game = new Headless(url: url, graphics: true);
+        game.Root.Add(new QVBootstrap());
+        while (game.Root.Get<StagedBattle>() == null && game.Root.Get<StagedScreen>() == null) game.Step();
+        var window = new Framebuffer(Screen.Width, Screen.Height);
+        OffscreenStage.Monitor = window;
+        Time(name, () => game.Step());
+        OffscreenStage.Monitor = null;
+        window.Dispose();
+    }
+
+    static void MeasureLimit()
+    {
+        using var game = new Headless(graphics: true);
+        SpriteView picture = game.Root.Add(new SpriteView { Sprite = new Texture(Screen.Width, Screen.Height) });
+        picture.Node.Scale = new Vector2(2 * Scene.Camera.Size / picture.Sprite!.Bounds.Height);
+        Time("one opaque picture", () => game.Step());
+    }
+
+    /// <summary>The processor's time counts all cores. It grows less than the others when somebody else uses them too.</summary>
+    static unsafe void Time(string name, Action frame)
+    {
+        for (int i = 0; i < WarmUp; i++) frame();
+        Gl.Finish();
+        var times = new double[Rounds];
+        TimeSpan before = Process.GetCurrentProcess().TotalProcessorTime;
+        for (int i = 0; i < Rounds; i++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            frame();
+            Gl.Finish();
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        double used = (Process.GetCurrentProcess().TotalProcessorTime - before).TotalMilliseconds / Rounds;
+        Array.Sort(times);
+        Console.WriteLine($"{times[0],10:F1} {times[Rounds / 2],7:F1} {used,10:F1}   {name}");
+    }
+}
