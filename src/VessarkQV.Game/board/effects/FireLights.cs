@@ -47,7 +47,7 @@ sealed class FireLights
             if (night > 0)
             {
                 SpriteView light = lights.Next();
-                light.Material = NightLight.ColorMaterial;
+                light.Material = NightLight.FireColors;
                 light.Node.Position = new Vector3(places[cell] / heat[cell], 0);
                 light.Node.Scale = size;
                 float flicker = 1 - Flicker * (1 + MathF.Sin((float)Clock.Now * FlickersPerSecond * MathF.Tau + cell));
