@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using VessarkQV.Core;
 using VessarkQV.Game;
 
 namespace Bench;
@@ -17,7 +18,11 @@ static class PlayerFrames
     {
         Console.WriteLine("     least  median  processor   (ms a frame)");
         MeasureLimit();
-        for (int level = 1; level <= 12; level++) Measure($"level {level}", $"?level={level}&towers=1&wave=6&at=12", only);
+        for (int level = 1; level <= QVCampaignConfig.LevelCount; level++)
+        {
+            int last = QVCampaign.BuildConfig(QVDefaults.Create(), QVCampaign.ReadBuiltIn(level - 1)).waves.Length;
+            Measure($"level {level}", $"?level={level}&towers=1&wave={last}&at=12", only);
+        }
         foreach (string page in StagedScreen.Pages) Measure(page, $"?page={page}&level=3", only);
     }
 

@@ -26,6 +26,7 @@ internal sealed class Atlas(int pageSize) : IDisposable
     {
         Slot slot = PlaceOf(sprite);
         if (slot.Version == sprite.Texture.Version) return slot.Area;
+        if (slot.Version >= 0) Board.Repaints++;
         slot.Version = sprite.Texture.Version;
         // Not before there is something to write: so it grows once for all who took their places together.
         if (pages.Count > texture.Pages) texture.Grow(pages.Count);

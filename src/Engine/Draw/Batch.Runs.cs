@@ -14,8 +14,14 @@ internal sealed unsafe partial class Batch
     void DrawRuns(ReadOnlySpan<int> numbers, Matrix4x4 viewProjection)
     {
         waitingMarks = (numbers.Length * 6, numbers.Length * 6, 0);
+        (int stillFrom, int stillTo) = FindStill(numbers, viewProjection);
         for (int from = 0, to; from < numbers.Length; from = to)
         {
+            if (from == stillFrom && from < stillTo)
+            {
+                DrawStill(numbers, from, to = stillTo, viewProjection);
+                continue;
+            }
             ref Item first = ref items[numbers[from]];
             for (to = from + 1; to < numbers.Length && Joins(first, items[numbers[to]]);) to++;
             if (first.Surface.Material.Shader.Marks >= Marks.Needs || first.LeavesMarks && first.Surface.Texture != waitingMarks.Texture)

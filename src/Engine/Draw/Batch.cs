@@ -103,6 +103,8 @@ internal sealed unsafe partial class Batch : IDisposable
     public void Dispose()
     {
         sprites.Dispose();
+        still?.Dispose();
+        cover.Destroy();
         int buffer = placesBuffer;
         Gl.DeleteBuffers(1, &buffer);
     }

@@ -6,6 +6,9 @@ internal sealed class Board : IDisposable
     /// <summary>That of the window, or of a test with graphics.</summary>
     public static Board? Current;
 
+    /// <summary>How often a picture on the graphics card was replaced by a new one. Until it grows, all of them look as they did.</summary>
+    public static int Repaints;
+
     public readonly Atlas Atlas;
     public readonly Surfaces Surfaces;
     public readonly Batch Batch;

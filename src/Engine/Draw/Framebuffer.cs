@@ -6,6 +6,10 @@ namespace Engine;
 internal sealed unsafe class Framebuffer : IDisposable
 {
     readonly int framebuffer, stencil;
+    (int X, int Y, int Width, int Height)? limit;
+
+    /// <summary>That on which OpenGL draws now.</summary>
+    public static Framebuffer? Current { get; private set; }
 
     public int Width { get; }
     public int Height { get; }
@@ -33,14 +37,27 @@ internal sealed unsafe class Framebuffer : IDisposable
     }
 
     /// <summary>What OpenGL draws from now on lands here.</summary>
-    public void Begin(Color clear)
+    /// <param name="part">In pixels from the lower left. Nothing outside is cleared or drawn.</param>
+    public void Begin(Color clear, (int X, int Y, int Width, int Height)? part = null)
     {
-        Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
-        Gl.Viewport(0, 0, Width, Height);
+        limit = part;
+        Resume();
         // A narrower mask would limit the clearing too.
         Gl.StencilMask(255);
         Gl.ClearColor(clear.R, clear.G, clear.B, clear.A);
         Gl.Clear(Gl.ColorBufferBit | Gl.StencilBufferBit);
+    }
+
+    /// <summary>Something else was drawn meanwhile, on another one.</summary>
+    public void Resume()
+    {
+        Current = this;
+        Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
+        Gl.Viewport(0, 0, Width, Height);
+        Gl.Disable(Gl.ScissorTest);
+        if (limit is not { } part) return;
+        Gl.Enable(Gl.ScissorTest);
+        Gl.Scissor(part.X, part.Y, part.Width, part.Height);
     }
 
     /// <summary>Copies a part to the same place of another picture, or elsewhere. Software does this 20 times as fast as drawing.</summary>

@@ -11,6 +11,7 @@ internal sealed unsafe class LoneTexture(Board board) : IDisposable
     public int Find(Texture texture)
     {
         if (version == texture.Version) return name;
+        if (version >= 0) Board.Repaints++;
         version = texture.Version;
         if (name == 0) fixed (int* made = &name) Gl.GenTextures(1, made);
         (int filter, int edge) = (texture.Smooth ? Gl.Linear : Gl.Nearest, texture.Repeat ? Gl.Repeat : Gl.ClampToEdge);

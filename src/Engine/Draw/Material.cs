@@ -11,6 +11,9 @@ public enum Blend
     /// <summary>Twice the product: half grey leaves everything as it is, so one picture can darken here and lighten there.</summary>
     Double,
     Replace,
+
+    /// <summary>Like <see cref="Alpha"/>, for colours that come times their opacity.</summary>
+    Over,
 }
 
 /// <summary>A shader with its values. Views that share one are drawn together.</summary>

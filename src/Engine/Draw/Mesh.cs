@@ -44,6 +44,9 @@ public sealed class Mesh : Thing
         if (board == Board.Current) geometry?.Dispose();
     }
 
+    /// <summary>Grows whenever it is made anew.</summary>
+    internal int Version { get; private set; }
+
     internal int Points => vertices.Count;
     internal int Indices => indices.Count;
 
@@ -52,6 +55,7 @@ public sealed class Mesh : Thing
         vertices.Clear();
         indices.Clear();
         changed = true;
+        Version++;
     }
 
     internal void Add(in Vertex corner) => vertices.Add(corner);

@@ -89,6 +89,7 @@ internal sealed unsafe class Surfaces(Board board) : IDisposable
             Blend.Light => (Gl.DstColor, Gl.One),
             Blend.Double => (Gl.DstColor, Gl.SrcColor),
             Blend.Replace => (Gl.SrcAlpha, 0),
+            Blend.Over => (Gl.One, Gl.OneMinusSrcAlpha),
             _ => (Gl.SrcAlpha, Gl.OneMinusSrcAlpha),
         };
         Gl.BlendFuncSeparate(source, target, Gl.One, blend == Blend.Replace ? 0 : Gl.OneMinusSrcAlpha);

@@ -35,7 +35,9 @@ internal sealed unsafe class Target : IDisposable
     public bool Fits(int width, int height) => width == Width && height == Height;
 
     /// <summary>What OpenGL draws from now on lands here.</summary>
-    public void Begin(Color clear) => pixels!.Begin(clear with { A = 1 });
+    /// <param name="part">In pixels from the top left; the rest stays as it is. Null: all.</param>
+    public void Begin(Color clear, SKRectI? part = null) =>
+        pixels!.Begin(clear with { A = 1 }, part is { } box ? (box.Left, Height - box.Bottom, box.Width, box.Height) : null);
 
     /// <summary>Stretched into a part of another canvas, y down.</summary>
     public void DrawOn(SKCanvas canvas, Rect part) =>

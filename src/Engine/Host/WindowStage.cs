@@ -13,12 +13,18 @@ internal sealed unsafe class WindowStage : GlStage
     /// <summary>The system may take so long to carry out a change of size that we asked for.</summary>
     const double ResizeSeconds = 0.5;
 
+    /// <summary>So often a picture that rests is shown all the same: what lay over the window may have wiped it.</summary>
+    const double RemindSeconds = 0.2;
+
+    /// <summary>Frames a second while the player looks at another window.</summary>
+    const int RateBehind = 30;
+
     /// <summary>Systems show icons in several sizes, and make small ones badly from large ones.</summary>
     static readonly int[] iconSizes = [16, 32, 48, 128];
 
     readonly float widest;
     (int Width, int Height) window = WindowSize;
-    double resizedAt = double.NegativeInfinity, due;
+    double resizedAt = double.NegativeInfinity, shownAt = double.NegativeInfinity, due;
     bool closing;
 
     /// <summary>Something has come to the screen. Games first wait for files, and empty pictures would only hold them up.</summary>
@@ -49,6 +55,7 @@ internal sealed unsafe class WindowStage : GlStage
         }
         if (IsAway || window == WindowSize) return;
         window = WindowSize;
+        shownAt = double.NegativeInfinity;
         if (Clock.Real > resizedAt + ResizeSeconds)
             (Screen.Width, Screen.Height) = ((int)Math.Min(MathF.Round(window.Height * widest), window.Width), window.Height);
     }
@@ -62,13 +69,14 @@ internal sealed unsafe class WindowStage : GlStage
 
     public override void Show()
     {
-        if (IsSeen)
+        if (IsSeen && (HasNews || Clock.Real > shownAt + RemindSeconds))
         {
             ShowInWindow(window.Width, window.Height, Shown);
             Raylib.SwapScreenBuffer();
+            shownAt = Clock.Real;
         }
         // Counted from when this frame was due, not from now: otherwise every little delay would add up.
-        due = Math.Max(due + 1.0 / App.FrameRate, Clock.Real);
+        due = Math.Max(due + 1.0 / (HasFocus ? App.FrameRate : Math.Min(App.FrameRate, RateBehind)), Clock.Real);
         while (Clock.Real < due)
         {
             Thread.Sleep(1);
