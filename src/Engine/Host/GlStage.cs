@@ -16,6 +16,9 @@ internal abstract class GlStage : Stage
     /// <summary>Views lay on the picture, and may have gone since.</summary>
     bool hadViews;
 
+    /// <summary>The picture is another one than in the last frame.</summary>
+    protected bool HasNews { get; private set; }
+
     /// <param name="lookup">See <see cref="Gl.Load"/>. The context is current by now.</param>
     protected GlStage(nint lookup)
     {
@@ -47,7 +50,8 @@ internal abstract class GlStage : Stage
         // Views may move at any time.
         if (hasViews || hadViews) stale = Ui.Join(stale, open);
         if (clear != cleared || GuiLayer.Changed) stale = new SKRectI(0, 0, picture.Width, picture.Height);
-        if (!stale.IsEmpty)
+        HasNews = !stale.IsEmpty;
+        if (HasNews)
         {
             TakeOver();
             DrawBoard(clear, SKRectI.Intersect(stale, open));
@@ -116,16 +120,14 @@ internal abstract class GlStage : Stage
     }
 
     /// <param name="open">Panels hide the rest of it, which may be all: then its pictures are only brought to the graphics card.</param>
-    unsafe void DrawBoard(Color clear, SKRectI open)
+    void DrawBoard(Color clear, SKRectI open)
     {
         if (open.Width <= 0 || open.Height <= 0)
         {
             board.Prepare(Scene.Camera);
             return;
         }
-        Gl.Enable(Gl.ScissorTest);
-        Gl.Scissor(open.Left, picture.Height - open.Bottom, open.Width, open.Height);
-        picture.Begin(clear);
+        picture.Begin(clear, open);
         board.Draw(Scene.Camera);
     }
 
