@@ -2,12 +2,15 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-// Meshes that lie over each other and rest, such as the layers of a ground, are drawn once, into a picture of their own. It stands for them
-// until one of them or the camera moves: software then looks once into a picture for each pixel, and not once for each layer.
+// What lies over each other and rests, such as the layers of a ground, is drawn once, into a picture of its own. It stands for all of it
+// until something in it or the camera moves: software then looks once into a picture for each pixel, and not once for each layer.
 internal sealed unsafe partial class Batch
 {
-    /// <summary>All that decides how a mesh looks, when its shader reads no values.</summary>
-    readonly record struct Part(Mesh Mesh, int Version, int Texture, Instance Place);
+    /// <summary>With so many layers over the whole screen the picture pays.</summary>
+    const float FewestLayers = 1.5f;
+
+    /// <summary>All that decides how an item looks, when its shader reads no values. Three corners tell where a sprite is.</summary>
+    readonly record struct Part(int Texture, Mesh? Mesh, int Version, Instance Place, Vertex First, Vertex Second, Vertex Third);
 
     static readonly Surface stillSurface =
         new(new Material(new Shader("Still", ShaderProgram.Source("still.frag")) { Blend = Blend.Over }), null, 0);
@@ -24,7 +27,7 @@ internal sealed unsafe partial class Batch
     /// <summary>Where those that the picture shows, or could show, begin among <see cref="parts"/>.</summary>
     int firstStill;
 
-    /// <summary>The most neighbours in the order that look as in the last frame. Fewer than two are none.</summary>
+    /// <summary>The neighbours in the order that look as in the last frame and together cover most. Nothing: they are too few.</summary>
     (int From, int To) FindStill(ReadOnlySpan<int> numbers, Matrix4x4 view)
     {
         (parts, lastParts) = (lastParts, parts);
@@ -32,28 +35,45 @@ internal sealed unsafe partial class Batch
         bool sameScene = scene == (view, Board.Repaints);
         scene = (view, Board.Repaints);
         (int From, int To) most = default;
+        float layers = 0, mostLayers = FewestLayers;
         for (int i = 0, from = 0; i < numbers.Length; i++)
         {
-            ref Item item = ref items[numbers[i]];
             bool rests = false;
-            if (CanRest(item))
+            if (CanRest(items[numbers[i]]))
             {
-                var part = new Part(item.Mesh!, item.Mesh!.Version, item.Surface.Texture, placesInOrder[item.FirstPlace]);
+                Part part = PartOf(numbers[i]);
                 rests = sameScene && parts.Count < lastParts.Count && part == lastParts[parts.Count];
                 parts.Add(part);
+                layers += LayersOf(part, view);
             }
-            if (!rests) from = i + 1;
-            else if (i + 1 - from > most.To - most.From)
+            if (!rests) (from, layers) = (i + 1, 0);
+            else if (layers >= mostLayers)
             {
-                most = (from, i + 1);
+                (most, mostLayers) = ((from, i + 1), layers);
                 firstStill = parts.Count - (i + 1 - from);
             }
         }
-        return most.To - most.From < 2 ? default : most;
+        return most;
     }
 
-    static bool CanRest(in Item item) => item is { Mesh: not null, Times: 1, Surface.Own: null }
+    static bool CanRest(in Item item) => item is { Times: 1, Surface.Own: null }
         && item.Surface.Material.Shader == Shader.Default && item.Surface.Material.Blend == Blend.Alpha;
+
+    Part PartOf(int number)
+    {
+        ref Item item = ref items[number];
+        if (item.Mesh is { } mesh) return new Part(item.Surface.Texture, mesh, mesh.Version, placesInOrder[item.FirstPlace], default, default, default);
+        ReadOnlySpan<Vertex> corners = vertices.AsSpan(number * 4, 4);
+        return new Part(item.Surface.Texture, null, 0, default, corners[0], corners[1], corners[2]);
+    }
+
+    /// <summary>How much of the screen it covers. A mesh counts as all of it.</summary>
+    static float LayersOf(in Part part, in Matrix4x4 view)
+    {
+        if (part.Mesh != null) return 1;
+        Vector2 right = part.Second.At - part.First.At, up = part.Third.At - part.Second.At;
+        return Math.Min(1, MathF.Abs((right.X * up.Y - right.Y * up.X) * view.M11 * view.M22) / 4);
+    }
 
     void DrawStill(ReadOnlySpan<int> numbers, int from, int to, Matrix4x4 view)
     {
