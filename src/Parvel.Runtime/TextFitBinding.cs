@@ -5,7 +5,7 @@ public static partial class ConstraintLayoutEngine
     /// <summary>Keeps one text fitted until it is disposed.</summary>
     public sealed class TextFitBinding : IDisposable
     {
-        // Each pass measures at the size that the one before it chose, so the last one is exact also where texts do not grow evenly.
+        /// <summary>In as many frames: a new size may change the box.</summary>
         const int Passes = 3;
 
         readonly Label text;
@@ -18,32 +18,24 @@ public static partial class ConstraintLayoutEngine
         {
             (this.text, this.spec, this.completion) = (text, spec, completion);
             text.Resized += OnGeometryChanged;
-            text.Attached += RequestFit;
-            text.Detached += Pause;
-            RequestFit();
+            text.Attached += Invalidate;
+            Invalidate();
         }
 
         /// <summary>For whoever has changed the text, its font or its language: fits it anew, in the next frames.</summary>
-        public void Invalidate() => RequestFit();
+        public void Invalidate()
+        {
+            pending?.Stop();
+            if (!disposed) SchedulePass(1);
+        }
 
         public void Dispose()
         {
-            if (disposed) return;
             disposed = true;
-            Pause();
+            pending?.Stop();
             text.Resized -= OnGeometryChanged;
-            text.Attached -= RequestFit;
-            text.Detached -= Pause;
+            text.Attached -= Invalidate;
         }
-
-        void RequestFit()
-        {
-            if (disposed || text.Panel == null) return;
-            Pause();
-            SchedulePass(1);
-        }
-
-        void Pause() => pending?.Stop();
 
         void SchedulePass(int pass) => pending = text.Later(() =>
         {
@@ -54,7 +46,7 @@ public static partial class ConstraintLayoutEngine
 
         void OnGeometryChanged(Rect old, Rect now)
         {
-            if (!SameLength(old.Width, now.Width) || !SameLength(old.Height, now.Height)) RequestFit();
+            if (!SameLength(old.Width, now.Width) || !SameLength(old.Height, now.Height)) Invalidate();
         }
 
         /// <summary>Rounding somewhere above the text must not start a fit that moves things again.</summary>

@@ -89,6 +89,9 @@ public partial class Element
     /// <summary>Texts break rather than stick out to the right; what is too high does stick out.</summary>
     float Fitting(int axis, float room) => axis == 0 ? Math.Min(wanted.X, Math.Max(room, 0)) : wanted.Y;
 
+    /// <summary>Suits what the element holds to its new box. True: it has changed, so that others may need other places.</summary>
+    private protected virtual bool Refit() => false;
+
     /// <summary>Shows the result to everybody else.</summary>
     void Finish(List<(Element, Rect Old, Rect Now)> changed)
     {
@@ -100,7 +103,7 @@ public partial class Element
 
         Rect old = laid;
         laid = new Rect(corner.X, corner.Y, size.X, size.Y);
-        if (Resized != null && (!laidOut || laid != old)) changed.Add((this, old, laid));
+        if (Refit() || Resized != null && (!laidOut || laid != old)) changed.Add((this, old, laid));
         laidOut = true;
         foreach (Element child in children) child.Finish(changed);
     }

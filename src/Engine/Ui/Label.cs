@@ -1,13 +1,11 @@
 namespace Engine;
 
 /// <summary>An element with a text of its own, over its box and under its children.</summary>
-public class Label : Element
+public partial class Label : Element
 {
     string text = "";
     TextRun? run;
     (string Text, TextShape Shape) runOf;
-    float fitted;
-    (string Text, TextShape Shape, Vector2 Box, (float, float) Limits) fittedFor;
 
     public virtual string Text
     {
@@ -46,12 +44,6 @@ public class Label : Element
     /// <summary>Tags like &lt;b&gt; take effect.</summary>
     public bool Rich = true;
 
-    /// <summary>
-    /// The smallest and the largest size: the text takes the largest whole one at which it fits into the box. One that does not wrap
-    /// looks at the width alone.
-    /// </summary>
-    public (float Min, float Max)? BestFit { get; set; }
-
     /// <summary>At the label's own font, size and weight.</summary>
     public Vector2 Measure(string text, float width = float.PositiveInfinity) => TextRun.Of(text, Shape(Lettering, width)).Size;
 
@@ -61,22 +53,9 @@ public class Label : Element
     {
         if (Text == "") return null;
         TextShape shape = Shape(lettering, lettering.Wrap ? size.X : float.PositiveInfinity);
-        if (!lettering.Wrap) size.Y = float.PositiveInfinity;
-        if (BestFit is { } limits) shape = shape with { Size = LargestFitting(size, shape, limits) };
         if (run == null || runOf != (Text, shape)) (run, runOf) = (TextRun.Of(Text, shape), (Text, shape));
         return run;
     }
-
-    float LargestFitting(Vector2 box, in TextShape shape, (float Min, float Max) limits)
-    {
-        if (fittedFor == (Text, shape, box, limits)) return fitted;
-        fittedFor = (Text, shape, box, limits);
-        fitted = limits.Max;
-        while (fitted > limits.Min && !Fits(TextRun.Of(Text, shape with { Size = fitted }).Size, box)) fitted--;
-        return fitted = Math.Max(fitted, limits.Min);
-    }
-
-    static bool Fits(Vector2 text, Vector2 box) => text.X <= box.X && text.Y <= box.Y;
 
     private protected TextShape Shape(in Lettering lettering, float width) => new(lettering.Font, lettering.Size, lettering.Bold, Rich, width);
 }

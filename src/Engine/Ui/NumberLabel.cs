@@ -14,17 +14,18 @@ public sealed class NumberLabel : Label
     /// <summary>Of digits that have just changed.</summary>
     public Color ChangedColor { get; set; } = Color.White;
 
-    /// <summary>Too long a number gets smaller than its font size, down to this.</summary>
-    public float LeastSize { get; set; } = 1;
-
     /// <param name="before">The number to which its digits are compared; the same one if none has changed.</param>
     public void Show(int value, int before) => (this.value, this.before) = (Math.Max(value, 0), Math.Max(before, 0));
+
+    /// <summary>It is fitted while it is painted: its text is never made.</summary>
+    private protected override bool Refit() => false;
 
     private protected override TextRun TextIn(Vector2 size, in Lettering lettering)
     {
         TextShape shape = Shape(lettering, float.PositiveInfinity);
         float wide = TextRun.WidthOf(value, shape);
-        if (wide > size.X) shape = shape with { Size = Math.Max(LeastSize, MathF.Floor(shape.Size * size.X / wide)) };
+        if (wide > size.X && BestFit is { } limits)
+            shape = shape with { Size = Math.Max(limits.Least, MathF.Floor(shape.Size * size.X / wide)) };
         if (shown != (value, before, shape))
         {
             shown = (value, before, shape);

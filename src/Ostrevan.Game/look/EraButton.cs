@@ -124,7 +124,7 @@ sealed class PriceButton : RoundButton
 sealed class PlateButton : EraButton
 {
     public PlateButton(string name, string label, Sprite plate)
-        : base(name, ButtonInk.Plate, new Caption("LiveLabel", 32, Palette.INK) { Text = label, BestFit = (20, 32) })
+        : base(name, ButtonInk.Plate, new Caption("LiveLabel", 32, Palette.INK) { Text = label, BestFit = new(20, 32) })
     {
         Label.Pin = Pin.FromTop(24, 22, 435, 161);
         (Face.Pin, Face.Style.Sprite, Face.Tints) = (Pin.Whole(), plate, new Tints(Hover: 1.05f, Pressed: 0.82f, Sink: 5));

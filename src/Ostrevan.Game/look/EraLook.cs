@@ -45,7 +45,7 @@ abstract class EraLook
         {
             Text = "+" + NumberFormat.Format(amount),
             Pin = Pin.Whole(),
-            BestFit = (22, 34),
+            BestFit = new(22, 34),
             Style = { Bold = true, OutlineColor = new Color(0.05f, 0.12f, 0.22f, 0.9f) },
         });
         return reward;
@@ -79,7 +79,7 @@ abstract class EraLook
             Status: new Caption("Status", m.StatusSize, Palette.TXT2, Align.Left)
             {
                 Pin = Pin.Part(m.Left, 0.38f, 0.64f, 0.62f),
-                BestFit = (12, m.StatusSize),
+                BestFit = new(12, m.StatusSize),
             },
             Next: new Caption("Next", m.StatusSize, Palette.GOLD_TX, Align.Right) { Pin = Pin.Part(0.5f, 0.38f, 0.64f, 0.62f) },
             Progress: new Card("ProgFill", 8, Palette.RED) { Pin = Pin.Whole() },

@@ -61,10 +61,10 @@ sealed class PaintedLook : EraLook
     {
         var ui = new PurseUi(
             Menu: new Element { Name = "ProfileMenuHit", Pin = Pin.FromTop(18, 10, 244, 226) },
-            Drachma: new Caption("Drachma", 48, Palette.INK, Align.Left) { Pin = Pin.FromTop(278, 48, 486, 82), BestFit = (24, 48) },
-            PerSec: new Caption("PerSec", 26, Palette.RED, Align.Left) { Pin = Pin.FromTop(278, 128, 486, 70), BestFit = (16, 26) },
+            Drachma: new Caption("Drachma", 48, Palette.INK, Align.Left) { Pin = Pin.FromTop(278, 48, 486, 82), BestFit = new(24, 48) },
+            PerSec: new Caption("PerSec", 26, Palette.RED, Align.Left) { Pin = Pin.FromTop(278, 128, 486, 70), BestFit = new(16, 26) },
             Pop: new Caption("Pop", 36, Palette.INK, Align.Upper) { Pin = Pin.FromTop(824, 106, 200, 84) },
-            Era: new Caption("EraLeft", 24, Palette.INK, Align.Left) { Pin = Pin.FromTop(298, 243, 244, 48), BestFit = (12, 24) },
+            Era: new Caption("EraLeft", 24, Palette.INK, Align.Left) { Pin = Pin.FromTop(298, 243, 244, 48), BestFit = new(12, 24) },
             EraRight: new Caption("EraRight", 24, Palette.GOLD_TX, Align.Right) { Pin = Pin.FromTop(704, 243, 72, 48) },
             EraFill: new Card("EraFill", 6, Palette.RED) { Pin = Pin.FromTop(552, 259, 144, 16) });
         Canvas.Add(new Element

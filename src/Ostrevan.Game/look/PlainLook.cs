@@ -75,13 +75,13 @@ sealed class PlainLook : EraLook
             Drachma: new Caption("Drachma", 48, Palette.INK, Align.LowerLeft)
             {
                 Pin = Pin.Part(0.2f, 0.46f, 0.98f, 0.94f),
-                BestFit = (18, 48),
+                BestFit = new(18, 48, Lines: true),
                 Style = { Wrap = true },
             },
             PerSec: new Caption("PerSec", 28, Palette.RED, Align.UpperLeft)
             {
                 Pin = Pin.Part(0.2f, 0.08f, 0.98f, 0.46f),
-                BestFit = (12, 28),
+                BestFit = new(12, 28, Lines: true),
                 Style = { Wrap = true },
             },
             Pop: new Caption("Pop", 30, Palette.INK, Align.Upper) { Pin = Pin.Part(0.1f, 0.06f, 0.9f, 0.5f) },

@@ -43,7 +43,7 @@ sealed class CityText : Label
         bool english = ObrentLoc.Lang == ObrentLoc.En;
         float most = english ? size.English : size.Chinese;
         Style.FontSize = most;
-        if (size.Least is { } least) BestFit = (english ? least.English : least.Chinese, most);
+        if (size.Least is { } least) BestFit = new(english ? least.English : least.Chinese, most);
     }
 }
 

@@ -39,7 +39,7 @@ sealed class EconomyCanvas
         Farms.Pin = Pin.TopBand(6, 40);
         Forecast.Pin = Pin.TopBand(50, 42);
         Context.Pin = Pin.BottomBand(6, 36);
-        foreach (Label row in (Label[])[Farms, Forecast, Context]) row.BestFit = (16, row.Style.FontSize!.Value);
+        foreach (Label row in (Label[])[Farms, Forecast, Context]) row.BestFit = new(16, row.Style.FontSize!.Value);
         for (int i = 0; i < buttons.Length; i++)
         {
             float height = (stripHeight - 8) / buttons.Length - 4;

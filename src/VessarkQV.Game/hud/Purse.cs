@@ -19,7 +19,7 @@ sealed class Purse : Element
     {
         Name = "Gold",
         TakesPointer = false,
-        LeastSize = 42,
+        BestFit = new(42, GoldSize),
         ChangedColor = Color.Parse("#" + QVGoldCounterAnimation.ChangedDigitColorHex),
         Style = { Box = new(35.5f, 174, 186, 76), FontSize = GoldSize, TextAlign = Align.Middle, TextColor = Palette.TxtMain },
     };

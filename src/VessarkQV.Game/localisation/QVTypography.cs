@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace VessarkQV.Game;
 
 /// <summary>
@@ -17,8 +15,6 @@ public static partial class QVTypography
     public const float ContentGap = 18, SectionGap = 16;
 
     public static readonly Color BodyColor = new(33 / 255f, 44 / 255f, 70 / 255f);
-
-    static readonly ConditionalWeakTable<Label, AuthoredSize> authoredSizes = [];
 
     static bool IsEnglish => QVLoc.Lang == QVLoc.En;
 
@@ -38,8 +34,8 @@ public static partial class QVTypography
     /// <summary>Remembers the designed size, for other languages and for fitting.</summary>
     public static void SetSize(Label label, float authored)
     {
-        authoredSizes.AddOrUpdate(label, new AuthoredSize(authored));
-        label.Style.FontSize = TargetSize(label);
+        label.DesignedSize = authored;
+        TakeTargetSize(label);
     }
 
     public static void Body(Label label)
@@ -53,7 +49,7 @@ public static partial class QVTypography
         label.SetClass(SubheadingClass);
         (label.Style.Font, label.Style.Bold) = (SubheadingFont, false);
         HeadingLineSpacing(label);
-        if (TargetSize(label) is { } size) label.Style.FontSize = size;
+        TakeTargetSize(label);
     }
 
     /// <summary>Sets everything below anew, for a language that has just changed.</summary>
@@ -62,18 +58,22 @@ public static partial class QVTypography
         foreach (Label label in root.All<Label>())
         {
             if (label.HasClass(SubheadingClass)) Subheading(label);
-            else if (TargetSize(label) is { } size) label.Style.FontSize = size;
+            else TakeTargetSize(label);
             if (label.HasClass(BodyClass)) label.Style.Font = BodyFont;
         }
+    }
+
+    static void TakeTargetSize(Label label)
+    {
+        if (TargetSize(label) is not { } size) return;
+        label.Style.FontSize = size;
+        label.BestFit = label.BestFit?.For(size);
     }
 
     /// <summary>What the text would have with room enough; null: nobody said how large it was designed.</summary>
     static float? TargetSize(Label label)
     {
-        if (!authoredSizes.TryGetValue(label, out AuthoredSize? authored)) return null;
         bool heading = label.HasClass(SubheadingClass);
-        return CampaignSize(authored.Value, heading) * (heading ? HeadingFill(label) : 1);
+        return label.DesignedSize is { } size ? CampaignSize(size, heading) * (heading ? HeadingFill(label) : 1) : null;
     }
-
-    sealed record AuthoredSize(float Value);
 }

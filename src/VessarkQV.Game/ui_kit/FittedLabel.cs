@@ -1,5 +1,3 @@
-using Parvel.Runtime;
-
 namespace VessarkQV.Game;
 
 /// <summary>A text of the battle HUD. It shrinks in whole sizes until it fits its box, and the audit checks that it does.</summary>
@@ -8,9 +6,8 @@ sealed class FittedLabel : Label
     /// <summary>Marks what the audit looks at.</summary>
     public const string FitClass = "fit-text";
 
-    readonly ConstraintTextFitSpec spec;
-    readonly ConstraintLayoutEngine.TextFitBinding fit;
     readonly Face face;
+    readonly float full;
 
     /// <param name="size">The largest, as designed.</param>
     /// <param name="least">The smallest, as it is shown.</param>
@@ -20,30 +17,23 @@ sealed class FittedLabel : Label
     public FittedLabel(string name, int size, int least, Face face = Face.Main, bool readable = true, bool wrap = false, float inset = 0)
     {
         this.face = face;
-        float shown = readable ? QVTypography.Size(size) : size;
-        (Name, TakesPointer) = (name, false);
-        (Style.FontSize, Style.TextAlign, Style.Wrap, Style.Clip) = (shown, Align.Middle, wrap, true);
+        full = MathF.Round(readable ? QVTypography.Size(size) : size); // Halves go to the even neighbour.
+        Name = name;
+        TakesPointer = false;
+        Style.TextAlign = Align.Middle;
         Style.TextColor = face == Face.Body ? Palette.TxtInk : Palette.TxtMain;
         SetClass(FitClass);
         this.Wear(face);
-        spec = new ConstraintTextFitSpec
-        {
-            preferredFontSize = (int)MathF.Round(shown), // Halves go to the even neighbour.
-            minimumFontSize = least,
-            inset = inset,
-            allowWrap = wrap,
-        };
-        fit = Keep(this, spec);
+        Keep(this, new TextFit(least, full, wrap, inset));
     }
 
     /// <summary>Whatever the text becomes, it fits from now on. Also for labels that a document brings.</summary>
-    public static ConstraintLayoutEngine.TextFitBinding Keep(Label text, ConstraintTextFitSpec spec)
+    public static void Keep(Label text, TextFit limits)
     {
-        ConstraintLayoutEngine.TextFitBinding fit = ConstraintLayoutEngine.ScheduleTextFit(text, spec);
-        text.TextChanged += fit.Invalidate;
-        // Within the layout: what comes into sight is never seen too large, not even for a frame.
-        text.Resized += (_, _) => ConstraintLayoutEngine.FitText(text, spec);
-        return fit;
+        text.Style.FontSize = limits.Most;
+        text.Style.Wrap = limits.Lines;
+        text.Style.Clip = true;
+        text.BestFit = limits;
     }
 
     /// <summary>The loudest letters, inked round by so much, over a hard shadow.</summary>
@@ -62,13 +52,13 @@ sealed class FittedLabel : Label
         this.Wear(face);
         if (Loud > 0) Shout();
         base.Reword();
-        fit.Invalidate();
     }
 
     void Shout()
     {
-        (Style.Font, Style.Bold) = (Faces.LoadHeadlineArtFont(), false);
+        Style.Font = Faces.LoadHeadlineArtFont();
+        Style.Bold = false;
         QVTypography.OuterOutline(this, Palette.Ink, Loud);
-        QVTypography.DownShadow(this, spec.preferredFontSize, Palette.Ink, 0.12f);
+        QVTypography.DownShadow(this, full, Palette.Ink, 0.12f);
     }
 }

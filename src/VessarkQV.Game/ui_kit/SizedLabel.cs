@@ -19,7 +19,6 @@ sealed class SizedLabel : Label
         Style.TextColor = face == Face.Body ? Palette.TxtInk : Palette.TxtMain;
         SetClass(FittedLabel.FitClass);
         Dress();
-        TextChanged += Fit;
     }
 
     /// <summary>
@@ -48,11 +47,11 @@ sealed class SizedLabel : Label
         }
     }
 
-    /// <summary>On one line. The smallest size, as a share of the designed one; 0: the text is not fitted.</summary>
-    public float LeastWidth { get; set => SetLeast(ref field, value); }
+    /// <summary>On one line. The smallest size, as a share of the designed one. Without it the text is not fitted.</summary>
+    public float LeastWidth { init => QVTypography.FitWidth(this, value); }
 
     /// <summary>The same for as many lines as the box has room for.</summary>
-    public float LeastHeight { get; set => SetLeast(ref field, value); }
+    public float LeastHeight { init => QVTypography.FitHeight(this, value); }
 
     /// <summary>Another designed size, for a page that has less room.</summary>
     public void SetSize(float authored)
@@ -60,7 +59,6 @@ sealed class SizedLabel : Label
         if (size == authored) return;
         size = authored;
         SetShownSize();
-        Fit();
     }
 
     /// <summary>On a low screen, where everything is smaller by this factor.</summary>
@@ -70,7 +68,6 @@ sealed class SizedLabel : Label
     {
         Dress();
         base.Reword();
-        Fit();
     }
 
     void Dress()
@@ -88,16 +85,4 @@ sealed class SizedLabel : Label
     }
 
     void InkLetters() => QVTypography.InkLetters(this, Style.FontSize ?? size);
-
-    void SetLeast(ref float slot, float value)
-    {
-        slot = value;
-        Fit();
-    }
-
-    void Fit()
-    {
-        if (LeastWidth > 0) QVTypography.FitWidth(this, LeastWidth);
-        if (LeastHeight > 0) QVTypography.FitHeight(this, LeastHeight);
-    }
 }

@@ -1,5 +1,3 @@
-using Parvel.Runtime;
-
 namespace VessarkQV.Game;
 
 /// <summary>Builds one kind of tower on the selected cell.</summary>
@@ -18,8 +16,8 @@ sealed class AlterBuildCard : Button
         art.SetClass("build-art-slot");
         AlterTree.Paint(art, $"tower-{id}-world");
         art.Shown = art.Style.Sprite != null;
-        price = MakeText("build-price", new() { preferredFontSize = 20, minimumFontSize = 15, inset = 6 });
-        name = MakeText("build-name", new() { preferredFontSize = 17, minimumFontSize = 13, inset = 6, allowWrap = true });
+        price = MakeText("build-price", new(15, 20, Inset: 6));
+        name = MakeText("build-name", new(13, 17, Lines: true, Inset: 6));
         name.Text = QVLoc.TOr($"tower.name.{id}", id);
         Children = [art, price, name];
     }
@@ -40,12 +38,12 @@ sealed class AlterBuildCard : Button
         SetClass("is-disabled", !Enabled);
     }
 
-    Label MakeText(string kind, ConstraintTextFitSpec spec)
+    Label MakeText(string kind, TextFit limits)
     {
         Label label = new() { Name = $"{kind}-{tower}", TakesPointer = false };
         label.SetClass($"{kind}-label");
         label.SetClass(FittedLabel.FitClass);
-        FittedLabel.Keep(label, spec);
+        FittedLabel.Keep(label, limits);
         return label;
     }
 }

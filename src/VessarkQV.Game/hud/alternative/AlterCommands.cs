@@ -18,9 +18,9 @@ sealed class AlterCommands
         tree.SpeedButton.Clicked += OnSpeedClicked;
         ConstraintLayoutEngine.ApplyWeightedFlow(tree.CommandRow, [tree.StartWaveButton, tree.SpeedButton], [1.55f, 0.7f],
             new ConstraintFlowSpec { gap = 8, minItemWidth = 72, minItemHeight = 76 });
-        FittedLabel.Keep(tree.StartWaveButton, new() { preferredFontSize = 18, minimumFontSize = 14, inset = 6, allowWrap = true });
-        FittedLabel.Keep(tree.SpeedButton, new() { preferredFontSize = 18, minimumFontSize = 14, inset = 6 });
-        FittedLabel.Keep(tree.PreviewLabel, new() { preferredFontSize = 12, minimumFontSize = 10, inset = 2 });
+        FittedLabel.Keep(tree.StartWaveButton, new(14, 18, Lines: true, Inset: 6));
+        FittedLabel.Keep(tree.SpeedButton, new(14, 18, Inset: 6));
+        FittedLabel.Keep(tree.PreviewLabel, new(10, 12, Inset: 2));
     }
 
     /// <summary>The next frame writes every text again.</summary>

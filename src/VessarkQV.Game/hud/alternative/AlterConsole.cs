@@ -1,5 +1,3 @@
-using Parvel.Runtime;
-
 namespace VessarkQV.Game;
 
 /// <summary>Under the board: what the selected cell is, what can be done there, and the wave to come.</summary>
@@ -19,7 +17,7 @@ sealed class AlterConsole
         tree.UpgradeButton.Clicked += () => RefreshAfter(orders.Upgrade());
         tree.SellButton.Clicked += () => orders.Sell();
         commands = new AlterCommands(game, tree, orders);
-        FittedLabel.Keep(tree.InfoLabel, new() { preferredFontSize = 13, minimumFontSize = 11, inset = 3 });
+        FittedLabel.Keep(tree.InfoLabel, new(11, 13, Inset: 3));
     }
 
     /// <summary>For a new battle.</summary>

@@ -12,9 +12,9 @@ sealed class AlterResult
     {
         (this.game, this.tree) = (game, tree);
         tree.PlayAgainButton.Clicked += game.ResetGame;
-        FittedLabel.Keep(tree.ResultTitle, new() { preferredFontSize = 76, minimumFontSize = 42, inset = 12 });
-        FittedLabel.Keep(tree.ResultDetail, new() { preferredFontSize = 36, minimumFontSize = 22, inset = 12, allowWrap = true });
-        FittedLabel.Keep(tree.PlayAgainButton, new() { preferredFontSize = 34, minimumFontSize = 22, inset = 12 });
+        FittedLabel.Keep(tree.ResultTitle, new(42, 76, Inset: 12));
+        FittedLabel.Keep(tree.ResultDetail, new(22, 36, Lines: true, Inset: 12));
+        FittedLabel.Keep(tree.PlayAgainButton, new(22, 34, Inset: 12));
     }
 
     public void Hide() => tree.Overlay.Shown = false;

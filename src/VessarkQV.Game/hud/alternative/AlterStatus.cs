@@ -14,8 +14,8 @@ sealed class AlterStatus
         ConstraintLayoutEngine.ApplyWeightedFlow(tree.TopHud, [tree.GoldShell, tree.CrestSpacer, tree.LivesShell], [292, 334, 292],
             new ConstraintFlowSpec { gap = 24, minItemWidth = 180 });
         foreach (Label label in (ReadOnlySpan<Label>)[tree.GoldLabel, tree.LivesLabel])
-            FittedLabel.Keep(label, new() { preferredFontSize = 40, minimumFontSize = 24, inset = 12 });
-        FittedLabel.Keep(tree.WaveLabel, new() { preferredFontSize = 30, minimumFontSize = 20, inset = 6 });
+            FittedLabel.Keep(label, new(24, 40, Inset: 12));
+        FittedLabel.Keep(tree.WaveLabel, new(20, 30, Inset: 6));
     }
 
     /// <summary>The next frame writes every text again.</summary>

@@ -16,7 +16,7 @@ sealed class AlterTowerRow
         ConstraintLayoutEngine.ApplyWeightedFlow(tree.TowerRow, [tree.UpgradeButton, tree.SellButton], [1.35f, 1],
             new ConstraintFlowSpec { gap = 14, minItemWidth = 220, minItemHeight = 180 });
         foreach (Button button in (ReadOnlySpan<Button>)[tree.UpgradeButton, tree.SellButton])
-            FittedLabel.Keep(button, new() { preferredFontSize = 26, minimumFontSize = 18, inset = 12, allowWrap = true });
+            FittedLabel.Keep(button, new(18, 26, Lines: true, Inset: 12));
     }
 
     /// <summary>Up to three lines.</summary>
