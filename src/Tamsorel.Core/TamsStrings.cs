@@ -6,29 +6,20 @@ namespace Tamsorel.Core;
 /// <summary>The screen's texts by key, from a strings file. A text that the file lacks reads as its key, with one warning.</summary>
 public sealed class TamsStrings
 {
-    readonly Dictionary<string, string> texts;
-    readonly HashSet<string> missing = [];
+    readonly Phrasebook? book;
 
     /// <param name="file">The strings file; null: there is none.</param>
     public TamsStrings(string? file)
     {
-        texts = ParseFlatJson(file);
-        if (texts.Count == 0) Log.Warn("[Tamsorel] the strings file is missing or holds no texts: labels show their keys");
+        Dictionary<string, string> texts = ParseFlatJson(file);
+        if (texts.Count > 0) book = new Phrasebook("[Tamsorel]", "", _ => texts);
+        else Log.Warn("[Tamsorel] the strings file is missing or holds no texts: labels show their keys");
     }
 
-    public string S(string key)
-    {
-        if (texts.TryGetValue(key, out string? text)) return text;
-        if (texts.Count > 0 && missing.Add(key)) Log.Warn($"[Tamsorel] there is no text '{key}'");
-        return key;
-    }
+    public string S(string key) => book?.Text(key) ?? key;
 
     /// <summary>The text with its "{0}" filled in. One that does not work as a pattern is shown as it stands.</summary>
-    public string SF(string key, object value)
-    {
-        string text = S(key);
-        return Pattern.Fill(text, value) ?? text;
-    }
+    public string SF(string key, object value) => book?.Filled(key, value) ?? key;
 
     public string Price(double amount) => S("money_prefix") + NumFmt.Fmt(amount);
 

@@ -29,21 +29,7 @@ static partial class QVLoc
         Array.Exists(traditionalTags, start => tag.StartsWith(start, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>A code that is not shipped counts as simplified Chinese. A strings file goes with its language.</summary>
-    public static void SetLanguage(string? code)
-    {
-        string language = IsShipped(code) ? code : ZhCN;
-        if (language == Lang) return;
-        Lang = language;
-        ResetToBakedTable();
-    }
-
-    /// <summary>Takes back a strings file.</summary>
-    public static void ResetToBakedTable()
-    {
-        table = null;
-        Source = $"baked ({Lang})";
-        TellOfChange();
-    }
+    public static void SetLanguage(string? code) => book.Speak(IsShipped(code) ? code : ZhCN);
 
     /// <summary>As its speakers write it.</summary>
     public static string LanguageName(string code) => T(code switch { En => "ui.lang.en", ZhTW => "ui.lang.zhTW", _ => "ui.lang.zhCN" });

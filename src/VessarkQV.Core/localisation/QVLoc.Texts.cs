@@ -8,13 +8,7 @@ static partial class QVLoc
     public static Dictionary<string, string> BakedZhTW() => Read(ZhTW);
     public static Dictionary<string, string> BakedEn() => Read(En);
 
-    /// <summary>The language's built-in texts, and those of a strings file over them. All languages have the same keys.</summary>
-    public static Dictionary<string, string> Merge(Dictionary<string, string>? loaded, string language)
-    {
-        var texts = language switch { En => BakedEn(), ZhTW => BakedZhTW(), _ => BakedZhCN() };
-        foreach (var (key, text) in loaded ?? []) texts[key] = text;
-        return texts;
-    }
+    static Dictionary<string, string> BuiltIn(string language) => language switch { En => BakedEn(), ZhTW => BakedZhTW(), _ => BakedZhCN() };
 
     static Dictionary<string, string> Read(string language) => BuiltInTexts.Read(typeof(QVLoc).Assembly, $"{language}.ini", Marked);
 

@@ -11,54 +11,44 @@ public static partial class QVLoc
     /// <summary>As the settings list them.</summary>
     public static readonly string[] Languages = [ZhCN, ZhTW, En];
 
-    /// <summary>Keys without a text, and those whose text did not take its values: one warning for each is enough.</summary>
-    static readonly HashSet<string> warnedMissingIds = [], warnedFormatIds = [];
-
-    /// <summary>Replaced whole, never edited. Null: read it when a text is asked for, so a start in English reads no Chinese.</summary>
-    static Dictionary<string, string>? table;
-
-    /// <summary>All texts are others now, also after a strings file.</summary>
-    public static event Action? LanguageChanged;
-
-    public static string Lang { get; private set; } = ZhCN;
-
-    /// <summary>Where the texts come from, for people.</summary>
-    public static string Source { get; private set; } = $"baked ({ZhCN})";
-
-    static Dictionary<string, string> Table => table ??= Merge(null, Lang);
-
-    /// <summary>A text that is missing reads as its key. That is a mistake: where it may be missing, ask <see cref="TOr"/>.</summary>
-    public static string T(string key)
+    static readonly Phrasebook book = new("[QVLoc]", ZhCN, BuiltIn)
     {
-        if (Table.TryGetValue(key, out string? text)) return text;
-        if (warnedMissingIds.Add(key)) Log.Warn($"[QVLoc] there is no text '{key}'");
-        return key;
-    }
+        Wording = new PhrasebookWording(
+            Unreadable: "{0} rejected, keeping previous table: {1}",
+            Undrawable: "{0} rejected ({1}), keeping previous table",
+            MissingGlyphs: "character(s) missing from the bundled font",
+            BadFormat: "bad format placeholder"),
+    };
 
-    public static string TOr(string key, string fallback) => Table.GetValueOrDefault(key, fallback);
+    /// <inheritdoc cref="Phrasebook.Changed"/>
+    public static event Action? LanguageChanged { add => book.Changed += value; remove => book.Changed -= value; }
 
-    /// <summary>The text with its {0}, {1} ... filled in. One that does not take these values is shown as it stands.</summary>
-    public static string F(string key, params ReadOnlySpan<object?> values)
-    {
-        string text = T(key);
-        if (Pattern.Fill(text, values) is { } filled) return filled;
-        if (warnedFormatIds.Add(key)) Log.Warn($"[QVLoc] bad format placeholder in '{key}': {text}");
-        return text;
-    }
+    /// <summary>Whether the screen's font can draw the text. Null: nobody can tell yet.</summary>
+    public static Predicate<string>? GlyphCoverageCheck { get; set; }
 
-    /// <summary>A screen that fails to change its texts keeps no other one from it.</summary>
-    static void TellOfChange()
-    {
-        foreach (Action listener in Delegate.EnumerateInvocationList(LanguageChanged))
-        {
-            try
-            {
-                listener();
-            }
-            catch (Exception error)
-            {
-                Log.Error("[QVLoc] a screen could not change its texts", error);
-            }
-        }
-    }
+    public static string Lang => book.Language;
+
+    /// <inheritdoc cref="Phrasebook.Source"/>
+    public static string Source => book.Source;
+
+    /// <inheritdoc cref="Phrasebook.Refusal"/>
+    public static string LastApplyError => book.Refusal;
+
+    /// <inheritdoc cref="Phrasebook.Text"/>
+    public static string T(string key) => book.Text(key);
+
+    public static string TOr(string key, string fallback) => book.TextOr(key, fallback);
+
+    /// <inheritdoc cref="Phrasebook.Filled"/>
+    public static string F(string key, params ReadOnlySpan<object?> values) => book.Filled(key, values);
+
+    /// <summary>A strings file: texts that replace built-in ones without a new build. False: it is refused as a whole.</summary>
+    public static bool ApplyJson(string? json) =>
+        book.Apply(json, "strings_qv", GlyphCoverageCheck == null ? null : GlyphCoverageCheck.Invoke);
+
+    /// <inheritdoc cref="Phrasebook.Reset"/>
+    public static void ResetToBakedTable() => book.Reset();
+
+    /// <summary>The language's built-in texts, and those of a strings file over them. All languages have the same keys.</summary>
+    public static Dictionary<string, string> Merge(Dictionary<string, string>? loaded, string language) => book.Merge(loaded, language);
 }
