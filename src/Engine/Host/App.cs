@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Engine;
 
 /// <summary>The running program and the machine round it.</summary>
@@ -56,11 +58,25 @@ public static class App
         (FrameRate, QuitCode) = (60, null);
     }
 
-    /// <summary>An option is one whole argument, its value the next one.</summary>
-    internal static string? Option(string name)
+    /// <summary>The page address has it set to 1, as "dev" in "?dev=1". Names ignore case.</summary>
+    public static bool Switch(string name) => PageQuery.GetParam(PageUrl, name) == "1";
+
+    /// <summary>An option is one whole argument, its value the next one. The first one counts; null: it is not there.</summary>
+    /// <param name="args">Null: those of this program.</param>
+    public static string? Option(string name, IReadOnlyList<string>? args = null)
     {
-        for (int i = 0; i + 1 < Args.Count; i++)
-            if (Args[i] == name) return Args[i + 1];
+        args ??= Args;
+        for (int i = 0; i + 1 < args.Count; i++)
+            if (args[i] == name) return args[i + 1];
+        return null;
+    }
+
+    /// <summary>The first value that is a number and not too small, however often the option is given.</summary>
+    public static T? Number<T>(string name, T least, IReadOnlyList<string>? args = null) where T : struct, INumber<T>
+    {
+        args ??= Args;
+        for (int i = 0; i + 1 < args.Count; i++)
+            if (args[i] == name && T.TryParse(args[i + 1], CultureInfo.InvariantCulture, out T number) && number >= least) return number;
         return null;
     }
 }

@@ -22,7 +22,7 @@ public static class Captures
     public static void Begin(Component ready, string tag = "")
     {
         if (ShotFile != "") ready.Run(Shot(tag, ShotFile));
-        if (SequenceFolder != "") ready.Run(Sequence(tag, SequenceFolder, Number("-captureFrames", 90), Number("-captureFps", 30)));
+        if (SequenceFolder != "") ready.Run(Sequence(tag, SequenceFolder, App.Number("-captureFrames", 1) ?? 90, App.Number("-captureFps", 1) ?? 30));
     }
 
     static IEnumerator Shot(string tag, string file)
@@ -46,13 +46,5 @@ public static class Captures
         for (int i = 0; i < SequenceBeforeEnd; i++) yield return null;
         Log.Info($"{tag}captured {frames} frames at {fps}fps into {folder} at {Screen.Width}x{Screen.Height}");
         App.Quit();
-    }
-
-    /// <summary>The first value above 0, however often the option is given.</summary>
-    static int Number(string option, int otherwise)
-    {
-        for (int i = 0; i + 1 < App.Args.Count; i++)
-            if (App.Args[i] == option && int.TryParse(App.Args[i + 1], out int number) && number > 0) return number;
-        return otherwise;
     }
 }

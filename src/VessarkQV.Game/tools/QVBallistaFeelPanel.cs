@@ -23,7 +23,7 @@ sealed class QVBallistaFeelPanel : TuningWindow
         opening = BallistaFeel.ToDef();
     }
 
-    public static bool IsRequested => QVUrl.GetParam(App.PageUrl, "tweak") == "1";
+    public static bool IsRequested => App.Switch("tweak");
 
     static QVBallistaFeelDef Read(string text)
     {

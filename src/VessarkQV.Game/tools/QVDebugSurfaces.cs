@@ -13,7 +13,7 @@ public static class QVDebugSurfaces
     {
         get
         {
-            if (readFrom != App.PageUrl) (readFrom, field) = (App.PageUrl, QVUrl.GetParam(App.PageUrl, "dragtweak") == "1");
+            if (readFrom != App.PageUrl) (readFrom, field) = (App.PageUrl, App.Switch("dragtweak"));
             return field;
         }
     }

@@ -24,13 +24,8 @@ public static class QVRainOverride
 
     public static bool IsPinned => Value >= 0;
 
-    public static int Parse(string? url, IReadOnlyList<string> args)
-    {
-        if (TryWave(QVUrl.GetParam(url, "rain"), out int wave)) return wave;
-        for (int i = 0; i + 1 < args.Count; i++)
-            if (args[i] == "-rain" && TryWave(args[i + 1], out wave)) return wave;
-        return Unpinned;
-    }
+    public static int Parse(string? url, IReadOnlyList<string> args) =>
+        TryWave(QVUrl.GetParam(url, "rain"), out int wave) ? wave : App.Number("-rain", least: 0, args) ?? Unpinned;
 
     public static bool TryWave(string? raw, out int wave)
     {

@@ -19,7 +19,7 @@ sealed class QVSandbox : Component
     /// <param name="ui">The alternative look has none.</param>
     public QVSandbox(QVGame game, QVUI? ui) => (this.game, this.ui) = (game, ui);
 
-    public static bool IsRequested => QVUrl.GetParam(App.PageUrl, "sandbox") == "1";
+    public static bool IsRequested => App.Switch("sandbox");
 
     /// <summary>A wave has been seen, so the next ones may come by themselves.</summary>
     public bool Armed { get; private set; }

@@ -21,7 +21,7 @@ public static class QVSceneOverride
     public static bool IsPinned => !string.IsNullOrEmpty(Value) && QVScene.IsValidMood(Value);
 
     public static string? Parse(string? url, IReadOnlyList<string> args) =>
-        QVUrl.GetParam(url, "scene") is { Length: > 0 } asked ? asked : Option.After(args, "-scene");
+        QVUrl.GetParam(url, "scene") is { Length: > 0 } asked ? asked : App.Option("-scene", args);
 
     /// <summary>Writes into the numbers of a battle.</summary>
     public static void ApplyTo(QVConfigData cfg)

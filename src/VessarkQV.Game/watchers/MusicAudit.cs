@@ -7,7 +7,7 @@ sealed class MusicAudit(QVGame game) : Component
 
     double nextLine;
 
-    public static bool IsRequested => QVUrl.GetParam(App.PageUrl, "audioaudit") == "1";
+    public static bool IsRequested => App.Switch("audioaudit");
 
     static float Rest => Math.Max(0, QVAudio.Music.Pacing.RestUntil - (float)Clock.Now);
 

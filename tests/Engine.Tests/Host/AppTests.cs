@@ -13,6 +13,14 @@ sealed class AppTests
     }
 
     [Test]
+    public void Options_and_switches_count_as_a_whole()
+    {
+        using var host = new Headless(url: "dev=10&Sandbox=1", args: ["-speedy", "9", "-speed", "fast", "-speed", "-1", "-speed", "2"]);
+        Assert.That((App.Switch("dev"), App.Switch("sandbox"), App.Switch("box")), Is.EqualTo((false, true, false)));
+        Assert.That((App.Option("-speed"), App.Number("-speed", least: 0), App.Option("-sp")), Is.EqualTo(("fast", 2, (string?)null)));
+    }
+
+    [Test]
     public void Only_web_links_are_opened()
     {
         using var host = new Headless();

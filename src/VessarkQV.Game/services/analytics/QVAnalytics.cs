@@ -120,7 +120,7 @@ public sealed class QVAnalytics : Component
     {
         if (pending != null) pending.Add(text);
         else if (receiver.Configured) batch.Add(text);
-        else if (QVUrl.GetParam(App.PageUrl, "dev") == "1") Log.Info($"[QVAnalytics] not sent ({receiver.LastStatus}): {text}");
+        else if (App.Switch("dev")) Log.Info($"[QVAnalytics] not sent ({receiver.LastStatus}): {text}");
     }
 
     void SendPending()

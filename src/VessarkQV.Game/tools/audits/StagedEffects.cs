@@ -42,7 +42,7 @@ static class QVHitFlashAudit
 
     /// <summary>Null: nobody asked.</summary>
     public static string? RequestedMode(string url, IReadOnlyList<string> args) =>
-        Normalize(Option.After(args, "-captureHitFlash") ?? QVUrl.GetParam(url, "hitflashaudit"));
+        Normalize(App.Option("-captureHitFlash", args) ?? QVUrl.GetParam(url, "hitflashaudit"));
 
     static string? Normalize(string? raw) => raw switch
     {
@@ -80,7 +80,7 @@ static class QVOcclusionAudit
         QVUrl.GetParam(url, "occlusionaudit") is not (null or "" or "0") || args.Contains("-captureOcclusion");
 
     public static string? LookFromEnvironment(string url, IReadOnlyList<string> args) =>
-        Option.After(args, "-outlineLook") ?? QVUrl.GetParam(url, "outlinelook");
+        App.Option("-outlineLook", args) ?? QVUrl.GetParam(url, "outlinelook");
 
     /// <summary>From the defaults; an unknown look is the defaults.</summary>
     public static void ApplyLook(string? look)

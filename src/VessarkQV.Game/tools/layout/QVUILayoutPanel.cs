@@ -24,7 +24,7 @@ sealed class QVUILayoutPanel : TuningWindow
 
     public QVUILayoutPanel(QVUI ui) : base(8675310, "UI Layout  (F2 hides)", "LAYOUT +", statusSeconds: 3, Key.F2) => root = ui.LayoutRoot;
 
-    public static bool IsRequested => QVUrl.GetParam(App.PageUrl, "layout") == "1";
+    public static bool IsRequested => App.Switch("layout");
 
     protected override void Start() => Run(Prepare());
 
