@@ -25,7 +25,7 @@ static class Paintings
             ("Turned in a clip", new()
             {
                 Style = { Clip = true, Border = 6, BorderColor = ink },
-                Children = [new Element { Style = { Box = new(60, 60, Side, Side), Fill = gold, Turn = 30 } }],
+                Children = [new Element { Pin = Pin.FromTop(66, 66, Side, Side), Style = { Fill = gold, Turn = 30 } }],
             }),
             ("One border, round", new() { Style = { Fill = night, Border = new(Bottom: 12), BorderColor = gold, Radius = 60 } }),
         ];
@@ -35,12 +35,13 @@ static class Paintings
         {
             (string name, Element box) = samples[i];
             (float x, float y) = (70 + i % 3 * 330, 200 + i / 3 * 500);
-            box.Style.Box = new(x, y, Side, Side);
+            box.Pin = Pin.FromTop(x, y, Side, Side);
             page.Add(box);
             page.Add(new Label
             {
                 Text = name,
-                Style = { Box = new(x, y + Side + 20, Side, 40), FontSize = 32, TextColor = Color.White, TextAlign = Align.Upper },
+                Pin = Pin.FromTop(x, y + Side + 20, Side, 40),
+                Style = { FontSize = 32, TextColor = Color.White, TextAlign = Align.Upper },
             });
         }
         panel.Root.Add(page);
@@ -93,7 +94,7 @@ static class Paintings
     {
         public Drifter(int number)
         {
-            Style.Box = new(number % 11 * 120 - 60, number / 11 * 115 - 60, 106, 106);
+            Pin = Pin.FromTop(number % 11 * 120 - 60, number / 11 * 115 - 60, 106, 106);
             (Style.Fill, Style.Radius) = (night, 17);
             Paint = DrawMeander;
             Later(() => Style.Turn = 15 * MathF.Sin((float)Clock.Now + number), every: 0.001f);

@@ -4,6 +4,10 @@ namespace Engine;
 /// Ties an element to its parent's box by fractions, y up from the parent's bottom left. A new one is a point in the middle.
 /// <see cref="At"/> with <see cref="Size"/> and <see cref="Low"/> with <see cref="High"/> are two views of the same numbers.
 /// </summary>
+/// <remarks>
+/// The parent's border belongs to its box. What changes in every frame keeps its pin and changes <see cref="Size"/> and the element's
+/// <see cref="Style.Move"/>, since a new pin each time is garbage.
+/// </remarks>
 public sealed class Pin
 {
     /// <summary>The anchor box, as fractions of the parent.</summary>
@@ -65,7 +69,12 @@ public sealed class Pin
 
     /// <summary>A fixed box, counted from the parent's top left.</summary>
     /// <example><c>Pin.FromTop(70, 10, 78, 57)</c></example>
-    public static Pin FromTop(float x, float y, float width, float height) => Part(0, 1, 0, 1, new(x, y, -x - width, -y - height));
+    public static Pin FromTop(float x, float y, float width, float height) =>
+        Spot(0, 1, width, height, right: x + width / 2, up: -y - height / 2);
+
+    /// <inheritdoc cref="FromTop(float, float, float, float)"/>
+    /// <example>Moved down: <c>badge.Pin = Pin.FromTop(badge.Box with { Y = top })</c></example>
+    public static Pin FromTop(Rect box) => FromTop(box.X, box.Y, box.Width, box.Height);
 
     /// <summary>A fixed box, counted from the parent's bottom left.</summary>
     public static Pin FromBottom(float x, float y, float width, float height) => Part(0, 0, 0, 0, new(x, -y - height, -x - width, y));
@@ -80,9 +89,11 @@ public sealed class Pin
     internal Rect In(Vector2 parent)
     {
         // Not from corner to corner: rounding would give a moving element another size in each place.
-        Vector2 low = Min * parent + Low, size = (Max - Min) * parent + Size;
+        Vector2 size = (Max - Min) * parent + Size;
         // An empty bar with a rim inside would be less than nothing.
         size = Vector2.Max(size, default);
-        return new Rect(low.X, parent.Y - low.Y - size.Y, size.X, size.Y);
+        Vector2 low = Low;
+        // What hangs on the parent's top must not be rounded by the parent's height.
+        return new Rect(Min.X * parent.X + low.X, (1 - Min.Y) * parent.Y - low.Y - size.Y, size.X, size.Y);
     }
 }

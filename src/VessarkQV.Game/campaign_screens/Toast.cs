@@ -5,7 +5,7 @@ sealed class Toast : Element
 {
     const float Seconds = 2, Width = 760, Height = 130;
 
-    readonly SizedLabel text = new("DebugToastText", 32) { LeastHeight = 0.75f, Style = { Inset = 0, Wrap = true } };
+    readonly SizedLabel text = new("DebugToastText", 32) { LeastHeight = 0.75f, Pin = Pin.Whole(5), Style = { Wrap = true } };
     float secondsLeft;
 
     public Toast()
@@ -18,7 +18,7 @@ sealed class Toast : Element
     public void ShowToast(string message)
     {
         text.Text = message;
-        Style.Box = new((PanelSpace.Width - Width) / 2, (PanelSpace.PanelHeight - Height) / 2, Width, Height);
+        Pin = Pin.FromTop((PanelSpace.Width - Width) / 2, (PanelSpace.PanelHeight - Height) / 2, Width, Height);
         (Shown, secondsLeft) = (true, Seconds);
         ToFront();
     }

@@ -33,9 +33,9 @@ sealed class EditorPanel : Element
         (Name, TakesPointer) = ("MapEditorPanel", false);
         (Style.Absolute, Style.Left, Style.Top, Style.Origin) = (true, 0, 0, default(Vector2));
 
-        Back = new("< BACK", Color.Clear, back) { Style = { Box = new(Margin, 120, 300, 144) } };
-        Undo = new("UNDO", Color.Clear, () => history.Undo()) { Style = { Box = new(352, 120, 225, 144) } };
-        Redo = new("REDO", Color.Clear, () => history.Redo()) { Style = { Box = new(601, 120, 225, 144) } };
+        Back = new("< BACK", Color.Clear, back) { Pin = Pin.FromTop(Margin, 120, 300, 144) };
+        Undo = new("UNDO", Color.Clear, () => history.Undo()) { Pin = Pin.FromTop(352, 120, 225, 144) };
+        Redo = new("REDO", Color.Clear, () => history.Redo()) { Pin = Pin.FromTop(601, 120, 225, 144) };
         Copy = new("COPY MAP", Color.Clear, () => map.Export());
         saveCard = new("SAVE TO CARD", Color.Clear, () => map.Say("SAVE TO CARD works in the web build, on a Card address"));
         Shelf = new(tools);
@@ -111,7 +111,7 @@ sealed class EditorPanel : Element
     void LayOutWide()
     {
         Shelf.LayOut(flat: true, ToolsTop, bottom: (290, Margin));
-        Copy.Style.Box = new(850, 120, 300, 144);
+        Copy.Pin = Pin.FromTop(850, 120, 300, 144);
         Place(saveCard, right: 330, bottom: 62, width: 320, height: 120);
         (toast.Style.Left, toast.Style.Top, toast.Style.Bottom) = (1174, 120, null);
     }
@@ -124,9 +124,6 @@ sealed class EditorPanel : Element
         history.End();
     }
 
-    static void Place(EditorChip chip, float right, float bottom, float width, float height)
-    {
-        (chip.Style.Absolute, chip.Style.Left, chip.Style.Top, chip.Style.Right, chip.Style.Bottom) = (true, null, null, right, bottom);
-        (chip.Style.Width, chip.Style.Height) = (width, height);
-    }
+    static void Place(EditorChip chip, float right, float bottom, float width, float height) =>
+        chip.Pin = Pin.Spot(1, 0, width, height, right: -right - width / 2, up: bottom + height / 2);
 }

@@ -138,7 +138,7 @@ sealed class HarvestRings(QVGame game, B4F3EconSim econ)
 
         public Ring(Panel panel, B4Farm farm)
         {
-            (this.farm, TakesPointer, Name) = (farm, false, $"Ring_{farm.order}");
+            (this.farm, TakesPointer, Name, Pin) = (farm, false, $"Ring_{farm.order}", Pin.FromTop(-Size / 2, -Size / 2, Size, Size));
             fill = Donut("RingFill", EconomyInk.RingGrow);
             fill.Style.AmountFrom = From.Clock;
             (stored.Style.Bold, stored.Pin) = (true, Pin.Spot(0.5f, 0.5f, 120, 40, up: -2));
@@ -156,7 +156,7 @@ sealed class HarvestRings(QVGame game, B4F3EconSim econ)
 
         public void Follow(Vector2 at, int matureWaves)
         {
-            Style.Box = new(at.X - Size / 2, at.Y - Size / 2, Size, Size);
+            Style.Move = at;
             bool ripe = farm.age >= matureWaves - 1;
             fill.Style.Amount = Math.Clamp((farm.age + 1f) / Math.Max(1, matureWaves), 0, 1);
             fill.Style.SpriteTint = ripe ? EconomyInk.RingReady with { A = 0.75f + 0.25f * MathF.Sin((float)(Clock.Now * 6 % Math.Tau)) } : EconomyInk.RingGrow;

@@ -5,7 +5,7 @@ sealed class DenyToast : Element
 {
     const float Seconds = 1.9f, Width = 640, Height = 104, Lift = 220, Margin = 16;
 
-    readonly FittedLabel text = new("DenyToastText", 40, 26, Face.Body, inset: 6) { Style = { Box = new(20, 0, 600, Height) } };
+    readonly FittedLabel text = new("DenyToastText", 40, 26, Face.Body, inset: 6) { Pin = Pin.FromTop(26, 6, 600, Height) };
     float secondsLeft;
 
     public DenyToast()
@@ -21,7 +21,7 @@ sealed class DenyToast : Element
         text.Text = message;
         float left = Math.Clamp(point.X - Width / 2, Margin, PanelSpace.Width - Width - Margin);
         float top = Math.Clamp(point.Y - Lift, Margin, Math.Max(Margin, PanelSpace.FullPanelHeight - Height - Margin));
-        (Style.Box, Shown, secondsLeft) = (new(left, top, Width, Height), true, Seconds);
+        (Pin, Shown, secondsLeft) = (Pin.FromTop(left, top, Width, Height), true, Seconds);
         ToFront();
     }
 

@@ -12,7 +12,7 @@ sealed class DragGhost : Element
     readonly QVGame game;
     readonly BuildRow cards;
     readonly DenyToast toast;
-    readonly Picture icon = new("DragGhostIcon", fit: Fit.Inside) { Style = { Inset = 0 } };
+    readonly Picture icon = new("DragGhostIcon", fit: Fit.Inside) { Pin = Pin.Whole() };
 
     /// <summary>-1: none.</summary>
     int carried = -1;
@@ -28,7 +28,7 @@ sealed class DragGhost : Element
     public DragGhost(QVGame game, BuildRow cards, DenyToast toast)
     {
         (this.game, this.cards, this.toast) = (game, cards, toast);
-        (Name, TakesPointer, Shown) = ("DragGhost", false, false);
+        (Name, TakesPointer, Shown, Pin) = ("DragGhost", false, false, Pin.FromTop(0, 0, 0, 0));
         Children = [icon];
     }
 
@@ -81,7 +81,7 @@ sealed class DragGhost : Element
         if (size.X <= 0 || size.Y <= 0) size = new(DragGhostSize);
         // On a small screen a finger would hide a small tower.
         if (Input.ByFinger) size *= QVDragAssist.CurrentGhostScale;
-        Style.Box = new(0, 0, size.X, size.Y);
-        Style.Move = seen - size / 2;
+        Pin!.Size = size;
+        Style.Move = seen;
     }
 }

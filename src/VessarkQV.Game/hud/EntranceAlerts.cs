@@ -13,7 +13,7 @@ sealed class EntranceAlerts : Element
     public EntranceAlerts(QVGame game, Element lesson)
     {
         (this.game, this.lesson) = (game, lesson);
-        (Name, TakesPointer, Style.Inset) = ("EntranceAlerts", false, 0);
+        (Name, TakesPointer, Pin) = ("EntranceAlerts", false, Pin.Whole());
     }
 
     /// <summary>After the board has moved.</summary>
@@ -32,10 +32,11 @@ sealed class EntranceAlerts : Element
 
     void AddPieces()
     {
-        var pair = (new Picture("AlertBadgeUi", QVSpriteMap.AlertBadge), new Picture("AlertArrowUi", QVSpriteMap.AlertArrow));
-        pieces.Add(pair);
-        Add(pair.Item1);
-        Add(pair.Item2);
+        Picture badge = new("AlertBadgeUi", QVSpriteMap.AlertBadge) { Pin = Pin.FromTop(0, 0, 0, 0) };
+        Picture arrow = new("AlertArrowUi", QVSpriteMap.AlertArrow) { Pin = Pin.FromTop(0, 0, 0, 0) };
+        pieces.Add((badge, arrow));
+        Add(badge);
+        Add(arrow);
     }
 
     void Place(Picture badge, Picture arrow, in AlertMarker marker)
@@ -83,7 +84,7 @@ sealed class EntranceAlerts : Element
     /// <summary>Moving costs no layout, another size does.</summary>
     static void Put(Picture piece, Rect box, float shift)
     {
-        piece.Style.Box = new(0, 0, box.Width, box.Height);
-        piece.Style.Move = new Vector2(box.X, box.Y + shift);
+        piece.Pin!.Size = box.Size;
+        piece.Style.Move = box.Center + new Vector2(0, shift);
     }
 }

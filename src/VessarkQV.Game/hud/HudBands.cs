@@ -17,8 +17,8 @@ sealed class HudBands
     readonly Purse purse;
     readonly Tray tray;
 
-    readonly BandArt hudArt = new("HudFrameArt", "ui_topbar_frame", 151, 154) { Style = { Inset = 0 } };
-    readonly BandArt trayArt = new("TrayFrameArt", "ui_console_frame", 124, 127) { Style = { Inset = 0, Origin = new(0.5f, 1) } };
+    readonly BandArt hudArt = new("HudFrameArt", "ui_topbar_frame", 151, 154) { Pin = Pin.Whole() };
+    readonly BandArt trayArt = new("TrayFrameArt", "ui_console_frame", 124, 127) { Pin = Pin.Whole(), Style = { Origin = new(0.5f, 1) } };
     readonly Picture plinth = new("ConsolePlinth", Art.Ui("ui_console_plinth"));
 
     readonly Element top, board, bottom, foreground, waveLayer, trayLayer;
@@ -31,7 +31,7 @@ sealed class HudBands
     {
         (this.game, this.topBar, this.purse, this.tray) = (game, topBar, purse, tray);
         trayArt.Add(plinth);
-        Picture medallion = new("RailLaurelMedallion", Art.Semantic("laurel_rail"), Fit.Inside) { Style = { Box = new(-4, -8, 118, 118) } };
+        Picture medallion = new("RailLaurelMedallion", Art.Semantic("laurel_rail"), Fit.Inside) { Pin = Pin.FromTop(-4, -8, 118, 118) };
 
         top = new Element { Name = "TopBar", Children = [hudArt], Style = { Clip = true, Fill = Palette.Band } };
         board = new Element { Name = "BoardSurround", Children = [Frame, medallion, .. onBoard], Style = { Clip = true } };
@@ -40,7 +40,7 @@ sealed class HudBands
         waveLayer = new Element { Name = "WaveLayer", Children = [purse] };
         trayLayer = new Element { Name = "TrayInteractiveLayer", Children = [tray] };
         foreach (Element band in (Element[])[top, board, bottom]) band.SetClass("screen-band");
-        foreach (Element layer in Layers) (layer.TakesPointer, layer.Style.Inset) = (false, 0);
+        foreach (Element layer in Layers) (layer.TakesPointer, layer.Pin) = (false, Pin.Whole());
         ApplyResponsiveBands();
     }
 
@@ -57,11 +57,13 @@ sealed class HudBands
         float safeTop = (float)game.SafeTopPx * unit, safeBottom = (float)game.SafeBotPx * unit;
         if (!applied.Changes((hud, trayHeight, safeTop, safeBottom))) return;
 
-        PlaceAtTop(top, hud);
-        PlaceAtTop(foreground, hud);
-        PlaceAtBottom(bottom, trayHeight);
-        PlaceAtBottom(trayLayer, trayHeight);
-        board.Style.Inset = waveLayer.Style.Inset = new(Top: hud, Bottom: trayHeight);
+        top.Pin = Pin.TopBand(0, hud);
+        foreground.Pin = Pin.TopBand(0, hud);
+        bottom.Pin = Pin.BottomBand(0, trayHeight);
+        trayLayer.Pin = Pin.BottomBand(0, trayHeight);
+        Insets bands = new(Top: hud, Bottom: trayHeight);
+        board.Pin = Pin.Whole(bands);
+        waveLayer.Pin = Pin.Whole(bands);
         Frame.SetThickness((float)game.Layout.FramePx * unit);
         purse.Style.Scale = new((float)game.Layout.BandScale);
         FitTopBar(hud, safeTop);
@@ -79,9 +81,9 @@ sealed class HudBands
     {
         float scale = ScaleFor(height, safeTop, TopBar.DesignHeight, "HUD", ref hudClamped);
         float above = Math.Max(safeTop, height - scale * TopBar.DesignHeight);
-        topBar.Style.Box = new(0, above, TopBar.DesignWidth, TopBar.DesignHeight);
+        topBar.Pin = Pin.FromTop(0, above, TopBar.DesignWidth, TopBar.DesignHeight);
         (topBar.Style.Origin, topBar.Style.Scale) = (new(0.5f, 0), new(scale));
-        hudArt.Style.Inset = new(Top: above);
+        hudArt.Pin = Pin.Whole(new(Top: above));
         hudArt.RebuildBandArt(height - above, extendTop: above, extendBottom: 0);
     }
 
@@ -89,12 +91,12 @@ sealed class HudBands
     {
         trayScale = ScaleFor(height, safeBottom, Tray.DesignHeight, "Tray", ref trayClamped);
         float below = Math.Max(safeBottom, height - trayScale * Tray.DesignHeight), art = Math.Max(0, height - below);
-        tray.Style.Box = new(0, height - below - Tray.DesignHeight, Tray.DesignWidth, Tray.DesignHeight);
+        tray.Pin = Pin.FromTop(0, height - below - Tray.DesignHeight, Tray.DesignWidth, Tray.DesignHeight);
         (tray.Style.Origin, tray.Style.Scale) = (new(0.5f, 1), new(trayScale));
-        trayArt.Style.Inset = new(Bottom: below);
+        trayArt.Pin = Pin.Whole(new(Bottom: below));
         trayArt.RebuildBandArt(art, extendTop: 0, extendBottom: below);
         // A little wider than the screen, and down to its very edge.
-        plinth.Style.Box = new(-10.5f, art * PlinthTop, 1101, below + art * PlinthHeight);
+        plinth.Pin = Pin.FromTop(-10.5f, art * PlinthTop, 1101, below + art * PlinthHeight);
     }
 
     /// <summary>Warns once each time that the contents become too large for their band.</summary>
@@ -105,13 +107,5 @@ sealed class HudBands
             Log.Warn($"[QVUI] {what} content scale bottomed out at {SmallestScale}, remainder handled by Overflow.Hidden.");
         wasClamped = fit.Clamped;
         return (float)fit.Scale;
-    }
-
-    static void PlaceAtTop(Element band, float height) => band.Style.Box = new(0, 0, PanelSpace.Width, height);
-
-    static void PlaceAtBottom(Element band, float height)
-    {
-        (band.Style.Absolute, band.Style.Top, band.Style.Bottom) = (true, null, 0);
-        (band.Style.Left, band.Style.Right, band.Style.Height) = (0, 0, height);
     }
 }

@@ -7,17 +7,17 @@ sealed class ResultOverlay : Element
 
     readonly QVGame game;
     readonly QVCampaignMotionDriver motion = new();
-    readonly FittedLabel title = new("OverlayTitle", 60, 36, Face.Headline, inset: 8) { Style = { Box = new(12.5f, 46, 680, 116) } };
-    readonly FittedLabel detail = new("OverlayDetail", 36, 25, Face.Body, wrap: true, inset: 8) { Style = { Box = new(62, 173, 580, 104) } };
+    readonly FittedLabel title = new("OverlayTitle", 60, 36, Face.Headline, inset: 8) { Pin = Pin.FromTop(22.5f, 56, 680, 116) };
+    readonly FittedLabel detail = new("OverlayDetail", 36, 25, Face.Body, wrap: true, inset: 8) { Pin = Pin.FromTop(72, 183, 580, 104) };
 
     public ResultOverlay(QVGame game)
     {
         this.game = game;
-        (Name, Shown, Style.Inset, Style.Fill) = ("Overlay", false, 0, new Color(0, 0, 0, 0.78f));
+        (Name, Shown, Pin, Style.Fill) = ("Overlay", false, Pin.Whole(), new Color(0, 0, 0, 0.78f));
         InkButton again = new("Again", 42, QVInkChrome.Teal, motion, game.ResetGame)
         {
             Caption = { Words = () => QVLoc.T("ui.playAgain") },
-            Style = { Box = new(180, 316, 360, 104) },
+            Pin = Pin.FromTop(190, 326, 360, 104),
         };
         Children =
         [
@@ -25,7 +25,8 @@ sealed class ResultOverlay : Element
             {
                 Name = "ResultPlaque",
                 Children = [title, detail, again],
-                Style = { Box = new(180, 700, 720, 460), Fill = Palette.Ivory, BorderColor = Palette.Ink, Border = 10, Radius = 30 },
+                Pin = Pin.FromTop(180, 700, 720, 460),
+                Style = { Fill = Palette.Ivory, BorderColor = Palette.Ink, Border = 10, Radius = 30 },
             },
         ];
     }

@@ -15,11 +15,12 @@ sealed class StatusRow : Element
         Name = name;
         (Style.Width, Style.Height, Style.Shrink, Style.Margin) = (Width, Height, 0, new(Bottom: 10));
         (Style.Fill, Style.BorderColor, Style.Border, Style.Radius) = (Palette.Ink with { A = 0.82f }, Palette.Gold, 3, 31);
-        icon = new Picture(name + "Icon", fit: Fit.Inside) { Style = { Box = new(6, 4, 48, 48) } };
+        icon = new Picture(name + "Icon", fit: Fit.Inside) { Pin = Pin.FromTop(9, 7, 48, 48) };
         text = new FittedLabel(name + "Text", 30, 18)
         {
             Words = () => QVLoc.T(Rule == QVStatusRule.Rain ? "ui.statusRain" : "ui.statusNight"),
-            Style = { Box = new(58, 0, Width - 76, Height - 6), TextAlign = Align.Left },
+            Pin = Pin.FromTop(61, 3, Width - 76, Height - 6),
+            Style = { TextAlign = Align.Left },
         };
         Children = [icon, text];
         Rule = rule;

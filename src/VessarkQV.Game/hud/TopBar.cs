@@ -8,7 +8,7 @@ sealed class TopBar : Element
     /// <summary>The band's pictures are painted 1451 pixels wide for 1080 units.</summary>
     const float Unit = DesignWidth / 1451;
 
-    readonly FittedLabel wave = new("BannerWave", 124, 104, readable: false) { Loud = 5, Style = { Box = new(280, 107.5f, 520, 170) } };
+    readonly FittedLabel wave = new("BannerWave", 124, 104, readable: false) { Loud = 5, Pin = Pin.FromTop(280, 107.5f, 520, 170) };
     readonly LifeBar lives = new();
     readonly Written<(int Wave, int Total)> shown = new();
 
@@ -17,10 +17,14 @@ sealed class TopBar : Element
         (Name, TakesPointer) = ("HudContent", false);
         Children =
         [
-            new Picture("ImperialEagle", Art.Ui("ui_topbar_crest")) { Style = { Box = new(181.98f, 17.6f, 962 * Unit, 481 * Unit) } },
-            new FittedLabel("BannerWaveWord", 46, 40) { Text = "WAVE", Loud = 3, Style = { Box = new(380, 81, 320, 60) } },
+            new Picture("ImperialEagle", Art.Ui("ui_topbar_crest")) { Pin = Pin.FromTop(181.98f, 17.6f, 962 * Unit, 481 * Unit) },
+            new FittedLabel("BannerWaveWord", 46, 40) { Text = "WAVE", Loud = 3, Pin = Pin.FromTop(380, 81, 320, 60) },
             wave,
-            new FaceButton("SettingsShield", "ui_topbar_menu", openSettings) { Escape = escape, Style = { Box = new(913, 95.2f, 115 * Unit, 125 * Unit) } },
+            new FaceButton("SettingsShield", "ui_topbar_menu", openSettings)
+            {
+                Escape = escape,
+                Pin = Pin.FromTop(913, 95.2f, 115 * Unit, 125 * Unit),
+            },
             lives,
         ];
     }
@@ -53,8 +57,9 @@ sealed class TopBar : Element
         {
             Name = "LifeSegments",
             TakesPointer = false,
-            Style = { Box = new(CellsLeft, CellsTop, CellsWidth, CellsHeight), Clip = true },
-            Children = [new Picture("LifeCells", Art.Ui("ui_hp_cells")) { Style = { Box = new(0, 0, CellsWidth, CellsHeight) } }],
+            Pin = Pin.FromTop(CellsLeft, CellsTop, CellsWidth, CellsHeight),
+            Style = { Clip = true },
+            Children = [new Picture("LifeCells", Art.Ui("ui_hp_cells")) { Pin = Pin.FromTop(0, 0, CellsWidth, CellsHeight) }],
         };
 
         /// <summary>All of it, so that it can shake while its place stays.</summary>
@@ -71,11 +76,11 @@ sealed class TopBar : Element
 
         public LifeBar()
         {
-            (Name, TakesPointer, Style.Box) = ("SegmentedLife", false, new(199.1f, 265.1f, 916 * Unit, 117 * Unit));
-            body.Add(new Picture("LifeTrack", Art.Ui("ui_hp_track")) { Style = { Box = new(130 * Unit, 34 * Unit, 755 * Unit, 47 * Unit) } });
+            (Name, TakesPointer, Pin) = ("SegmentedLife", false, Pin.FromTop(199.1f, 265.1f, 916 * Unit, 117 * Unit));
+            body.Add(new Picture("LifeTrack", Art.Ui("ui_hp_track")) { Pin = Pin.FromTop(130 * Unit, 34 * Unit, 755 * Unit, 47 * Unit) });
             body.Add(cells);
             body.Add(wound);
-            body.Add(new Picture("LifeFrame", Art.Ui("ui_hp_frame")) { Style = { Inset = 0 } });
+            body.Add(new Picture("LifeFrame", Art.Ui("ui_hp_frame")) { Pin = Pin.Whole() });
             Children = [body];
         }
 
@@ -86,7 +91,7 @@ sealed class TopBar : Element
             {
                 if (left < shown) Hurt(left, shown.Value);
                 shown = left;
-                cells.Style.Width = left * CellsWidth;
+                cells.Pin = Pin.FromTop(cells.Box with { Width = left * CellsWidth });
             }
             if (woundLeft > 0) Heal(dt);
         }

@@ -7,15 +7,18 @@ sealed class TowerRow : Element
 
     readonly FittedLabel name = new("SelectedName", 34, 24, Face.Heading, wrap: true, inset: 4)
     {
-        Style = { Box = new(20, 28, 210, 64), TextColor = Palette.TxtInk },
+        Pin = Pin.FromTop(20, 28, 210, 64),
+        Style = { TextColor = Palette.TxtInk },
     };
     readonly Picture portrait = new("SelectedPortrait", fit: Fit.Inside)
     {
-        Style = { Box = new(42, 100, 200, 200), Fill = Palette.Teal, BorderColor = Palette.Ink, Border = 6, Radius = 100 },
+        Pin = Pin.FromTop(42, 100, 200, 200),
+        Style = { Fill = Palette.Teal, BorderColor = Palette.Ink, Border = 6, Radius = 100 },
     };
     readonly FittedLabel description = new("SelectedDescription", 25, 18, Face.Body, wrap: true, inset: 6)
     {
-        Style = { Box = new(262, 28, 336, 84), TextAlign = Align.Left },
+        Pin = Pin.FromTop(262, 28, 336, 84),
+        Style = { TextAlign = Align.Left },
     };
     readonly FittedLabel damage = Line("SelectedDamage", 30, 22, top: 126, bold: true);
     readonly FittedLabel range = Line("SelectedRange", 27, 20, top: 188);
@@ -30,18 +33,19 @@ sealed class TowerRow : Element
     /// <param name="learned">The selected tower has a perk now.</param>
     public TowerRow(QVGame game, DenyToast toast, Action learned)
     {
-        (Name, TakesPointer, Shown, Style.Inset) = ("TowerRow", false, false, 0);
+        (Name, TakesPointer, Shown, Pin) = ("TowerRow", false, false, Pin.Whole());
         actions = new ActionColumn(game, toast, motion, learned);
         cost = new CostPlate(game);
         InkPanel identity = new("SelectedIdentity", Palette.Ivory)
         {
             TakesPointer = false,
-            Style = { Box = new(38, SelectedCardTop, 1004, SelectedCardHeight) },
+            Pin = Pin.FromTop(38, SelectedCardTop, 1004, SelectedCardHeight),
             Children = [name, portrait, description, damage, range, rate],
         };
         identity.SetClass("selected-column");
-        actions.Style.Box = cost.Style.Box =
-            new(ActionColumn.ActionColumnLeft, SelectedCardTop, ActionColumn.ActionColumnWidth, SelectedCardHeight);
+        Rect column = new(ActionColumn.ActionColumnLeft, SelectedCardTop, ActionColumn.ActionColumnWidth, SelectedCardHeight);
+        actions.Pin = Pin.FromTop(column);
+        cost.Pin = Pin.FromTop(column);
         Children = [identity, actions, cost];
     }
 
@@ -82,6 +86,7 @@ sealed class TowerRow : Element
 
     static FittedLabel Line(string name, int size, int least, float top, bool bold = false) => new(name, size, least, inset: 4)
     {
-        Style = { Box = new(262, top, 336, 50), TextAlign = Align.Left, Bold = bold, TextColor = Palette.TxtInk },
+        Pin = Pin.FromTop(262, top, 336, 50),
+        Style = { TextAlign = Align.Left, Bold = bold, TextColor = Palette.TxtInk },
     };
 }

@@ -11,8 +11,11 @@ sealed class TutorialSpotlight : Element
 
     /// <summary>Lies exactly over the row that it copies, so that this one seems lit.</summary>
     readonly StatusRow badge;
-    readonly QVCoachHand hand = new("SpotlightPointer") { Shown = true, Style = { Box = new(0, 0, HandSize, HandSize) } };
-    readonly FittedLabel text = new("SpotlightText", 34, 22, Face.Body, wrap: true, inset: 6) { Style = { Box = new(24, 0, 512, PlateHeight) } };
+    readonly QVCoachHand hand = new("SpotlightPointer") { Shown = true, Pin = Pin.FromTop(0, 0, HandSize, HandSize) };
+    readonly FittedLabel text = new("SpotlightText", 34, 22, Face.Body, wrap: true, inset: 6)
+    {
+        Pin = Pin.FromTop(28, 4, 512, PlateHeight),
+    };
     readonly Element plate;
     readonly Written<string> written = new();
     float pulse;
@@ -20,13 +23,14 @@ sealed class TutorialSpotlight : Element
     public TutorialSpotlight(StatusStrip strip, StatusInfoCard card)
     {
         (this.strip, this.card) = (strip, card);
-        (Name, Shown, Style.Inset, Style.Fill) = ("TutorialSpotlight", false, 0, new Color(0, 0, 0, 0.72f));
-        badge = new StatusRow("SpotlightBadge", QVStatusRule.Night, card.OpenStatusInfo);
+        (Name, Shown, Pin, Style.Fill) = ("TutorialSpotlight", false, Pin.Whole(), new Color(0, 0, 0, 0.72f));
+        badge = new StatusRow("SpotlightBadge", QVStatusRule.Night, card.OpenStatusInfo) { Pin = Pin.FromTop(0, 0, 0, 0) };
         plate = new Element
         {
             Name = "SpotlightPlate",
             TakesPointer = false,
             Children = [text],
+            Pin = Pin.Spot(0.5f, 0.8f, 560, PlateHeight, up: -PlateHeight / 2),
             Style = { Fill = Palette.Ivory, BorderColor = Palette.Gold, Border = 4, Radius = 18 },
         };
         Children = [badge, plate, hand];
@@ -40,7 +44,8 @@ sealed class TutorialSpotlight : Element
         badge.Rule = rule;
         Rect row = strip.RowOf(rule).Bounds;
         Vector2 corner = ToLocal(new Vector2(row.X, row.Y));
-        badge.Style.Box = new(corner.X, corner.Y, row.Width, row.Height);
+        badge.Pin!.Size = row.Size;
+        badge.Style.Move = corner + row.Size / 2;
 
         pulse += dt;
         Vector2 place = QVCoachHand.Origin(corner + new Vector2(row.Width / 2, QVCoachHand.Bob(pulse)), HandSize);
@@ -48,7 +53,6 @@ sealed class TutorialSpotlight : Element
         hand.Style.Move = place with { Y = Math.Min(place.Y, screen - HandSize - Margin) };
 
         plate.Shown = hint != null;
-        plate.Style.Box = new(260, 0.2f * screen, 560, PlateHeight);
         if (hint != null && written.Changes(hint)) text.Text = QVLoc.T(hint);
     }
 

@@ -17,7 +17,8 @@ sealed class ArsenalBackdrop : Element
 
     public ArsenalBackdrop()
     {
-        (Name, TakesPointer, Style.Inset, Style.Clip, Style.Fill) = ("ArsenalGeometryBackdrop", false, 0, true, Palette.ArsenalGroundBlue);
+        (Name, TakesPointer, Pin) = ("ArsenalGeometryBackdrop", false, Pin.Whole());
+        (Style.Clip, Style.Fill) = (true, Palette.ArsenalGroundBlue);
         for (int i = 0; i < shapes.Length; i++)
             shapes[i] = new Element
             {
@@ -42,7 +43,7 @@ sealed class ArsenalBackdrop : Element
         for (int i = 0; i < shapes.Length; i++)
         {
             float row = (i / QVCampaignMotion.ArsenalBackdropColumns - 0.5f) / QVCampaignMotion.ArsenalBackdropVisibleRows;
-            shapes[i].Style.Box = new(0, row * height - Side / 2, Side, Side);
+            shapes[i].Pin = Pin.FromTop(0, row * height - Side / 2, Side, Side);
         }
         ApplyArsenalBackdropPoses();
     }

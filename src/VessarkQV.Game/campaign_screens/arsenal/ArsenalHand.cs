@@ -10,7 +10,7 @@ sealed class ArsenalHand(CampaignRecords records, ArsenalCoach coach, TowerGrid 
     /// <summary>Where its way begins and ends; null: there is nothing to show.</summary>
     Element? from, to;
 
-    public QVCoachHand Hand { get; } = new("ArsenalCoachHand");
+    public QVCoachHand Hand { get; } = new("ArsenalCoachHand") { Pin = Pin.FromTop(0, 0, 0, 0) };
 
     /// <summary>After every change: the lesson may want something else now.</summary>
     public void RefreshArsenalArrow()
@@ -60,8 +60,7 @@ sealed class ArsenalHand(CampaignRecords records, ArsenalCoach coach, TowerGrid 
         float k = QVCampaignLayout.Squeeze(PanelSpace.PanelHeight), side = CoachHandSize * k;
         Vector2 tip = Vector2.Lerp(a, b, Ease.Smooth((pulse % Cycle - CoachHandHold) / CoachHandTravel));
         if (Vector2.Distance(a, b) < 1) tip.Y += k * QVCoachHand.Bob(pulse);
-        Vector2 corner = QVCoachHand.Origin(tip, side);
-        Hand.Style.Box = new(0, 0, side, side);
-        Hand.Style.Move = corner;
+        Hand.Pin!.Size = new(side);
+        Hand.Style.Move = QVCoachHand.Origin(tip, side) + new Vector2(side / 2);
     }
 }

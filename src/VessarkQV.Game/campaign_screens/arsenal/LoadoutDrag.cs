@@ -15,7 +15,12 @@ sealed class LoadoutDrag
     readonly Element page, layer;
     readonly LoadoutRack rack;
     readonly Scroll list;
-    readonly Picture ghost = new("ArsenalDragGhost", fit: Fit.Inside) { Shown = false, Style = { Opacity = 0.92f } };
+    readonly Picture ghost = new("ArsenalDragGhost", fit: Fit.Inside)
+    {
+        Shown = false,
+        Pin = Pin.FromTop(0, 0, 0, 0),
+        Style = { Opacity = 0.92f },
+    };
     int pointer = Nobody;
     Vector2 origin;
     string tower = "";
@@ -90,6 +95,7 @@ sealed class LoadoutDrag
     void PlaceDragGhost(Vector2 at)
     {
         float size = GhostSize * QVCampaignLayout.Squeeze(PanelSpace.PanelHeight);
-        ghost.Style.Box = new(at.X - size / 2, at.Y - 0.85f * size, size, size);
+        ghost.Pin!.Size = new(size);
+        ghost.Style.Move = at - new Vector2(0, 0.35f * size);
     }
 }

@@ -3,7 +3,7 @@ namespace VessarkQV.Game;
 /// <summary>The chosen tower at work: it moves, and shoots as often as it would in battle.</summary>
 sealed class QVArsenalPortrait : Element
 {
-    readonly Picture picture = new("ArsenalPortraitPicture");
+    readonly Picture picture = new("ArsenalPortraitPicture") { Pin = Pin.FromTop(0, 0, 0, 0) };
     QVFrameAnimationClock? clock;
 
     /// <summary>How the tower stands; its frames are held to the same place.</summary>
@@ -82,7 +82,8 @@ sealed class QVArsenalPortrait : Element
         float top = TowerLook.Of(towerId).Turns
             ? corner.Y + scale * (TopOf(still) - TopOf(shown))
             : corner.Y + scale * (whole.Y - part.Y);
-        picture.Style.Box = new(left, top, part.X * scale, part.Y * scale);
+        picture.Pin!.Size = part * scale;
+        picture.Style.Move = new Vector2(left, top) + part * scale / 2;
     }
 
     /// <summary>How far it reaches above its pivot.</summary>

@@ -5,7 +5,7 @@ sealed class QVCarryFlight
 {
     const float LeastSize = 8;
 
-    readonly Picture body = new("CarryFlight", fit: Fit.Inside) { Shown = false };
+    readonly Picture body = new("CarryFlight", fit: Fit.Inside) { Shown = false, Pin = Pin.FromTop(0, 0, 0, 0) };
     Vector2 from, to, control;
     float elapsed, duration, fromSize, toSize;
     bool fading;
@@ -69,7 +69,8 @@ sealed class QVCarryFlight
         Vector2 center = from * first + control * middle + to * last;
         float side = fromSize + (toSize - fromSize) * way;
         if (fading) body.Style.Opacity = 1 - way;
-        body.Style.Box = new(center.X - side / 2, center.Y - side / 2, side, side);
+        body.Pin!.Size = new(side);
+        body.Style.Move = center;
     }
 
     void Land()

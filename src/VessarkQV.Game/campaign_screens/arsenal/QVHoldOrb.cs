@@ -11,8 +11,8 @@ sealed class QVHoldOrb
     const float ShockDiameter = 780, ShockStartDiameter = 90, ShockSeconds = 0.4f;
 
     readonly Element root;
-    readonly Element moteLayer = new() { Name = "HoldOrbMotes", TakesPointer = false, Style = { Box = default(Rect) } };
-    readonly Element shock = new() { Name = "HoldOrbShockRing", TakesPointer = false, Shown = false };
+    readonly Element moteLayer = new() { Name = "HoldOrbMotes", TakesPointer = false, Pin = Pin.FromTop(0, 0, 0, 0) };
+    readonly Element shock = new() { Name = "HoldOrbShockRing", TakesPointer = false, Shown = false, Pin = Pin.FromTop(0, 0, 0, 0) };
     readonly Sparks sparks = new();
     readonly List<Mote> motes = [];
 
@@ -24,7 +24,13 @@ sealed class QVHoldOrb
     float shockTime = -1;
 
     public QVHoldOrb() =>
-        root = new Element { Name = "HoldOrbSwarm", TakesPointer = false, Style = { Box = default(Rect) }, Children = [sparks, shock, moteLayer] };
+        root = new Element
+        {
+            Name = "HoldOrbSwarm",
+            TakesPointer = false,
+            Pin = Pin.FromTop(0, 0, 0, 0),
+            Children = [sparks, shock, moteLayer],
+        };
 
     public static int MoteCountForPrice(int price) => price switch
     {
@@ -112,7 +118,8 @@ sealed class QVHoldOrb
         shockTime += dt;
         float age = Math.Min(shockTime / ShockSeconds, 1), way = Ease.Out(age, 3);
         float diameter = ShockStartDiameter + (ShockDiameter - ShockStartDiameter) * way;
-        shock.Style.Box = new(shockCenter.X - diameter / 2, shockCenter.Y - diameter / 2, diameter, diameter);
+        shock.Pin!.Size = new(diameter);
+        shock.Style.Move = shockCenter;
         (shock.Style.Radius, shock.Style.Border) = (diameter / 2, 26 - 24 * way);
         shock.Style.BorderColor = new Color(1, 0.88f, 0.52f, (1 - age) * (1 - 0.4f * age));
         if (age < 1) return;

@@ -15,7 +15,7 @@ sealed class SlotChip : DiamondButton
     {
         (this.motion, Index, Name) = (motion, index, $"RackSlot{index}");
         Style.Sprite = Art.Ui(QVSlotLattice.Art[index]);
-        reveal = new Picture($"RackSlotReveal{index}", Style.Sprite) { Style = { Inset = 0, AmountFrom = From.Left, Amount = 0 } };
+        reveal = new Picture($"RackSlotReveal{index}", Style.Sprite) { Pin = Pin.Whole(), Style = { AmountFrom = From.Left, Amount = 0 } };
         Icon = new Picture($"RackSlotIcon{index}", fit: Fit.Inside);
         lockBadge = new Picture($"RackSlotLock{index}");
         DrawnArt.SetGateBadge(lockBadge);
@@ -47,13 +47,13 @@ sealed class SlotChip : DiamondButton
     public void LayOut(float originX, float top, float s)
     {
         Rect box = SlotRect(Index, originX, top, s);
-        Style.Box = box;
-        Icon.Style.Box = new(ArtX * s, ArtY * s, ArtSize * s, ArtSize * s);
-        lockBadge.Style.Box = new(LockX * s, LockY * s, LockSize * s, LockSize * s);
+        Pin = Pin.FromTop(box);
+        Icon.Pin = Pin.FromTop(ArtX * s, ArtY * s, ArtSize * s, ArtSize * s);
+        lockBadge.Pin = Pin.FromTop(LockX * s, LockY * s, LockSize * s, LockSize * s);
 
         // English names take two lines, and more room to both sides.
         float height = CaptionH * s * QVTypography.RackCaptionHeightScale, width = CaptionW * s * (QVLoc.Lang == QVLoc.En ? 1.33f : 1);
-        Caption.Style.Box = new(
+        Caption.Pin = Pin.FromTop(
             box.X + (CaptionX + CaptionW / 2) * s - width / 2, box.Y + (CaptionY + CaptionH / 2) * s - height / 2, width, height);
         captionSize = 62 * s;
         DressCaption();
@@ -94,7 +94,7 @@ sealed class SlotChip : DiamondButton
     {
         QVTypography.BuildRow(Caption, captionSize, Palette.Ink, isTowerName: !int.TryParse(Caption.Text, out _));
         // Long names would run into the next slot's.
-        if (Caption.Style.Box is { Width: var room } && Caption.Measure(Caption.Text).X is var width && width > room)
-            Caption.Style.FontSize *= room / width;
+        float room = Caption.Box.Width, width = Caption.Measure(Caption.Text).X;
+        if (room > 0 && width > room) Caption.Style.FontSize *= room / width;
     }
 }

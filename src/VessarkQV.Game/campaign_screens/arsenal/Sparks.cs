@@ -9,7 +9,7 @@ sealed class Sparks : Element
 
     readonly List<Spark> sparks = [];
 
-    public Sparks() => (Name, TakesPointer, Style.Box) = ("HoldOrbSparks", false, default(Rect));
+    public Sparks() => (Name, TakesPointer, Pin) = ("HoldOrbSparks", false, Pin.FromTop(0, 0, 0, 0));
 
     /// <summary>Seconds between those that one mote leaves.</summary>
     public float Interval { get; set; } = ShortestInterval;
@@ -68,7 +68,7 @@ sealed class Sparks : Element
         Vector2 place, velocity;
         float life, spin, phase;
 
-        public Spark() => (Name, TakesPointer, Shown, Style.Radius) = ("HoldOrbSpark", false, false, 2);
+        public Spark() => (Name, TakesPointer, Shown, Pin, Style.Radius) = ("HoldOrbSpark", false, false, Pin.FromTop(0, 0, 0, 0), 2);
 
         public float Age { get; private set; }
 
@@ -76,7 +76,8 @@ sealed class Sparks : Element
         {
             (this.place, this.velocity, this.life, Age) = (place, velocity, life, 0);
             (spin, phase) = (Dice.Range(-220, 220), Dice.Range(0, 10));
-            (Style.Box, Style.Fill, Style.Opacity, Shown) = (new(-side / 2, -side / 2, side, side), color, 1, true);
+            Pin!.Size = new(side);
+            (Style.Fill, Style.Opacity, Shown) = (color, 1, true);
             Style.Move = place;
         }
 

@@ -9,10 +9,10 @@ sealed class LanguageMenu : Element
 
     public LanguageMenu(Action<string> picked)
     {
-        (Name, Shown, Style.Inset) = ("SettingsLanguageCatcher", false, 0);
+        (Name, Shown, Pin) = ("SettingsLanguageCatcher", false, Pin.Whole());
         Clicked += () => Shown = false;
         Escape = Click;
-        names = Array.ConvertAll(QVLoc.Languages, code => new SizedLabel("Name", 34) { Words = () => QVLoc.LanguageName(code), Style = { Inset = 0 } });
+        names = Array.ConvertAll(QVLoc.Languages, code => new SizedLabel("Name", 34) { Words = () => QVLoc.LanguageName(code) });
         options = new Button[names.Length];
         for (int i = 0; i < options.Length; i++)
         {
@@ -30,11 +30,13 @@ sealed class LanguageMenu : Element
     public void LayOutLanguageMenu(float left, float top, float width, float buttonHeight)
     {
         float h = Math.Max(buttonHeight, 1) * 0.82f, pad = 0.12f * h, side = 0.1f * h;
-        menu.Style.Box = new(left, top - pad, width, options.Length * h + pad + 2 * side);
+        menu.Pin = Pin.FromTop(left, top - pad, width, options.Length * h + pad + 2 * side);
         for (int i = 0; i < options.Length; i++)
         {
-            options[i].Style.Box = new(side, pad + side + i * h, width - 2 * side, h);
-            options[i].Style.Border = new(Bottom: i < options.Length - 1 ? 2 : 0);
+            options[i].Pin = Pin.FromTop(side, pad + side + i * h, width - 2 * side, h);
+            Insets line = new(Bottom: i < options.Length - 1 ? 2 : 0);
+            options[i].Style.Border = line;
+            names[i].Pin = Pin.Whole(line);
         }
     }
 

@@ -22,6 +22,9 @@ sealed class LayoutTarget(Element element, string path)
     public float BaseHeight { get; private set; } = QVUILayoutChange.Unchanged;
     float baseFontSize = QVUILayoutChange.Unchanged;
 
+    /// <summary>The pin of a text that has another box now; null: it has its own.</summary>
+    Pin? ownPin;
+
     // --- What is wanted. Sizes in units of the panel
     public float Dx, Dy, Scale = 1;
     public float Width = QVUILayoutChange.Unchanged, Height = QVUILayoutChange.Unchanged, FontSize = QVUILayoutChange.Unchanged;
@@ -48,9 +51,25 @@ sealed class LayoutTarget(Element element, string path)
         style.Move = (opening.Move ?? default) + new Vector2(Dx, Dy);
         style.Scale = (opening.Scale ?? Vector2.One) * Math.Clamp(Scale, 0.25f, 2);
         if (!IsText) return;
-        style.Width = Width > 0 && Differ(Width, BaseWidth) ? Width : opening.Width;
-        style.Height = Height > 0 && Differ(Height, BaseHeight) ? Height : opening.Height;
+        SizeBox(Width > 0 && Differ(Width, BaseWidth) ? Width : null, Height > 0 && Differ(Height, BaseHeight) ? Height : null);
         style.FontSize = FontSize > 0 && Differ(FontSize, baseFontSize) ? FontSize : opening.FontSize;
+    }
+
+    /// <param name="width">Null, as for <paramref name="height"/>: its own.</param>
+    void SizeBox(float? width, float? height)
+    {
+        if (Element.Pin == null)
+        {
+            Element.Style.Width = width ?? opening.Width;
+            Element.Style.Height = height ?? opening.Height;
+            return;
+        }
+        Element.Pin = ownPin ?? Element.Pin;
+        ownPin = null;
+        if (width == null && height == null) return;
+        ownPin = Element.Pin;
+        Rect box = Element.Box;
+        Element.Pin = Pin.FromTop(box with { Width = width ?? box.Width, Height = height ?? box.Height });
     }
 
     /// <summary>As it was when it was found.</summary>
@@ -59,7 +78,9 @@ sealed class LayoutTarget(Element element, string path)
         (Dx, Dy, Scale, Width, Height, FontSize) = (0, 0, 1, BaseWidth, BaseHeight, baseFontSize);
         Style style = Element.Style;
         (style.Move, style.Scale) = (opening.Move, opening.Scale);
-        if (IsText) (style.Width, style.Height, style.FontSize) = (opening.Width, opening.Height, opening.FontSize);
+        if (!IsText) return;
+        SizeBox(null, null);
+        style.FontSize = opening.FontSize;
     }
 
     public void SetFromPatch(QVUILayoutChange change)
