@@ -144,7 +144,7 @@ public sealed class BoardHandTests
     {
         using Table table = new();
         var panel = table.Root.Add(new Panel());
-        panel.Root.Add(new Element { Style = { Box = new(0, 0, 1080, 1920) } });
+        panel.Root.Add(new Element { Pin = Pin.FromTop(0, 0, 1080, 1920) });
         (int x, int y) = table.Find((x, y) => table.Sim.CanBuildAt(x, y, 1));
         table.Sim.Build(1, x, y);
         table.Move(table.PixelOf(x, y));

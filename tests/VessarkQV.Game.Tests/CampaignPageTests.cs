@@ -138,8 +138,8 @@ public sealed class CampaignPageTests : IDisposable
         screens.ShowResult(new BattleResult(QVCampaignConfig.Level(0)!, won, stars, 20, won ? 10 : 9, 10, hasNext, false, xp, 50));
         game.Step(2);
         IEnumerable<string> tops = resultButtons.Select(Find)
-            .Select(button => button.Shown ? $"{button.Style.Box!.Value.Y}" : $"({button.Style.Box!.Value.Y})");
-        Assert.That($"{string.Join(' ', tops)} / {Find("ResultPlaque").Style.Box!.Value.Height}", Is.EqualTo(expected));
+            .Select(button => button.Shown ? $"{button.Box.Y}" : $"({button.Box.Y})");
+        Assert.That($"{string.Join(' ', tops)} / {Find("ResultPlaque").Box.Height}", Is.EqualTo(expected));
     }
 
     [Test]
@@ -162,7 +162,7 @@ public sealed class CampaignPageTests : IDisposable
 
     Element Layer(string name)
     {
-        Element layer = new() { Name = name, TakesPointer = false, Style = { Inset = 0 } };
+        Element layer = new() { Name = name, TakesPointer = false, Pin = Pin.Whole() };
         panel.Root.Add(layer);
         return layer;
     }

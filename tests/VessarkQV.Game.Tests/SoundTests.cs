@@ -46,7 +46,7 @@ public sealed class SoundTests
     {
         using Headless game = new();
         var panel = game.Root.Add(new Panel());
-        Button inner = new() { Style = { Inset = 0 } }, outer = new() { Style = { Box = new(0, 0, 500, 500) }, Children = [inner] };
+        Button inner = new() { Pin = Pin.Whole() }, outer = new() { Pin = Pin.FromTop(0, 0, 500, 500), Children = [inner] };
         panel.Root.Add(outer);
         QVAudio.HookButtons(panel.Root);
         game.Step();

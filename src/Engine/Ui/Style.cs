@@ -38,35 +38,6 @@ public sealed class Style
     public Length? MinHeight { get; set => Set(ref field, value); }
     public Length? MaxWidth { get; set => Set(ref field, value); }
 
-    /// <summary>
-    /// A fixed place out of the flow in one value, from the top left inside the parent's border. Null when read: the lengths above say
-    /// something else.
-    /// </summary>
-    /// <example>
-    /// <c>Style = { Box = new(60, 36, 800, 96) }</c>, and later <c>badge.Style.Box = badge.Style.Box!.Value with { Y = top }</c>
-    /// </example>
-    public Rect? Box
-    {
-        get => Right == null && Bottom == null && Fixed(Left, Top, Width, Height) is { } all ? new Rect(all.X, all.Y, all.Z, all.W) : null;
-        set
-        {
-            (Absolute, Right, Bottom) = (value == null ? null : true, null, null);
-            (Left, Top, Width, Height) = (value?.X, value?.Y, value?.Width, value?.Height);
-        }
-    }
-
-    /// <summary>Out of the flow, over the whole parent but for so much on each side. Null when read: as for <see cref="Box"/>.</summary>
-    /// <example><c>Style = { Inset = 0 }</c></example>
-    public Insets? Inset
-    {
-        get => Width == null && Height == null && Fixed(Left, Top, Right, Bottom) is { } all ? new Insets(all.X, all.Y, all.Z, all.W) : null;
-        set
-        {
-            (Absolute, Width, Height) = (value == null ? null : true, null, null);
-            (Left, Top, Right, Bottom) = (value?.Left, value?.Top, value?.Right, value?.Bottom);
-        }
-    }
-
     // Flow: how the children follow each other, and what this element takes of the room in its parent.
 
     /// <summary>Side by side instead of one below the other.</summary>
@@ -149,11 +120,6 @@ public sealed class Style
     public Color? OutlineColor { get; set => Set(ref field, value); }
     public Vector2? Shadow { get; set => Set(ref field, value); }
     public Color? ShadowColor { get; set => Set(ref field, value); }
-
-    /// <summary>Four lengths in units, of an element that is out of the flow.</summary>
-    Vector4? Fixed(Length? a, Length? b, Length? c, Length? d) =>
-        Absolute == true && a?.Unit == Unit.Units && b?.Unit == Unit.Units && c?.Unit == Unit.Units && d?.Unit == Unit.Units
-            ? new Vector4(a.Value.Value, b.Value.Value, c.Value.Value, d.Value.Value) : null;
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     void Set<T>(ref T slot, T value)

@@ -19,6 +19,6 @@ sealed class BackButton : Button
     public void LayOutTopChrome(float k)
     {
         float aspect = Style.Sprite is { } art ? art.Pixels.Width / art.Pixels.Height : 1;
-        Style.Box = new(Left * k, Top * k, Height * k * aspect, Height * k);
+        Pin = Pin.FromTop(Left * k, Top * k, Height * k * aspect, Height * k);
     }
 }

@@ -19,7 +19,7 @@ sealed class Backdrop : Element
     {
         this.pan = pan;
         (Name, TakesPointer) = ("ParallaxBackdrop", false);
-        (Style.Inset, Style.Clip, Style.Fill) = (0, true, new Color(0.965f, 0.945f, 0.89f));
+        (Pin, Style.Clip, Style.Fill) = (Pin.Whole(), true, new Color(0.965f, 0.945f, 0.89f));
         Children = [.. bands, army];
         Resized += (_, now) => Array.ForEach(bands, band => band.Place(now.Height));
         pan.Add(this);
@@ -58,13 +58,13 @@ sealed class Backdrop : Element
         public Band(string piece, float width, float speed, float bottom, float lift)
         {
             (pitch, this.speed, this.bottom, this.lift) = (0.6f * width, speed, bottom, lift);
-            (Name, TakesPointer, Style.Inset) = (piece, false, 0);
+            (Name, TakesPointer, Pin) = (piece, false, Pin.Whole());
             Sprite? art = QVCampaignArt.Texture(piece);
             height = art == null ? 480 : width * art.Pixels.Height / art.Pixels.Width;
             for (int i = 0; i < Copies; i++)
                 Add(new Picture($"ParallaxTile{i - Copies / 2}", art)
                 {
-                    Style = { Box = new((PanelSpace.Width - width) / 2 + pitch * (i - Copies / 2), 0, width, height) },
+                    Pin = Pin.FromTop((PanelSpace.Width - width) / 2 + pitch * (i - Copies / 2), 0, width, height),
                 });
         }
 
@@ -72,7 +72,7 @@ sealed class Backdrop : Element
 
         public void PlaceAt(float top)
         {
-            foreach (Element tile in Children) tile.Style.Box = tile.Style.Box!.Value with { Y = top };
+            foreach (Element tile in Children) tile.Pin = Pin.FromTop(tile.Box with { Y = top });
         }
 
         public void Follow(float time, float rise) => Style.Move = new(-(time * speed % pitch), -lift * rise);

@@ -10,12 +10,12 @@ abstract class Page : Element
 
     protected Page(string name)
     {
-        (Name, Shown, Style.Inset) = (name, false, 0);
+        (Name, Shown, Pin) = (name, false, Pin.Whole());
         AddBehind(Content);
         Content.Resized += (_, _) => LayOut();
     }
 
-    public sealed override Element Content { get; } = new() { Name = "SafeContent", TakesPointer = false, Style = { Inset = 0 } };
+    public sealed override Element Content { get; } = new() { Name = "SafeContent", TakesPointer = false, Pin = Pin.Whole() };
 
     protected static float PanelHeight => PanelSpace.PanelHeight;
 
@@ -46,7 +46,7 @@ abstract class Page : Element
     public virtual void Tick(float dt)
     {
         Vector2 now = PanelSpace.Insets;
-        if (insets.Changes(now)) Content.Style.Inset = new(Top: now.X, Bottom: now.Y);
+        if (insets.Changes(now)) Content.Pin = Pin.Whole(new(Top: now.X, Bottom: now.Y));
     }
 
     /// <summary>A hidden page asks when it opens.</summary>

@@ -133,7 +133,7 @@ public sealed class QVSceneWipe : Component
             diagonal = Diagonal(column, row);
             Sprite? art = Assets.Load<Sprite>(ArtRoot + variants[VariantFor(column, row, variants.Length)]);
             float side = pitch * (art != null ? 2 : MathF.Sqrt(2));
-            Style.Box = new(column * pitch - side / 2, row * pitch - side / 2, side, side);
+            Pin = Pin.FromTop(column * pitch - side / 2, row * pitch - side / 2, side, side);
             (Style.Sprite, Style.Fit) = (art, Fit.Inside);
             if (art == null) (restAngle, Style.Fill) = (45, cobalt);
         }

@@ -6,5 +6,5 @@ namespace VessarkQV.Game;
 sealed class Veil : Element
 {
     public Veil(Color color) =>
-        (Name, TakesPointer, Style.Inset, Style.Fill) = ("Veil", false, new(Top: -QVCampaignMotion.EntranceRise), color);
+        (Name, TakesPointer, Pin, Style.Fill) = ("Veil", false, Pin.Whole(new(Top: -QVCampaignMotion.EntranceRise)), color);
 }

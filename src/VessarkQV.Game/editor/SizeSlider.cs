@@ -6,8 +6,8 @@ sealed class SizeSlider : Element
     const float TrackWidth = 645, TrackHeight = 69, KnobSide = 66, ValueLeft = 661, ValueWidth = 345;
 
     readonly string caption;
-    readonly Slider slider = new() { Name = "Track", Style = { Box = new(0, 0, TrackWidth, TrackHeight) } };
-    readonly Label value = new() { Name = "Value", TakesPointer = false, Style = { Box = new(ValueLeft, 0, ValueWidth, TrackHeight) } };
+    readonly Slider slider = new() { Name = "Track", Pin = Pin.FromTop(0, 0, TrackWidth, TrackHeight) };
+    readonly Label value = new() { Name = "Value", TakesPointer = false, Pin = Pin.FromTop(ValueLeft, 0, ValueWidth, TrackHeight) };
     readonly Written<int> shown = new();
     bool isDragged;
 

@@ -14,7 +14,7 @@ sealed class ToolShelf : Element
     public ToolShelf(Toolbox tools)
     {
         this.tools = tools;
-        (Name, TakesPointer, Style.Inset) = ("ToolShelf", false, 0);
+        (Name, TakesPointer, Pin) = ("ToolShelf", false, Pin.Whole());
         across = new EditorChip("H", Color.Clear, () => tools.BridgesAreVertical = false);
         down = new EditorChip("V", Color.Clear, () => tools.BridgesAreVertical = true);
         terrain = new ToolColumn("TerrainColumn", left: EditorPanel.Margin)

@@ -12,14 +12,14 @@ sealed class ActionColumn : Element
     readonly Action learned;
     readonly PerkButton[] perks;
     readonly PlateButton sell;
-    readonly FittedLabel sellLabel = new("SellLabel", 26, 16, Face.Heading, inset: 6) { Style = { Box = new(20, 3, 326, 80) } };
+    readonly FittedLabel sellLabel = new("SellLabel", 26, 16, Face.Heading, inset: 6) { Pin = Pin.FromTop(20, 3, 326, 80) };
 
     /// <summary>Stands where the perks would.</summary>
     readonly FittedLabel note = new("PerkNote", 24, 17, Face.Body, wrap: true, inset: 6)
     {
+        Pin = Pin.FromTop(0, PerkRowTop, ActionColumnWidth, 194),
         Style =
         {
-            Box = new(0, PerkRowTop, ActionColumnWidth, 194),
             Fill = Palette.ArtDisabled, BorderColor = Palette.Ink, Border = 6, Radius = 18,
         },
     };
@@ -36,7 +36,10 @@ sealed class ActionColumn : Element
         SetClass("selected-column");
         perks = [new PerkButton(0, PerkRowTop, ActionColumnWidth, motion), new PerkButton(1, PerkRowTop, ActionColumnWidth, motion)];
         foreach (PerkButton perk in perks) perk.Clicked += () => OnPerkClicked(perk);
-        sell = new PlateButton("Sell", QVInkChrome.Teal, motion) { Style = { Box = new(0, SellButtonTop, ActionColumnWidth, SellButtonHeight) } };
+        sell = new PlateButton("Sell", QVInkChrome.Teal, motion)
+        {
+            Pin = Pin.FromTop(0, SellButtonTop, ActionColumnWidth, SellButtonHeight),
+        };
         sell.SetClass("action-button");
         sell.Add(sellLabel);
         QVTypography.InkLetters(sellLabel, QVTypography.Size(26));

@@ -9,7 +9,7 @@ sealed class BandArt : Element
     const int MostPieces = 32;
 
     readonly Sprite left, middle, right;
-    readonly Element tiles = new() { Name = "BandArtTiles", TakesPointer = false, Style = { Inset = 0 } };
+    readonly Element tiles = new() { Name = "BandArtTiles", TakesPointer = false, Pin = Pin.Whole() };
 
     /// <param name="leftCap">In pixels of the picture, as is <paramref name="rightCap"/>.</param>
     public BandArt(string name, string asset, int leftCap, int rightCap)
@@ -31,7 +31,7 @@ sealed class BandArt : Element
     public void RebuildBandArt(float height, float extendTop, float extendBottom)
     {
         if (height <= 0) return;
-        tiles.Style.Inset = new(Top: -extendTop, Bottom: -extendBottom);
+        tiles.Pin = Pin.Whole(new(Top: -extendTop, Bottom: -extendBottom));
         tiles.Clear();
 
         float scale = height / left.Pixels.Height, from = left.Pixels.Width * scale, to = PanelSpace.Width - right.Pixels.Width * scale;

@@ -32,7 +32,7 @@ sealed class BattleHud
     public BattleHud(QVGame game, Element root)
     {
         (this.game, this.root) = (game, root);
-        Screen = new Element { Name = "QVConstraintScreen", TakesPointer = false, Style = { Inset = 0, Clip = true } };
+        Screen = new Element { Name = "QVConstraintScreen", TakesPointer = false, Pin = Pin.Whole(), Style = { Clip = true } };
         Audit = new LayoutAudit(Screen);
         Settings = new SettingsOverlay(game);
         Result = new ResultOverlay(game);
@@ -55,7 +55,7 @@ sealed class BattleHud
         {
             Name = "QVModalLayer",
             TakesPointer = false,
-            Style = { Inset = 0 },
+            Pin = Pin.Whole(),
             Children = [Settings, Settings.Credits],
         };
         root.Add(Screen, modalLayer, ghost, Toast);

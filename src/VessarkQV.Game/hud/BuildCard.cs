@@ -14,18 +14,18 @@ sealed class BuildCard : Button
     public BuildCard(Picture plate, int slot, int tower, string towerId)
     {
         (this.plate, this.slot, Tower) = (plate, slot, tower);
-        (Name, Style.Inset, TintTarget) = ($"Build_{slot}", 0, plate);
+        (Name, Pin, TintTarget) = ($"Build_{slot}", Pin.Whole(), plate);
         Tints = new Tints(Hover: 1.12f, Pressed: 0.85f);
         SetClass("build-card");
         Children =
         [
             new Picture("ModelArtSlot", Art.Tower(towerId), Fit.Inside)
             {
-                Style = { Box = new(QVSlotLattice.ArtX, QVSlotLattice.ArtY, QVSlotLattice.ArtSize, QVSlotLattice.ArtSize) },
+                Pin = Pin.FromTop(QVSlotLattice.ArtX, QVSlotLattice.ArtY, QVSlotLattice.ArtSize, QVSlotLattice.ArtSize),
             },
         ];
-        Rect box = plate.Style.Box!.Value;
-        Price.Style.Box = new(box.X + QVSlotLattice.PriceX, box.Y + QVSlotLattice.PriceY, QVSlotLattice.PriceW, QVSlotLattice.PriceH);
+        Rect box = plate.Box;
+        Price.Pin = Pin.FromTop(box.X + QVSlotLattice.PriceX, box.Y + QVSlotLattice.PriceY, QVSlotLattice.PriceW, QVSlotLattice.PriceH);
         DressPrice();
     }
 

@@ -11,7 +11,7 @@ sealed class BuildRow : Element
     public BuildRow(QVGame game)
     {
         this.game = game;
-        (Name, TakesPointer, Style.Inset) = ("BuildRow", false, 0);
+        (Name, TakesPointer, Pin) = ("BuildRow", false, Pin.Whole());
         BuildBuildRow();
     }
 
@@ -27,12 +27,12 @@ sealed class BuildRow : Element
         Array.Clear(cards);
         QVTowerDef[] towers = game.Sim.Cfg.towers;
         int[] loadout = game.Loadout.Length == QVMeta.SlotCount ? game.Loadout : QVMeta.FullLoadout(game.Sim.Cfg);
-        Element lettering = new() { Name = "BuildRowLettering", TakesPointer = false, Style = { Inset = 0 } };
+        Element lettering = new() { Name = "BuildRowLettering", TakesPointer = false, Pin = Pin.Whole() };
         foreach (int slot in QVSlotLattice.PaintOrder)
         {
             Picture plate = new($"BuildingSlot_{slot}", Art.Ui(QVSlotLattice.Art[slot]))
             {
-                Style = { Box = QVSlotLattice.SlotRect(slot, QVSlotLattice.PaintedLeft, QVSlotLattice.PaintedTop, 1) },
+                Pin = Pin.FromTop(QVSlotLattice.SlotRect(slot, QVSlotLattice.PaintedLeft, QVSlotLattice.PaintedTop, 1)),
             };
             plate.SetClass("building-slot");
             Add(plate);
@@ -75,7 +75,7 @@ sealed class BuildRow : Element
     {
         Picture badge = new($"BuildingSlotLock_{slot}")
         {
-            Style = { Box = new(QVSlotLattice.LockX, QVSlotLattice.LockY, QVSlotLattice.LockSize, QVSlotLattice.LockSize) },
+            Pin = Pin.FromTop(QVSlotLattice.LockX, QVSlotLattice.LockY, QVSlotLattice.LockSize, QVSlotLattice.LockSize),
         };
         DrawnArt.SetGateBadge(badge);
         plate.Style.SpriteTint = Palette.ArtDisabled;

@@ -6,9 +6,10 @@ sealed class CostPlate : Element
     readonly QVGame game;
     readonly FittedLabel value = new("DragCostValue", 52, 34, Face.Display, inset: 4)
     {
-        Style = { Box = new(20, 100, 326, 90), Bold = true, TextColor = Palette.TxtInk },
+        Pin = Pin.FromTop(20, 100, 326, 90),
+        Style = { Bold = true, TextColor = Palette.TxtInk },
     };
-    readonly FittedLabel hint = new("DragCostHint", 24, 17, Face.Body, wrap: true, inset: 6) { Style = { Box = new(20, 200, 326, 108) } };
+    readonly FittedLabel hint = new("DragCostHint", 24, 17, Face.Body, wrap: true, inset: 6) { Pin = Pin.FromTop(20, 200, 326, 108) };
     readonly Written<(int Price, bool Affordable, string Hint)> shown = new();
 
     public CostPlate(QVGame game)
@@ -20,7 +21,7 @@ sealed class CostPlate : Element
         [
             new FittedLabel("DragCostTitle", 28, 21, Face.Heading, inset: 4)
             {
-                Words = () => QVLoc.T("ui.buildCost"), Style = { Box = new(20, 40, 326, 52), TextColor = Palette.TxtInkDim },
+                Words = () => QVLoc.T("ui.buildCost"), Pin = Pin.FromTop(20, 40, 326, 52), Style = { TextColor = Palette.TxtInkDim },
             },
             value,
             hint,

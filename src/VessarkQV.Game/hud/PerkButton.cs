@@ -11,15 +11,20 @@ sealed class PerkButton : PlateButton
     public PerkButton(int row, float top, float width, QVCampaignMotionDriver motion) : base($"Perk{row}", QVInkChrome.Blue, motion)
     {
         const float faceHeight = PerkButtonHeight - ShadowDepth;
-        Style.Box = new(0, top + row * PerkButtonPitch, width, PerkButtonHeight);
-        name = new FittedLabel($"PerkName{row}", 26, 12, Face.Heading) { Style = { Box = new(20, 0, 250, faceHeight), TextAlign = Align.Left } };
+        Pin = Pin.FromTop(0, top + row * PerkButtonPitch, width, PerkButtonHeight);
+        name = new FittedLabel($"PerkName{row}", 26, 12, Face.Heading)
+        {
+            Pin = Pin.FromTop(20, 0, 250, faceHeight),
+            Style = { TextAlign = Align.Left },
+        };
         price = new FittedLabel($"PerkPrice{row}", 26, 16, Face.Heading)
         {
-            Style = { Box = new(276, 0, 70, faceHeight), TextAlign = Align.Right },
+            Pin = Pin.FromTop(276, 0, 70, faceHeight),
+            Style = { TextAlign = Align.Right },
         };
         // A locked face is of slate, and letters without ink would be lost on the blue one.
         foreach (FittedLabel text in (FittedLabel[])[name, price]) QVTypography.InkLetters(text, QVTypography.Size(26));
-        badge = new Picture($"PerkLock{row}") { Style = { Box = new(302, (faceHeight - 44) / 2, 44, 44) } };
+        badge = new Picture($"PerkLock{row}") { Pin = Pin.FromTop(302, (faceHeight - 44) / 2, 44, 44) };
         DrawnArt.SetGateBadge(badge);
         Add(name, price, badge);
     }

@@ -15,8 +15,8 @@ sealed class PlayBar : Element
     public PlayBar(QVGame game)
     {
         (this.game, orders) = (game, new BattleOrders(game));
-        (Name, TakesPointer, Style.Inset) = ("WaveBridge", false, 0);
-        Button = new FaceButton("StartWave", "ui_play", OnStartWaveClicked) { Style = { Box = new(447, 228, 186, 196) } };
+        (Name, TakesPointer, Pin) = ("WaveBridge", false, Pin.Whole());
+        Button = new FaceButton("StartWave", "ui_play", OnStartWaveClicked) { Pin = Pin.FromTop(447, 228, 186, 196) };
         Children = [Button];
     }
 

@@ -13,7 +13,8 @@ sealed class Purse : Element
 
     readonly Picture coins = new("CoinPile", Art.Ui("ui_coin_pile"))
     {
-        Style = { Box = new((Width - PileWidth) / 2, 68.1f, PileWidth, PileWidth * 381 / 681), Origin = new(0.5f, 1) },
+        Pin = Pin.FromTop((Width - PileWidth) / 2, 68.1f, PileWidth, PileWidth * 381 / 681),
+        Style = { Origin = new(0.5f, 1) },
     };
     readonly NumberLabel gold = new()
     {
@@ -21,7 +22,8 @@ sealed class Purse : Element
         TakesPointer = false,
         BestFit = new(42, GoldSize),
         ChangedColor = Color.Parse("#" + QVGoldCounterAnimation.ChangedDigitColorHex),
-        Style = { Box = new(35.5f, 174, 186, 76), FontSize = GoldSize, TextAlign = Align.Middle, TextColor = Palette.TxtMain },
+        Pin = Pin.FromTop(35.5f, 174, 186, 76),
+        Style = { FontSize = GoldSize, TextAlign = Align.Middle, TextColor = Palette.TxtMain },
     };
 
     readonly QVGoldArrivalLedger goldArrivals = new();

@@ -135,7 +135,11 @@ public sealed class QVGoldBurstVfx : Component
         /// <summary>Seconds since it left; below 0 it has still to.</summary>
         float age;
 
-        public Picture Element { get; } = new("FlyingCoin", fit: Fit.Inside) { Shown = false, Style = { Box = new(0, 0, CoinArt.Size, CoinArt.Size) } };
+        public Picture Element { get; } = new("FlyingCoin", fit: Fit.Inside)
+        {
+            Shown = false,
+            Pin = Pin.FromTop(0, 0, CoinArt.Size, CoinArt.Size),
+        };
         public int Payout { get; private set; }
 
         public void Start(CoinPath path, float delay, int payout) => (this.path, age, Payout) = (path, -delay, payout);

@@ -143,7 +143,7 @@ public sealed class QVUI : Component
 
     static Element AddLayer(Element to, string name)
     {
-        Element layer = new() { Name = name, TakesPointer = false, Style = { Inset = 0 } };
+        Element layer = new() { Name = name, TakesPointer = false, Pin = Pin.Whole() };
         to.Add(layer);
         return layer;
     }

@@ -7,20 +7,28 @@ class SlamBanner : Element
 
     static readonly Color gold = new(1, 0.8f, 0.28f);
 
-    readonly Element flash = new() { Name = "AnnouncerFlash", TakesPointer = false, Style = { Inset = 0, Fill = new Color(0.98f, 0.79f, 0.35f) } };
+    readonly Element flash = new()
+    {
+        Name = "AnnouncerFlash",
+        TakesPointer = false,
+        Pin = Pin.Whole(),
+        Style = { Fill = new Color(0.98f, 0.79f, 0.35f) },
+    };
     readonly Element sweep = new()
     {
         Name = "AnnouncerSweep",
         TakesPointer = false,
-        Style = { Box = new(0, 22, PanelSpace.Width, 196), Fill = new Color(0.11f, 0.08f, 0.06f, 0.55f) },
+        Pin = Pin.FromTop(0, 22, PanelSpace.Width, 196),
+        Style = { Fill = new Color(0.11f, 0.08f, 0.06f, 0.55f) },
     };
     readonly FittedLabel headline = new("AnnouncerHeadline", 176, 92, Face.Headline)
     {
-        Style = { Box = new(SideInset, 0, LettersWidth, HeadlineHeight) },
+        Pin = Pin.FromTop(SideInset, 0, LettersWidth, HeadlineHeight),
     };
     readonly FittedLabel sub = new("AnnouncerSub", 62, 34, Face.Headline)
     {
-        Style = { Box = new(SideInset, 230, LettersWidth, SubHeight), TextColor = new Color(0.98f, 0.85f, 0.55f) },
+        Pin = Pin.FromTop(SideInset, 230, LettersWidth, SubHeight),
+        Style = { TextColor = new Color(0.98f, 0.85f, 0.55f) },
     };
     readonly Element group;
 
@@ -34,7 +42,7 @@ class SlamBanner : Element
         Name = name;
         TakesPointer = false;
         Shown = false;
-        Style.Inset = 0;
+        Pin = Pin.Whole();
         QVTypography.OuterOutline(headline, Palette.Ink, 8);
         QVTypography.OuterOutline(sub, Palette.Ink, 5);
         group = new Element

@@ -17,7 +17,7 @@ sealed class TiledBattleFrame : Element
 
     public TiledBattleFrame()
     {
-        (Name, TakesPointer, Style.Inset, Style.Clip) = ("BattleFrameRoot", false, 0, true);
+        (Name, TakesPointer, Pin, Style.Clip) = ("BattleFrameRoot", false, Pin.Whole(), true);
         Resized += (_, now) => RebuildTiledBattleFrame(now.Size);
     }
 
@@ -81,7 +81,8 @@ sealed class TiledBattleFrame : Element
             {
                 Name = $"{name}Clip_{i}",
                 TakesPointer = false,
-                Style = { Box = upright ? new(from.X, from.Y + at, thickness, length) : new(from.X + at, from.Y, length, thickness), Clip = true },
+                Pin = Pin.FromTop(upright ? new(from.X, from.Y + at, thickness, length) : new(from.X + at, from.Y, length, thickness)),
+                Style = { Clip = true },
             };
             Add(clip);
             clip.Add(Piece($"{name}Piece_{i}", Edge, upright ? new(0, 0, thickness, EdgeLength) : new(0, 0, EdgeLength, thickness), degrees));
@@ -99,7 +100,8 @@ sealed class TiledBattleFrame : Element
         Vector2 size = upright ? new(box.Height, box.Width) : box.Size, corner = box.Center - size / 2;
         return new Picture(name, Art.Ui(ArtRoot + art + (paused ? PausedSuffix : "")))
         {
-            Style = { Box = new(corner.X, corner.Y, size.X, size.Y), Turn = degrees },
+            Pin = Pin.FromTop(corner.X, corner.Y, size.X, size.Y),
+            Style = { Turn = degrees },
         };
     }
 }

@@ -23,7 +23,7 @@ sealed class TutorialCoaching
         (this.game, this.tray, this.card) = (game, tray, card);
         plate = new TutorialPlate(game);
         Spotlight = new TutorialSpotlight(strip, card);
-        Hand.Style.Box = new(0, 0, TutorialSpotlight.HandSize, TutorialSpotlight.HandSize);
+        Hand.Pin = Pin.FromTop(0, 0, TutorialSpotlight.HandSize, TutorialSpotlight.HandSize);
     }
 
     /// <summary>Lies on the board.</summary>

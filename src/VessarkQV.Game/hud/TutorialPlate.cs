@@ -12,13 +12,14 @@ sealed class TutorialPlate : Element
 
     public TutorialPlate(QVGame game)
     {
-        (Name, TakesPointer, Shown, Style.Box) = ("TutorialPlate", false, false, new(44, 72, 480, Height));
+        (Name, TakesPointer, Shown, Pin) = ("TutorialPlate", false, false, Pin.FromTop(44, 72, 480, Height));
         text = new FittedLabel("TutorialText", 34, 22, Face.Body, wrap: true, inset: 6)
         {
             Words = () => Describe(game.Tutorial),
-            Style = { Box = new(24, 0, 432, Height - QVInkFrame.ShadowDepth), TextAlign = Align.Left, TextColor = Palette.TxtMain },
+            Pin = Pin.FromTop(24, 0, 432, Height - QVInkFrame.ShadowDepth),
+            Style = { TextAlign = Align.Left, TextColor = Palette.TxtMain },
         };
-        Children = [new InkPanel("TutorialPlateFace", Palette.SlateFace) { TakesPointer = false, Style = { Inset = 0 } }, text];
+        Children = [new InkPanel("TutorialPlateFace", Palette.SlateFace) { TakesPointer = false, Pin = Pin.Whole() }, text];
     }
 
     public void Follow(QVTutorial lesson)

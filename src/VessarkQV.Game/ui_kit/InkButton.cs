@@ -16,7 +16,7 @@ sealed class InkButton : PlateButton
             EnglishFill = 1.45f,
             LeastWidth = 0.6f,
             Inked = true,
-            Style = { Inset = new(SideMargin, 0, SideMargin, ShadowDepth) },
+            Pin = Pin.Whole(new(SideMargin, 0, SideMargin, ShadowDepth)),
         };
         Add(Caption);
     }

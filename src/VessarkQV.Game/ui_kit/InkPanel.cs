@@ -9,7 +9,7 @@ sealed class InkPanel : Element
     public InkPanel(string name, Color fill, bool band = false)
     {
         Name = name;
-        face = new QVInkFrame(fill, band) { Name = "BasicInkChrome", Style = { Inset = 0 } };
+        face = new QVInkFrame(fill, band) { Name = "BasicInkChrome", Pin = Pin.Whole() };
         AddBehind(face);
     }
 

@@ -14,7 +14,7 @@ class PlateButton : Button
 
     public PlateButton(string name, Color fill, QVCampaignMotionDriver motion, Action? clicked = null) : base(clicked)
     {
-        face = new QVInkFrame(fill, coloredBand: false) { Name = "BasicInkChrome", Style = { Inset = 0 } };
+        face = new QVInkFrame(fill, coloredBand: false) { Name = "BasicInkChrome", Pin = Pin.Whole() };
         (Name, this.motion) = (name, motion);
         Tints = new Tints(Pressed: 1, Sink: QVInkFrame.PressTravel, Fade: 0.04f);
         Children = [face];

@@ -27,7 +27,7 @@ sealed class StatusInfoCard : Element
     {
         EnglishFill = 1.45f,
         Inked = true,
-        Style = { Inset = new(Bottom: QVInkFrame.ShadowDepth) },
+        Pin = Pin.Whole(new(Bottom: QVInkFrame.ShadowDepth)),
     };
 
     /// <summary>The finger went down on the button and has not left it.</summary>
@@ -42,7 +42,7 @@ sealed class StatusInfoCard : Element
     {
         this.opened = opened;
         (Name, Shown) = ("StatusInfoOverlay", false);
-        (Style.Inset, Style.Fill) = (0, new Color(0, 0, 0, 0.76f));
+        (Pin, Style.Fill) = (Pin.Whole(), new Color(0, 0, 0, 0.76f));
         Escape = Acknowledge;
         titleRow.Add(titleIcon, title);
         ackText.Words = () => QVLoc.T(wasTapped ? "ui.info.hold" : "ui.info.ack");
@@ -121,16 +121,16 @@ sealed class StatusInfoCard : Element
         int rows = Math.Max(QVStatusInfo.Rows(Rule).Length, 1);
         float screen = PanelSpace.FullPanelHeight, k = QVCampaignLayout.Squeeze(screen);
         float width = QVStatusInfoLayout.PlateWidth * k, height = QVStatusInfoLayout.PlateHeight(rows) * k;
-        panel.Style.Box = new((PanelSpace.Width - width) / 2, Math.Max(TopMargin * k, (screen - height) / 2), width, height);
+        panel.Pin = Pin.FromTop((PanelSpace.Width - width) / 2, Math.Max(TopMargin * k, (screen - height) / 2), width, height);
 
         float left = QVStatusInfoLayout.SidePad * k, inner = width - 2 * left;
-        titleRow.Style.Box = new(left, QVStatusInfoLayout.TitleTop * k, inner, QVStatusInfoLayout.TitleHeight * k);
+        titleRow.Pin = Pin.FromTop(left, QVStatusInfoLayout.TitleTop * k, inner, QVStatusInfoLayout.TitleHeight * k);
         titleIcon.Style.Width = titleIcon.Style.Height = QVStatusInfoLayout.IconSize * k;
         title.SetSize(54 * k);
 
         float top = QVStatusInfoLayout.TopInset * k, step = (QVStatusInfoLayout.RowHeight + QVStatusInfoLayout.RowGap) * k;
         for (int i = 0; i < lines.Length; i++) lines[i].LayOut(new(left, top + i * step, inner, QVStatusInfoLayout.RowHeight * k), k);
-        ack.Style.Box = new(
+        ack.Pin = Pin.FromTop(
             width * (1 - AckWidth) / 2, top + rows * step + AckGap * k, width * AckWidth, QVStatusInfoLayout.AckHeight * k);
         ackText.SetSize(38 * k);
     }

@@ -24,9 +24,9 @@ sealed class StatusInfoLine : Element
     public void LayOut(Rect place, float k)
     {
         float side = QVStatusInfoLayout.IconSize * k, left = side + QVStatusInfoLayout.RowIconGap;
-        Style.Box = place;
-        icon.Style.Box = new(0, (place.Height - side) / 2, side, side);
-        text.Style.Box = new(left, 0, Math.Max(0, place.Width - left), place.Height);
+        Pin = Pin.FromTop(place);
+        icon.Pin = Pin.FromTop(0, (place.Height - side) / 2, side, side);
+        text.Pin = Pin.FromTop(left, 0, Math.Max(0, place.Width - left), place.Height);
         text.SetSize(32 * k);
     }
 }

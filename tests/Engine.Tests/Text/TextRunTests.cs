@@ -144,7 +144,12 @@ public class TextRunTests
     public void A_number_shows_which_of_its_digits_are_new(int value, int before, string reds)
     {
         using Headless game = new(400, 100);
-        NumberLabel number = new() { ChangedColor = new(1, 0, 0), Style = { Inset = 0, FontSize = 100, TextAlign = Align.Middle, TextColor = Color.White } };
+        NumberLabel number = new()
+        {
+            ChangedColor = new(1, 0, 0),
+            Pin = Pin.Whole(),
+            Style = { FontSize = 100, TextAlign = Align.Middle, TextColor = Color.White },
+        };
         game.Root.Add(new Panel { Reference = new(400, 100) }).Root.Add(number);
         number.Show(value, before);
         game.Step();

@@ -24,13 +24,8 @@ public sealed class FlowTests : IDisposable
             s => (s.Grow, s.MinWidth) = (1, 700), s => (s.Grow, s.MaxWidth) = (1, 100), s => s.Grow = 1);
         yield return Row("Hidden and absolute ones take no room", "0+0 0+50 0+100",
             s => (s.Width, s.Shown) = (100, false), s => (s.Width, s.Absolute) = (50, true), s => s.Width = 100);
-        yield return Row("A box and an inset lie where they say, and take no room", "7+50 5+1070 0+100",
-            s => s.Box = new(7, 0, 50, 10), s => s.Inset = 5, s => s.Width = 100);
-        yield return Row("Back in the flow", "0+0 0+540 540+540", s => (s.Box, s.Inset) = (new(7, 0, 50, 10), null), Regrown, Regrown);
         yield return Row("Percentages", "0+540 540+108", s => s.Width = Length.Percent(50), s => s.Width = Length.Percent(10));
     }
-
-    static void Regrown(Style style) => (style.Inset, style.Box, style.Box, style.Grow) = (5, new(1, 2, 3, 4), null, 1);
 
     static void Flex(Style style, float share) => (style.Basis, style.Grow, style.Width) = (0, share, 500);
 
@@ -44,6 +39,24 @@ public sealed class FlowTests : IDisposable
         foreach (var style in children) Add(row, style);
         panel.LayOut();
         Assert.That(string.Join(' ', row.Children.Select(child => $"{child.Box.X}+{child.Box.Width}")), Is.EqualTo(places));
+    }
+
+    [Test]
+    public void Pinned_children_take_no_room_until_they_lose_their_pin()
+    {
+        Element row = Add(panel.Root, s => s.Row = true);
+        Element[] children = [Add(row, s => s.Grow = 1), Add(row, s => s.Grow = 1), Add(row, s => s.Grow = 1)];
+        string Places()
+        {
+            panel.LayOut();
+            return string.Join(' ', children.Select(child => $"{child.Box.X}+{child.Box.Width}"));
+        }
+
+        children[0].Pin = Pin.FromTop(7, 0, 50, 10);
+        children[1].Pin = Pin.Whole(5);
+        Assert.That(Places(), Is.EqualTo("7+50 5+1070 0+1080"));
+        children[0].Pin = null;
+        Assert.That(Places(), Is.EqualTo("0+540 5+1070 540+540"));
     }
 
     [TestCase(Along.Start, "0 100")]

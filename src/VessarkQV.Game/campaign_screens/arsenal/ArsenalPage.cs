@@ -124,7 +124,7 @@ sealed class ArsenalPage : Page
         Stack rows = Arsenal(PanelHeight);
         Close.LayOutTopChrome(Squeeze);
         purse.LayOutTopChrome(Squeeze);
-        hint.Style.Box = new(60, rows.Top((int)ArsenalRow.Hint), 980, rows.Height((int)ArsenalRow.Hint));
+        hint.Pin = Pin.FromTop(60, rows.Top((int)ArsenalRow.Hint), 980, rows.Height((int)ArsenalRow.Hint));
         hint.Squeeze(Squeeze, least: 16);
         float top = rows.Top((int)ArsenalRow.Body), height = rows.Height((int)ArsenalRow.Body);
         float level = card.LayOut(new Rect(530, top, ArsenalDetailWidth, height));

@@ -23,7 +23,7 @@ sealed class GrassField : Element
             for (int x = 0; x * Side < width; x++)
                 Add(new Picture($"Grass_{x}_{y}", sheet.TileFor(QVTerrain.Grass, x, y, QVDualGrid.FullMask)?.Sprite)
                 {
-                    Style = { Box = new(x * Side, y * Side, Side + Overlap, Side + Overlap) },
+                    Pin = Pin.FromTop(x * Side, y * Side, Side + Overlap, Side + Overlap),
                 });
     }
 }

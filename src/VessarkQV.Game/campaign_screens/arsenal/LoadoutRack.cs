@@ -7,17 +7,17 @@ sealed class LoadoutRack : Element
     const float SheetWidth = QVSlotLattice.PaintedWidth, SheetHeight = 472.41089f, RackBandWidth = 1056;
 
     readonly CampaignRecords records;
-    readonly Element lettering = new() { Name = "RackLettering", TakesPointer = false, Style = { Inset = 0 } };
-    readonly Picture face = new("PrepStartFace", Art.Ui("ui_wave_badge"), Fit.Inside) { Style = { Inset = 0, Turn = 180 } };
+    readonly Element lettering = new() { Name = "RackLettering", TakesPointer = false, Pin = Pin.Whole() };
+    readonly Picture face = new("PrepStartFace", Art.Ui("ui_wave_badge"), Fit.Inside) { Pin = Pin.Whole(), Style = { Turn = 180 } };
     readonly SizedLabel label = new("PrepStartLabel", 40, Face.Heading)
     {
-        EnglishFill = 1.4f, LeastWidth = 0.5f, Inked = true, Style = { Inset = new(24, 0, 24, 0) },
+        EnglishFill = 1.4f, LeastWidth = 0.5f, Inked = true, Pin = Pin.Whole(new(24, 0, 24, 0)),
     };
 
     public LoadoutRack(CampaignRecords records, QVCampaignMotionDriver motion)
     {
         this.records = records;
-        (Name, TakesPointer, Style.Inset) = ("SharedRack", false, 0);
+        (Name, TakesPointer, Pin) = ("SharedRack", false, Pin.Whole());
         Chips = [.. Enumerable.Range(0, QVSlotLattice.SlotCount).Select(slot => new SlotChip(slot, motion))];
         label.Words = () => QVLoc.T(records.IsEndless ? "endless.start" : "prep.start");
         March = new ArrowButton
@@ -57,7 +57,7 @@ sealed class LoadoutRack : Element
         foreach (SlotChip chip in Chips) chip.LayOut((PanelSpace.Width - SheetWidth * s) / 2, top, s);
 
         float width = 269.7f * s;
-        March.Style.Box = new((PanelSpace.Width - width) / 2, top + 139.94185f * s, width, 332.46906f * s);
+        March.Pin = Pin.FromTop((PanelSpace.Width - width) / 2, top + 139.94185f * s, width, 332.46906f * s);
         label.SetSize(Math.Clamp(0.2f * width, 18, 40));
     }
 

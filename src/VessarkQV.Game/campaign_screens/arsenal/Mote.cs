@@ -30,9 +30,9 @@ sealed class Mote : Element
     {
         (Name, TakesPointer, Shown) = ("HoldOrb", false, false);
         Element spec = Disc("HoldOrbSpec", SpecSpan);
-        (spec.Style.Fill, spec.Style.Box) = (new Color(1, 1, 1, 0.92f), spec.Style.Box!.Value with { X = 7.04f, Y = 7.04f });
+        (spec.Style.Fill, spec.Pin) = (new Color(1, 1, 1, 0.92f), Pin.FromTop(spec.Box with { X = 7.04f, Y = 7.04f }));
         Children = [glow, halo, core, spec];
-        Style.Box = new(-CoreSize / 2, -CoreSize / 2, CoreSize, CoreSize);
+        Pin = Pin.FromTop(-CoreSize / 2, -CoreSize / 2, CoreSize, CoreSize);
     }
 
     public State Phase { get; private set; }
@@ -190,7 +190,8 @@ sealed class Mote : Element
         {
             Name = name,
             TakesPointer = false,
-            Style = { Box = new((CoreSize - side) / 2, (CoreSize - side) / 2, side, side), Radius = side / 2 },
+            Pin = Pin.FromTop((CoreSize - side) / 2, (CoreSize - side) / 2, side, side),
+            Style = { Radius = side / 2 },
         };
     }
 }

@@ -41,8 +41,8 @@ sealed class PerkRow
     public void LayOut(Rect button, Rect text, float d)
     {
         float inset = Math.Max(14 * d, 8);
-        (Button.Style.Box, owned.Style.Box) = (button, button);
-        effect.Style.Box = new(text.X + inset, text.Y + inset / 2, text.Width - 2 * inset, Math.Max(text.Height - inset / 2, 20));
+        (Button.Pin, owned.Pin) = (Pin.FromTop(button), Pin.FromTop(button));
+        effect.Pin = Pin.FromTop(text.X + inset, text.Y + inset / 2, text.Width - 2 * inset, Math.Max(text.Height - inset / 2, 20));
         bool english = QVLoc.Lang == QVLoc.En;
         Button.Caption.Squeeze(d, least: 20);
         owned.SetSize(Math.Max((english ? 40 : 30) * d, english ? 26 : 20));

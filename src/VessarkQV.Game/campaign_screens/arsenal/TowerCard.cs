@@ -83,7 +83,7 @@ sealed class TowerCard : Element
     /// <returns>Where its picture begins, from the card's top: the list of towers lies level with that.</returns>
     public float LayOut(Rect place)
     {
-        Style.Box = place;
+        Pin = Pin.FromTop(place);
         bool english = QVLoc.Lang == QVLoc.En;
         float width = place.Width, height = place.Height, inner = width - 104;
         float portraitWidth = (0.5f + 0.3f * Math.Clamp((height - 900) / 700, 0, 1)) * width * (english ? 0.6f : 1);
@@ -92,19 +92,19 @@ sealed class TowerCard : Element
         float d = Squeeze(height * AuthoredHeight / AuthoredDetailHeight);
 
         float top = rows.Top(0), stageTop = top + (rows.Height(0) - portraitHeight) / 2, panelTop = top + portraitHeight - 14;
-        panel.Style.Box = new(6, panelTop, width - 12, height - panelTop);
+        panel.Pin = Pin.FromTop(6, panelTop, width - 12, height - panelTop);
         float divider = rows.Top((int)DetailRow.Perk0) - panelTop - 28;
         panel.SetDivider(divider);
-        stage.Style.Box = new((width - portraitWidth) / 2, stageTop, portraitWidth, portraitHeight);
-        grass.Style.Box = new(0.17f * portraitWidth, 0.33f * portraitHeight, 0.66f * portraitWidth, 0.61f * portraitHeight);
-        portrait.Style.Box = new(0.29f * portraitWidth, 0.42f * portraitHeight, 0.42f * portraitWidth, 0.42f * portraitHeight);
-        frame.Style.Box = new(0, 0, portraitWidth, portraitHeight);
+        stage.Pin = Pin.FromTop((width - portraitWidth) / 2, stageTop, portraitWidth, portraitHeight);
+        grass.Pin = Pin.FromTop(0.17f * portraitWidth, 0.33f * portraitHeight, 0.66f * portraitWidth, 0.61f * portraitHeight);
+        portrait.Pin = Pin.FromTop(0.29f * portraitWidth, 0.42f * portraitHeight, 0.42f * portraitWidth, 0.42f * portraitHeight);
+        frame.Pin = Pin.FromTop(0, 0, portraitWidth, portraitHeight);
 
         Rect Line(DetailRow row, float below = 0) => new(52, rows.Top((int)row) + below, inner, rows.Height((int)row));
-        name.Style.Box = Line(DetailRow.Name, below: 16);
+        name.Pin = Pin.FromTop(Line(DetailRow.Name, below: 16));
         name.Squeeze(d, least: 26);
         Rect words = Line(DetailRow.Trait, below: 16);
-        trait.Style.Box = words with { Height = panelTop + divider - QVInkFrame.BandWidth / 2 - TextMargin - words.Y };
+        trait.Pin = Pin.FromTop(words with { Height = panelTop + divider - QVInkFrame.BandWidth / 2 - TextMargin - words.Y });
         trait.SetSize(Math.Max((english ? 25 : 27) * d, english ? 17 : 18));
         perks[0].LayOut(Line(DetailRow.Perk0), Line(DetailRow.Perk0Effect), d);
         perks[1].LayOut(Line(DetailRow.Perk1), Line(DetailRow.Perk1Effect), d);
@@ -113,13 +113,13 @@ sealed class TowerCard : Element
         // What the tower does can still be read.
         const float Edge = QVInkFrame.BandWidth + QVInkFrame.OuterInset;
         float coverTop = panelTop + divider + QVInkFrame.BandWidth / 2;
-        cover.Style.Box = new(6 + Edge, coverTop, width - 2 * (6 + Edge), height - Edge - QVInkFrame.ShadowDepth - coverTop);
-        Unlock.Style.Box = new(52, middle - 40, inner, 100);
+        cover.Pin = Pin.FromTop(6 + Edge, coverTop, width - 2 * (6 + Edge), height - Edge - QVInkFrame.ShadowDepth - coverTop);
+        Unlock.Pin = Pin.FromTop(52, middle - 40, inner, 100);
         Unlock.Caption.Squeeze(d, least: 22);
-        lockIcon.Style.Box = new((width - 86) / 2, middle - 146, 86, 86);
-        lockHint.Style.Box = new(52, middle + 76, inner, english ? 54 : 42);
+        lockIcon.Pin = Pin.FromTop((width - 86) / 2, middle - 146, 86, 86);
+        lockHint.Pin = Pin.FromTop(52, middle + 76, inner, english ? 54 : 42);
         float factsTop = middle + 76 + 54 + TextMargin;
-        facts.Pin = Pin.FromTop(52, factsTop, inner, cover.Style.Box!.Value.Bottom - TextMargin - factsTop);
+        facts.Pin = Pin.FromTop(52, factsTop, inner, cover.Box.Bottom - TextMargin - factsTop);
         facts.Squeeze(d, least: 18);
         return stageTop + portraitHeight / 72.5f;
     }

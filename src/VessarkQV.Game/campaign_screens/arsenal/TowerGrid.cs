@@ -6,7 +6,7 @@ sealed class TowerGrid : Scroll
     const int Columns = 2;
 
     readonly QVCampaignMotionDriver motion;
-    readonly QVInkFrame frame = new(Palette.ArsenalPatternBlue, coloredBand: true) { Name = "ArsenalGridFrame", Style = { Inset = 0 } };
+    readonly QVInkFrame frame = new(Palette.ArsenalPatternBlue, coloredBand: true) { Name = "ArsenalGridFrame", Pin = Pin.Whole() };
     readonly Element grid = new() { Name = "ArsenalGrid", TakesPointer = false };
     TowerTile[] tiles = [];
 
@@ -45,7 +45,7 @@ sealed class TowerGrid : Scroll
 
     public void LayOut(Rect place)
     {
-        Style.Box = place;
+        Pin = Pin.FromTop(place);
         int rows = (tiles.Length + Columns - 1) / Columns;
         float height = Math.Max(place.Height, rows * (QVLoc.Lang == QVLoc.En ? 318 : 280));
         (grid.Style.Width, grid.Style.Height) = (place.Width, height);

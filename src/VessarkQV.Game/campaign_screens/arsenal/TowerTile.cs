@@ -52,12 +52,12 @@ sealed class TowerTile : Button
         float width = cell.Width - 10, height = cell.Height - 10, edge = Math.Max(QVCampaignArt.CornerUnits("tile_gold"), 12);
         float nameHeight = english ? 84 : 46, noteTop = height - edge - 58;
         float icon = Math.Clamp(noteTop - nameHeight - edge - 4, 16, LargestIcon);
-        Style.Box = new(cell.X + 5, cell.Y + 5, width, height);
-        Icon.Style.Box = new((width - icon) / 2, edge, icon, icon);
-        lockBadge.Style.Box = new(width - edge - LockSize, edge, LockSize, LockSize);
-        name.Style.Box = new(edge, noteTop - nameHeight, width - 2 * edge, nameHeight);
+        Pin = Pin.FromTop(cell.X + 5, cell.Y + 5, width, height);
+        Icon.Pin = Pin.FromTop((width - icon) / 2, edge, icon, icon);
+        lockBadge.Pin = Pin.FromTop(width - edge - LockSize, edge, LockSize, LockSize);
+        name.Pin = Pin.FromTop(edge, noteTop - nameHeight, width - 2 * edge, nameHeight);
         name.Style.Wrap = english;
         name.SetSize(english ? QVTypography.EnglishArsenalNameSize : 26);
-        note.Style.Box = new(edge, noteTop, width - 2 * edge, 40);
+        note.Pin = Pin.FromTop(edge, noteTop, width - 2 * edge, 40);
     }
 }

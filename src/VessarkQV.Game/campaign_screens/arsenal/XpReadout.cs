@@ -7,7 +7,11 @@ sealed class XpReadout : Element
 
     readonly CampaignRecords records;
     readonly QVXpCounterAnimation counter = new();
-    readonly SizedLabel text = new("XpText", PurseFontSize) { Style = { Inset = 0, Bold = true, Clip = false, TextAlign = Align.Right, TextColor = Palette.Ivory } };
+    readonly SizedLabel text = new("XpText", PurseFontSize)
+    {
+        Pin = Pin.Whole(),
+        Style = { Bold = true, Clip = false, TextAlign = Align.Right, TextColor = Palette.Ivory },
+    };
 
     public XpReadout(string name, CampaignRecords records)
     {
@@ -29,7 +33,7 @@ sealed class XpReadout : Element
     {
         bool english = QVLoc.Lang == QVLoc.En;
         float width = english ? 360 : 320, height = 96 * k;
-        Style.Box = new(PanelSpace.Width - (width + 60) * k, 44 * k + 0.06f * height, width * k, english ? height : 0.88f * height);
+        Pin = Pin.FromTop(PanelSpace.Width - (width + 60) * k, 44 * k + 0.06f * height, width * k, english ? height : 0.88f * height);
         text.Squeeze(k, least: 28);
     }
 

@@ -24,7 +24,7 @@ sealed class DialoguePage : Page
             new InkButton("DialogueSkip", 34, QVInkChrome.Blue, motion, FinishDialogue)
             {
                 Caption = { Words = () => QVLoc.T("campaign.skip") },
-                Style = { Box = new(780, 120, 220, 100) },
+                Pin = Pin.FromTop(780, 120, 220, 100),
             },
         ];
         AddBehind(veil);
@@ -69,7 +69,7 @@ sealed class DialoguePage : Page
     /// <summary>Everything but the button: people and plate let presses through.</summary>
     Element PressSurface()
     {
-        Element surface = new() { Name = "DialogueAdvance", Style = { Inset = 0 } };
+        Element surface = new() { Name = "DialogueAdvance", Pin = Pin.Whole() };
         surface.On(Pointing.Down, e =>
         {
             surface.Capture(e.Pointer);

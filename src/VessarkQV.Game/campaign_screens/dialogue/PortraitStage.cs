@@ -8,7 +8,7 @@ sealed class PortraitStage : Element
 
     public PortraitStage()
     {
-        (TakesPointer, Style.Inset) = (false, 0);
+        (TakesPointer, Pin) = (false, Pin.Whole());
         Children = [left, right];
     }
 

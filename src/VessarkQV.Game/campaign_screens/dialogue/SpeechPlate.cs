@@ -9,12 +9,17 @@ sealed class SpeechPlate : Element
     readonly SizedLabel speaker = new("DialogueSpeaker", 40, Face.Heading) { Style = { MinHeight = 86, Wrap = true } };
     readonly SizedLabel text = new("DialogueText", 32, Face.Body)
     {
-        Style = { Box = new(76, 108, 808, 310), TextAlign = Align.UpperLeft, Wrap = true },
+        Pin = Pin.FromTop(76, 108, 808, 310),
+        Style = { TextAlign = Align.UpperLeft, Wrap = true },
     };
-    readonly SizedLabel hint = new("DialogueHint", 28, Face.Body) { Style = { Box = new(76, 442, 752, 60), TextAlign = Align.Right } };
+    readonly SizedLabel hint = new("DialogueHint", 28, Face.Body)
+    {
+        Pin = Pin.FromTop(76, 442, 752, 60),
+        Style = { TextAlign = Align.Right },
+    };
     readonly SizedLabel caret = new("DialogueCaret", 30)
     {
-        Text = "▼", Style = { Box = new(844, 442, 40, 60), TextColor = Palette.TxtInkDim },
+        Text = "▼", Pin = Pin.FromTop(844, 442, 40, 60), Style = { TextColor = Palette.TxtInkDim },
     };
     readonly Element namePlate;
     float caretPhase;
@@ -37,7 +42,7 @@ sealed class SpeechPlate : Element
         };
         Children =
         [
-            new InkPanel("DialoguePlate", Palette.Ivory, band: true) { TakesPointer = false, Style = { Inset = 0 } },
+            new InkPanel("DialoguePlate", Palette.Ivory, band: true) { TakesPointer = false, Pin = Pin.Whole() },
             namePlate, text, hint, caret,
         ];
     }

@@ -21,12 +21,19 @@ sealed class LevelCard : Button
     public LevelCard(int index, QVCampaignMotionDriver motion, Action chosen) : base(chosen)
     {
         (this.index, this.motion, Name) = (index, motion, $"LevelCard{index}");
-        landmark = new Picture($"CardLandmark{index}", fit: Fit.Inside) { Style = { Box = new(0, top + 12 - 225, Width, 225) } };
-        face = new QVLevelRoadNodeFace($"LevelRoadNodeFace{index}") { Style = { Inset = 0 } };
-        name = new SizedLabel($"CardName{index}", 28, Face.Heading) { LeastWidth = 0.7f, Style = { Box = new(TextLeft, top + 36, TextWidth, 64) } };
+        landmark = new Picture($"CardLandmark{index}", fit: Fit.Inside) { Pin = Pin.FromTop(0, top + 12 - 225, Width, 225) };
+        face = new QVLevelRoadNodeFace($"LevelRoadNodeFace{index}") { Pin = Pin.Whole() };
+        name = new SizedLabel($"CardName{index}", 28, Face.Heading)
+        {
+            LeastWidth = 0.7f,
+            Pin = Pin.FromTop(TextLeft, top + 36, TextWidth, 64),
+        };
         detail = new SizedLabel($"CardDetail{index}", 20, Face.Body) { LeastWidth = 0.6f, Style = { TextAlign = Align.Upper } };
         stars = [Star(0), Star(1)];
-        badge = new Picture($"CardLock{index}") { Style = { Box = new((Width - LockSide) / 2, top - 19.2f - LockSide / 2, LockSide, LockSide) } };
+        badge = new Picture($"CardLock{index}")
+        {
+            Pin = Pin.FromTop((Width - LockSide) / 2, top - 19.2f - LockSide / 2, LockSide, LockSide),
+        };
         DrawnArt.SetGateBadge(badge);
         Children = [landmark, face, name, detail, .. stars, badge];
         motion.Pressable(this);
@@ -49,7 +56,7 @@ sealed class LevelCard : Button
         name.Text = QVLoc.TOr("level.name." + id, id);
 
         detail.Style.TextColor = open ? Palette.TxtInkDim : Palette.SlateCaption;
-        detail.Style.Box = new(TextLeft + 8, top + 96, TextWidth - 16, QVLoc.Lang == QVLoc.En ? 76 : 56);
+        detail.Pin = Pin.FromTop(TextLeft + 8, top + 96, TextWidth - 16, QVLoc.Lang == QVLoc.En ? 76 : 56);
         detail.Text = !open ? QVLoc.T(records.IsEndless ? "endless.lockedHint" : "campaign.lockedHint")
             : records.IsEndless ? EndlessRecordLine(records.Endless.BestKills(index), records.Endless.BestWave(index)) : "";
 
@@ -73,7 +80,7 @@ sealed class LevelCard : Button
     QVLevelStarMark Star(int i) => new()
     {
         Name = $"CardStar{index}_{i}",
-        Style = { Box = new((Width - StarGap) / 2 - StarSide + i * (StarSide + StarGap), bottom - StarSide * 0.55f, StarSide, StarSide) },
+        Pin = Pin.FromTop((Width - StarGap) / 2 - StarSide + i * (StarSide + StarGap), bottom - StarSide * 0.55f, StarSide, StarSide),
     };
 
     static string EndlessRecordLine(int kills, int wave) => (kills > 0, wave > 0) switch

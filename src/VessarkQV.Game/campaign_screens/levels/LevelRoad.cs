@@ -65,7 +65,7 @@ sealed class LevelRoad : Scroll
     }
 
     /// <summary>Brings a level to the middle, or as near as the road goes.</summary>
-    public void GoTo(int level) => Offset = new Vector2(0, Math.Max(0, layout.cards[level].y + (LevelCard.Height - Style.Box!.Value.Height) / 2));
+    public void GoTo(int level) => Offset = new Vector2(0, Math.Max(0, layout.cards[level].y + (LevelCard.Height - Box.Height) / 2));
 
     /// <summary>The level there, open or not; -1: none.</summary>
     public int LevelAt(Vector2 panel)
@@ -97,7 +97,10 @@ sealed class LevelRoad : Scroll
         {
             int level = i;
             QVLevelSelectLayout.Card place = layout.cards[i];
-            cards.Add(new LevelCard(i, motion, () => LevelPressed?.Invoke(level)) { Style = { Box = new(place.x, place.y, place.w, place.h) } });
+            cards.Add(new LevelCard(i, motion, () => LevelPressed?.Invoke(level))
+            {
+                Pin = Pin.FromTop(place.x, place.y, place.w, place.h),
+            });
             Add(cards[i]);
         }
     }

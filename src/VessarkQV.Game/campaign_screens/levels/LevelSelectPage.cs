@@ -9,11 +9,15 @@ sealed class LevelSelectPage : Page
     readonly Toast toast;
     readonly Backdrop backdrop;
     readonly LevelRoad road;
-    readonly Picture header = new("SelectTitlePlate", QVCampaignArt.Texture("level_select_header")) { Style = { Box = OnHeader(0, 8, 624, 121) } };
+    readonly Picture header = new("SelectTitlePlate", QVCampaignArt.Texture("level_select_header"))
+    {
+        Pin = Pin.FromTop(OnHeader(0, 8, 624, 121)),
+    };
     readonly SizedLabel title = new("SelectTitle", 30 * HeaderScale, Face.Heading)
     {
         LeastWidth = 0.6f,
-        Style = { Box = OnHeader(205, 31, 214, 55), TextColor = Palette.TxtInk },
+        Pin = Pin.FromTop(OnHeader(205, 31, 214, 55)),
+        Style = { TextColor = Palette.TxtInk },
     };
 
     /// <summary>At which level the road was opened last. Who comes back from a level's preparation finds it as he left it.</summary>
@@ -32,7 +36,7 @@ sealed class LevelSelectPage : Page
         title.Words = () => QVLoc.T(records.IsEndless ? "endless.select" : "campaign.levelSelect");
         Back = new BackButton("SelectBack", motion);
         if (Back.Style.Sprite is { } art)
-            Back.Style.Box = OnHeader(78 - art.Pixels.Width / 2, 65 - art.Pixels.Height / 2, art.Pixels.Width, art.Pixels.Height);
+            Back.Pin = Pin.FromTop(OnHeader(78 - art.Pixels.Width / 2, 65 - art.Pixels.Height / 2, art.Pixels.Width, art.Pixels.Height));
         road = new LevelRoad(motion);
         road.LevelPressed += level =>
         {
@@ -62,8 +66,8 @@ sealed class LevelSelectPage : Page
 
     protected override void LayOut()
     {
-        float top = header.Style.Box!.Value.Bottom + RoadMargin;
-        road.Style.Box = new(0, top, PanelSpace.Width, Math.Max(LeastRoadHeight, PanelHeight - top - RoadMargin));
+        float top = header.Box.Bottom + RoadMargin;
+        road.Pin = Pin.FromTop(0, top, PanelSpace.Width, Math.Max(LeastRoadHeight, PanelHeight - top - RoadMargin));
         int next = records.IsEndless ? 0 : records.Progress.ResumeIndex;
         if (opened.Changes((records.IsEndless, next))) road.GoTo(next);
     }

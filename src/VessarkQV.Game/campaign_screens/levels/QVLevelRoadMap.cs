@@ -18,7 +18,7 @@ sealed class QVLevelRoadMap : Element
     public QVLevelRoadMap()
     {
         (Name, TakesPointer, Paint) = ("LevelRoadMap", false, Draw);
-        Style.Inset = 0;
+        Pin = Pin.Whole();
     }
 
     public void SetLayout(in QVLevelSelectLayout.Layout layout)

@@ -15,7 +15,7 @@ sealed class QVLevelRoadNodeFace : Element
     {
         (Name, TakesPointer, Paint) = (name, false, Draw);
         Children = [plaque];
-        Resized += (_, now) => plaque.Style.Box = new(
+        Resized += (_, now) => plaque.Pin = Pin.FromTop(
             SideInset, PlaqueTop(now.Height), now.Width - 2 * SideInset, PlaqueHeight(now.Height) + QVInkFrame.ShadowDepth);
     }
 

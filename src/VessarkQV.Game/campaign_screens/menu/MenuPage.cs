@@ -25,7 +25,7 @@ sealed class MenuPage : Page
 
     // What a press on them leads to, the owner of the pages decides.
     public readonly InkButton Start, Endless;
-    public readonly FaceButton Settings = new("MenuSettings", "ui_topbar_menu") { Style = { Box = new(913, 95.2f, 85.6f, 93) } };
+    public readonly FaceButton Settings = new("MenuSettings", "ui_topbar_menu") { Pin = Pin.FromTop(913, 95.2f, 85.6f, 93) };
     public readonly WipeDialog Wipe;
 
     public MenuPage(CampaignRecords records, QVCampaignMotionDriver motion, BackdropPan pan, Toast toast) : base("MenuScreen")
@@ -56,10 +56,10 @@ sealed class MenuPage : Page
         float k = Squeeze;
         Stack rows = Menu(PanelHeight, clear.Shown, stars.Shown, Endless.Shown);
         title.LayOut(rows.Top((int)MenuRow.Crest), rows.Top((int)MenuRow.Title) + rows.Height((int)MenuRow.Title) - BelowTitle * k, k);
-        Start.Style.Box = Row(MenuRow.Start);
-        Endless.Style.Box = Row(MenuRow.Endless);
-        clear.Style.Box = Row(MenuRow.Wipe);
-        stars.Style.Box = new(90, rows.Top((int)MenuRow.Stars), 900, rows.Height((int)MenuRow.Stars));
+        Start.Pin = Pin.FromTop(Row(MenuRow.Start));
+        Endless.Pin = Pin.FromTop(Row(MenuRow.Endless));
+        clear.Pin = Pin.FromTop(Row(MenuRow.Wipe));
+        stars.Pin = Pin.FromTop(90, rows.Top((int)MenuRow.Stars), 900, rows.Height((int)MenuRow.Stars));
         Start.Caption.Squeeze(k, least: 32);
         Endless.Caption.Squeeze(k, least: 30);
         clear.Caption.Squeeze(k, least: 32);

@@ -8,7 +8,7 @@ sealed class MenuTitle : Element
     const float Left = 90, Width = PanelSpace.Width - 2 * Left;
 
     readonly QVCampaignTitleMotion breathing = new();
-    readonly Picture logo = new("MenuLogo", fit: Fit.Inside), plate = new("MenuLogoBase", fit: Fit.Inside) { Style = { Inset = 0 } };
+    readonly Picture logo = new("MenuLogo", fit: Fit.Inside), plate = new("MenuLogoBase", fit: Fit.Inside) { Pin = Pin.Whole() };
     readonly Picture lettering = new("MenuLogoMainTitle", fit: Fit.Inside), crest = new("MenuCrest", Art.Ui("ui_topbar_crest"), Fit.Inside);
     readonly SizedLabel subtitle = new("MenuLogoSubtitle", 60, Face.Heading)
     {
@@ -23,7 +23,7 @@ sealed class MenuTitle : Element
 
     public MenuTitle()
     {
-        (Name, TakesPointer, Style.Inset) = ("MenuTitleGroup", false, 0);
+        (Name, TakesPointer, Pin) = ("MenuTitleGroup", false, Pin.Whole());
         plate.Add(subtitle);
         logo.Add(plate);
         logo.Add(lettering);
@@ -57,8 +57,8 @@ sealed class MenuTitle : Element
     {
         LayOutLogo(foot, k);
         float crestFoot = foot - 130 * k, crestHeight = Math.Min(450, crestFoot - top);
-        crest.Style.Box = new(Left, crestFoot - crestHeight, Width, crestHeight);
-        plain.Style.Box = new(Left, foot - 220 * k, Width, 220 * k);
+        crest.Pin = Pin.FromTop(Left, crestFoot - crestHeight, Width, crestHeight);
+        plain.Pin = Pin.FromTop(Left, foot - 220 * k, Width, 220 * k);
         plain.Style.FontSize = Math.Max(60, k * (IsEnglish ? 118 : 190));
         (plain.Style.Outline, plain.Style.Shadow) = (k * (IsEnglish ? 5 : 11), new Vector2(0, 12 * k));
     }
@@ -73,11 +73,11 @@ sealed class MenuTitle : Element
     {
         if ((plate.Shown ? plate : logo).Sprite is not { } art) return;
         float aspect = art.Pixels.Width / art.Pixels.Height, height = Math.Min(Width / aspect, foot - 90 * k), width = height * aspect;
-        logo.Style.Box = new((PanelSpace.Width - width) / 2, foot - height, width, height);
-        lettering.Style.Box = IsEnglish
+        logo.Pin = Pin.FromTop((PanelSpace.Width - width) / 2, foot - height, width, height);
+        lettering.Pin = Pin.FromTop(IsEnglish
             ? new(0, -0.03f * height, width, height)
-            : new(0.16f * width, 0.205f * height, 0.68f * width, 0.53f * height);
-        subtitle.Style.Box = new(0.18f * width, 0.7344f * height, 0.64f * width, 0.06f * height);
+            : new(0.16f * width, 0.205f * height, 0.68f * width, 0.53f * height));
+        subtitle.Pin = Pin.FromTop(0.18f * width, 0.7344f * height, 0.64f * width, 0.06f * height);
         subtitle.Style.FontSize = height * (IsEnglish ? 0.043f : 0.058f);
     }
 }

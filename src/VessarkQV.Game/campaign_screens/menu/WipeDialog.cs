@@ -12,18 +12,18 @@ sealed class WipeDialog : Element
     public WipeDialog(QVCampaignMotionDriver motion, Toast toast)
     {
         this.toast = toast;
-        (Name, Shown, Style.Inset, Style.Fill) = ("WipeDialog", false, 0, new Color(0, 0, 0, 0.74f));
+        (Name, Shown, Pin, Style.Fill) = ("WipeDialog", false, Pin.Whole(), new Color(0, 0, 0, 0.74f));
         Escape = CloseWipeDialog;
         (Style.Across, Style.Along) = (Across.Center, Along.Center);
         confirm = new InkButton("WipeConfirm", 38, QVInkChrome.Stone, motion)
         {
             Caption = { Words = () => QVLoc.T("campaign.wipeHold") },
-            Style = { Box = new(60, 426, 800, 128) },
+            Pin = Pin.FromTop(60, 426, 800, 128),
         };
         cancel = new InkButton("WipeCancel", 38, QVInkChrome.Blue, motion, CloseWipeDialog)
         {
             Caption = { Words = () => QVLoc.T("campaign.wipeCancel") },
-            Style = { Box = new(60, 650, 800, 110) },
+            Pin = Pin.FromTop(60, 650, 800, 110),
         };
         confirm.OnWayDown(Pointing.Down, _ => hold.Begin());
         foreach (Pointing end in (Pointing[])[Pointing.Up, Pointing.Leave, Pointing.Cancel, Pointing.Lost]) confirm.On(end, _ => hold.End());
@@ -41,19 +41,21 @@ sealed class WipeDialog : Element
                     new SizedLabel("WipeTitle", 54, Face.Heading)
                     {
                         Words = () => QVLoc.T("campaign.wipeTitle"),
-                        Style = { Box = new(60, 36, 800, 96), TextColor = Palette.TxtInk },
+                        Pin = Pin.FromTop(60, 36, 800, 96),
+                        Style = { TextColor = Palette.TxtInk },
                     },
                     new SizedLabel("WipeBody", 32, Face.Body)
                     {
                         Words = () => QVLoc.T("campaign.wipeBody"),
                         LeastHeight = 0.7f,
-                        Style = { Box = new(60, 156, 800, 250), TextAlign = Align.UpperLeft, Wrap = true },
+                        Pin = Pin.FromTop(60, 156, 800, 250),
+                        Style = { TextAlign = Align.UpperLeft, Wrap = true },
                     },
                     confirm,
                     new SizedLabel("WipeHoldHint", 28, Face.Body)
                     {
                         Words = () => QVLoc.T("campaign.wipeHoldHint"),
-                        Style = { Box = new(60, 570, 800, 56) },
+                        Pin = Pin.FromTop(60, 570, 800, 56),
                     },
                     cancel,
                 ],

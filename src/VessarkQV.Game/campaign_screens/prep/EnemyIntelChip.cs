@@ -45,7 +45,7 @@ sealed class EnemyIntelChip : Element
         };
         copy = new Element { Name = "EnemyCopy", TakesPointer = false, Children = [name, stats, lore] };
         Children = [icon, copy, count];
-        AddBehind(new QVInkFrame(Palette.Ivory, coloredBand: false) { Name = "BasicInkChrome", Style = { Inset = 0 } });
+        AddBehind(new QVInkFrame(Palette.Ivory, coloredBand: false) { Name = "BasicInkChrome", Pin = Pin.Whole() });
     }
 
     /// <param name="width">Of the row.</param>
@@ -57,11 +57,11 @@ sealed class EnemyIntelChip : Element
         float side = Math.Max(126, 214 * k) - 2 * margin, left = pad + side + 24 * k, room = width - left - pad;
         float height = Math.Max(170, k * (english ? 375 : 270)), top = 0.45f * margin, nameHeight = 60 * k + 10;
         Style.Height = height;
-        icon.Style.Box = new(pad, (height - side) / 2, side, side);
-        count.Style.Box = new(left + 0.7f * room, top, 0.3f * room, english ? 112.5f * k + (12.5f * k + 10) * 0.67f : nameHeight);
+        icon.Pin = Pin.FromTop(pad, (height - side) / 2, side, side);
+        count.Pin = Pin.FromTop(left + 0.7f * room, top, 0.3f * room, english ? 112.5f * k + (12.5f * k + 10) * 0.67f : nameHeight);
 
         float copyTop = english ? top + 30 * k : top;
-        copy.Style.Box = new(left, copyTop, room, height - margin - copyTop);
+        copy.Pin = Pin.FromTop(left, copyTop, room, height - margin - copyTop);
         (name.Style.Width, name.Style.Height) = (0.7f * room, english ? null : nameHeight);
         (stats.Style.Height, stats.Style.Margin) = (54 * k + 8, new(Top: english ? 6 * k : 0));
         name.Squeeze(k, english ? 27.5f : 22);

@@ -13,7 +13,7 @@ sealed class EnemyList : Scroll
         (Name, Elastic) = ("PrepEnemyScroll", true);
         Style.Padding = new(Top: Ink, Bottom: Below);
         (Content.Style.Padding, Content.Style.MinHeight) = (new(Pad, Pad - Ink, Pad, 4), Length.Percent(100.5f));
-        AddBehind(new QVInkFrame(QVInkChrome.Slate, coloredBand: false) { Name = "BasicInkChrome", Style = { Inset = 0 } });
+        AddBehind(new QVInkFrame(QVInkChrome.Slate, coloredBand: false) { Name = "BasicInkChrome", Pin = Pin.Whole() });
     }
 
     /// <param name="config">The numbers of the battle; null: they cannot be had, and nobody is listed.</param>
@@ -35,7 +35,7 @@ sealed class EnemyList : Scroll
     /// <param name="k">How much smaller everything is on a low screen.</param>
     public void LayOut(Rect box, float k)
     {
-        Style.Box = box;
+        Pin = Pin.FromTop(box);
         for (int i = 0; i < rows.Count; i++)
         {
             rows[i].LayOut(box.Width - 2 * Pad, k);

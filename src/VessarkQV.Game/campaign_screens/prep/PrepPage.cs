@@ -83,19 +83,19 @@ sealed class PrepPage : Page
         bool english = QVLoc.Lang == QVLoc.En;
         Back.LayOutTopChrome(k);
         purse.LayOutTopChrome(k);
-        title.Style.Box = new(44, Math.Max(Top(PrepRow.Title), 148 * k), 992, Height(PrepRow.Title));
+        title.Pin = Pin.FromTop(44, Math.Max(Top(PrepRow.Title), 148 * k), 992, Height(PrepRow.Title));
         title.Squeeze(k, least: 34);
         LayOutBrief(new(60, Top(PrepRow.Brief), 960, Height(PrepRow.Brief)), k);
 
         float rise = english ? 10 * k : 0, extra = english ? 24 * k : 0;
-        enemyTitle.Style.Box = new(64, Top(PrepRow.EnemyTitle) - rise, 960, Height(PrepRow.EnemyTitle) + extra);
+        enemyTitle.Pin = Pin.FromTop(64, Top(PrepRow.EnemyTitle) - rise, 960, Height(PrepRow.EnemyTitle) + extra);
         enemyTitle.SetSize(Math.Max((english ? 52 : 30) * k, 19));
         enemies.LayOut(new(60, Top(PrepRow.EnemyList), 960, Height(PrepRow.EnemyList)), k);
 
-        Ready.Style.Box = new((PanelSpace.Width - PrepReadyWidth) / 2, Top(PrepRow.Ready), PrepReadyWidth, Height(PrepRow.Ready));
+        Ready.Pin = Pin.FromTop((PanelSpace.Width - PrepReadyWidth) / 2, Top(PrepRow.Ready), PrepReadyWidth, Height(PrepRow.Ready));
         Ready.Caption.Squeeze(k, least: 28);
         Vector2 corner = QVCoachHand.Origin(new Vector2(737.6f, rows.Middle((int)PrepRow.Ready)), HandSide * k);
-        hand.Style.Box = new(corner.X, corner.Y, HandSide * k, HandSide * k);
+        hand.Pin = Pin.FromTop(corner.X, corner.Y, HandSide * k, HandSide * k);
 
         float Top(PrepRow row) => rows.Top((int)row);
         float Height(PrepRow row) => rows.Height((int)row);
@@ -106,11 +106,11 @@ sealed class PrepPage : Page
         bool english = QVLoc.Lang == QVLoc.En;
         float pad = QVCampaignArt.FramePad("panel_ivory", 64, 48, k) + 18, inner = box.Width - 2 * pad;
         float titleHeight = k * (english ? 72 : 56) + 8, tagHeight = WeatherTags.TagHeight * k, textTop = pad + titleHeight + 16;
-        brief.Style.Box = box;
-        briefTitle.Style.Box = new(pad, pad, inner, titleHeight);
+        brief.Pin = Pin.FromTop(box);
+        briefTitle.Pin = Pin.FromTop(pad, pad, inner, titleHeight);
         briefTitle.SetSize(Math.Max((english ? 52 : 34) * k, 22));
         weather.LayOut(new(pad, pad + Math.Max(0, (titleHeight - tagHeight) / 2), inner, tagHeight), k);
-        briefText.Style.Box = new(pad, textTop, inner, Math.Max(60, box.Height - textTop - pad));
+        briefText.Pin = Pin.FromTop(pad, textTop, inner, Math.Max(60, box.Height - textTop - pad));
         briefText.Squeeze(k, least: 22);
     }
 

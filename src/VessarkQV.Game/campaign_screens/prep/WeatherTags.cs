@@ -24,7 +24,7 @@ sealed class WeatherTags : Element
     /// <param name="k">How much smaller everything is on a low screen.</param>
     public void LayOut(Rect box, float k)
     {
-        Style.Box = box;
+        Pin = Pin.FromTop(box);
         foreach (Tag tag in tags) tag.LayOut(k);
     }
 

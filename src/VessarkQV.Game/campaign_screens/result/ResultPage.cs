@@ -83,8 +83,8 @@ sealed class ResultPage : Page
         if (shown == null) return;
         title.RefreshResultTitle(shown.Won, records.IsEndless);
         float top = title.IsPainted ? ResultTitle.ResultTitleCenterY : 0;
-        card.Style.Inset = new(Top: top);
-        shadow.Style.Inset = new(Top: top + ResultCardShadowDepth, Bottom: -ResultCardShadowDepth);
+        card.Pin = Pin.Whole(new(Top: top));
+        shadow.Pin = Pin.Whole(new(Top: top + ResultCardShadowDepth, Bottom: -ResultCardShadowDepth));
         DrawnArt.SetAward(awards, records.IsEndless ? -1 : shown.Stars);
         (detail.Text, hint.Text) = records.IsEndless ? TellEndless(shown) : TellCampaign(shown);
         relief.Text = IsLastVictory ? QVLoc.T("campaign.relief") : "";
@@ -142,7 +142,7 @@ sealed class ResultPage : Page
     /// <summary>In the middle of the screen, and smaller if it has to be.</summary>
     protected override void LayOut()
     {
-        plaque.Style.Box = new((PanelSpace.Width - CardWidth) / 2, (PanelHeight - resultPanelHeight) / 2, CardWidth, resultPanelHeight);
+        plaque.Pin = Pin.FromTop((PanelSpace.Width - CardWidth) / 2, (PanelHeight - resultPanelHeight) / 2, CardWidth, resultPanelHeight);
         plaque.Style.Scale = new Vector2(Math.Min(1, (PanelHeight - 80) / resultPanelHeight));
         // It falls on its own place, not on the middle of the card.
         title.Style.Origin = new Vector2(0.5f, ResultTitle.ResultTitleCenterY / resultPanelHeight);
@@ -173,14 +173,14 @@ sealed class ResultPage : Page
         top += ButtonsBelow;
         foreach (InkButton button in (InkButton[])[Next, Retry, ToLevels])
         {
-            button.Style.Box = new(250, top, 400, button == ToLevels ? 110 : 116);
+            button.Pin = Pin.FromTop(250, top, 400, button == ToLevels ? 110 : 116);
             if (button.Shown) top += RowPitch;
         }
         resultPanelHeight = top - RowPitch + 170;
 
         void Place(SizedLabel line, float height, float pitch)
         {
-            line.Style.Box = new(50, top, 800, height);
+            line.Pin = Pin.FromTop(50, top, 800, height);
             if (line.Shown = line.Text != "") top += pitch;
         }
     }
@@ -188,5 +188,5 @@ sealed class ResultPage : Page
     static SizedLabel Line(string name, float size) => new(name, size, Face.Body) { LeastHeight = 0.7f, Style = { Wrap = true } };
 
     static Element Award(int slot) =>
-        new() { Name = $"ResultStar{slot}", TakesPointer = false, Style = { Box = new((CardWidth - 168) / 2, 340, 168, 168) } };
+        new() { Name = $"ResultStar{slot}", TakesPointer = false, Pin = Pin.FromTop((CardWidth - 168) / 2, 340, 168, 168) };
 }

@@ -13,11 +13,11 @@ sealed class ResultTitle : Element
     const float MostWidth = 800, MostHeight = 299;
 
     readonly Picture backing = new("ResultTitleBacking", fit: Fit.Inside), art = new("ResultTitleArt", fit: Fit.Inside);
-    readonly SizedLabel text = new("ResultTitle", 72, Face.Heading) { LeastWidth = 0.7f, Style = { Box = new(40, 50, 820, 130) } };
+    readonly SizedLabel text = new("ResultTitle", 72, Face.Heading) { LeastWidth = 0.7f, Pin = Pin.FromTop(40, 50, 820, 130) };
 
     public ResultTitle()
     {
-        (Name, TakesPointer, Style.Inset) = ("ResultTitleGroup", false, 0);
+        (Name, TakesPointer, Pin) = ("ResultTitleGroup", false, Pin.Whole());
         Children = [backing, art, text];
     }
 
@@ -44,8 +44,8 @@ sealed class ResultTitle : Element
         tablet *= Math.Min(MostWidth / tablet.X, MostHeight / tablet.Y);
         var place = new Rect((ResultPage.CardWidth - tablet.X) / 2, ResultTitleCenterY - tablet.Y / 2, tablet.X, tablet.Y);
         Rect free = ResultTitleTextSafeRect;
-        backing.Style.Box = place;
-        art.Style.Box = new(
+        backing.Pin = Pin.FromTop(place);
+        art.Pin = Pin.FromTop(
             place.X + tablet.X * free.X, place.Y + tablet.Y * free.Y, tablet.X * free.Width, tablet.Y * free.Height);
     }
 }

@@ -52,12 +52,12 @@ sealed class AudioRow : Element
     {
         const float LeastTouch = 132;
         float size = Math.Min(0.19f * w, 0.9f * h), touch = Math.Max(size, LeastTouch), inset = (touch - size) / 2;
-        Style.Box = new(x, y, w, h);
-        caption.Style.Box = new(0, 0, 0.19f * w, h);
-        toggle.Style.Box = new(0.21f * w - inset, (h - touch) / 2, touch, touch);
-        badge.Style.Box = new(inset, inset, size, size);
-        slider.Style.Box = new(0.43f * w, 0, 0.38f * w, h);
-        percent.Style.Box = new(0.83f * w, 0, 0.17f * w, h);
+        Pin = Pin.FromTop(x, y, w, h);
+        caption.Pin = Pin.FromTop(0, 0, 0.19f * w, h);
+        toggle.Pin = Pin.FromTop(0.21f * w - inset, (h - touch) / 2, touch, touch);
+        badge.Pin = Pin.FromTop(inset, inset, size, size);
+        slider.Pin = Pin.FromTop(0.43f * w, 0, 0.38f * w, h);
+        percent.Pin = Pin.FromTop(0.83f * w, 0, 0.17f * w, h);
     }
 
     public void Refresh()

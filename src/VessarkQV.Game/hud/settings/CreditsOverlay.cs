@@ -9,15 +9,15 @@ sealed class CreditsOverlay : Element
     readonly QVCampaignMotionDriver motion;
     readonly InkPanel panel = new("CreditsPanel", Palette.Ivory, band: true), board = new("CreditsBoard", QVInkChrome.Slate);
     readonly SizedLabel title = new("CreditsTitle", 54, Face.Heading) { Words = () => QVLoc.T("ui.creditsTitle"), Style = { TextColor = Palette.TxtInk } };
-    readonly Scroll list = new() { Name = "CreditsScroll", Style = { Inset = new(8, 8, 8, 8) } };
+    readonly Scroll list = new() { Name = "CreditsScroll", Pin = Pin.Whole(8) };
     readonly InkButton close;
 
     public CreditsOverlay(QVCampaignMotionDriver motion)
     {
         this.motion = motion;
-        (Name, Shown, Style.Inset, Style.Fill) = ("CreditsOverlay", false, 0, new Color(0, 0, 0, 0.78f));
+        (Name, Shown, Pin, Style.Fill) = ("CreditsOverlay", false, Pin.Whole(), new Color(0, 0, 0, 0.78f));
         Escape = CloseCredits;
-        Element beside = new() { Name = "CreditsCatcher", Style = { Inset = 0 } };
+        Element beside = new() { Name = "CreditsCatcher", Pin = Pin.Whole() };
         beside.Clicked += CloseCredits;
         close = new InkButton("CreditsClose", 38, QVInkChrome.Slate, motion, CloseCredits) { Caption = { Words = () => QVLoc.T("ui.close") } };
         list.Content.Style.Padding = new(26, 18, 26, 24);
@@ -88,9 +88,9 @@ sealed class CreditsOverlay : Element
         const float Width = 780;
         float room = PanelSpace.PanelHeight, k = QVCampaignLayout.Squeeze(room), height = Math.Min(0.86f * room, room - 200);
         float margin = (QVCampaignArt.Has("panel_ivory") ? 84 : 52) * k, width = Width - 2 * margin, foot = 108 * k;
-        panel.Style.Box = new((PanelSpace.Width - Width) / 2, PanelSpace.Insets.X + (room - height) / 2, Width, height);
-        title.Style.Box = new(margin, 50.4f * k, width, 92.4f * k);
-        board.Style.Box = new(margin, 159.6f * k, width, Math.Max(120, height - 159.6f * k - foot - 96 * k));
-        close.Style.Box = new((Width - 0.56f * width) / 2, height - foot - 48 * k, 0.56f * width, foot);
+        panel.Pin = Pin.FromTop((PanelSpace.Width - Width) / 2, PanelSpace.Insets.X + (room - height) / 2, Width, height);
+        title.Pin = Pin.FromTop(margin, 50.4f * k, width, 92.4f * k);
+        board.Pin = Pin.FromTop(margin, 159.6f * k, width, Math.Max(120, height - 159.6f * k - foot - 96 * k));
+        close.Pin = Pin.FromTop((Width - 0.56f * width) / 2, height - foot - 48 * k, 0.56f * width, foot);
     }
 }

@@ -13,7 +13,7 @@ sealed class SettingsOverlay : Element
     public SettingsOverlay(QVGame game)
     {
         this.game = game;
-        (Name, Shown, Style.Inset, Style.Fill) = ("SettingsOverlay", false, 0, new Color(0, 0, 0, 0.68f));
+        (Name, Shown, Pin, Style.Fill) = ("SettingsOverlay", false, Pin.Whole(), new Color(0, 0, 0, 0.68f));
         Escape = () => SetSettingsVisible(false);
         Credits = new CreditsOverlay(Motion);
         menu = new LanguageMenu(OnLanguagePicked);
@@ -99,12 +99,12 @@ sealed class SettingsOverlay : Element
         QVCampaignLayout.Stack stack = QVCampaignLayout.PauseRows(plate, rows, height);
         float margin = (QVCampaignArt.Has("panel_ivory") ? 96 : 60) * k, width = plate.Width - 2 * margin;
 
-        panel.Style.Box = new(plate.Left, top + plate.Top, plate.Width, plate.Height);
-        title.Style.Box = new(margin, 50.4f * k, width, 92.4f * k);
+        panel.Pin = Pin.FromTop(plate.Left, top + plate.Top, plate.Width, plate.Height);
+        title.Pin = Pin.FromTop(margin, 50.4f * k, width, 92.4f * k);
         music.PlaceAudioRow(margin, stack.Top(0), width, stack.Height(0));
         effects.PlaceAudioRow(margin, stack.Top(1), width, stack.Height(1));
-        for (int i = 0; i < buttons.Length; i++) buttons[i].Style.Box = new(margin, stack.Top(i + 2), width, stack.Height(i + 2));
-        close.Style.Box = new((plate.Width - 0.56f * width) / 2, stack.Top(rows), 0.56f * width, stack.Height(rows));
+        for (int i = 0; i < buttons.Length; i++) buttons[i].Pin = Pin.FromTop(margin, stack.Top(i + 2), width, stack.Height(i + 2));
+        close.Pin = Pin.FromTop((plate.Width - 0.56f * width) / 2, stack.Top(rows), 0.56f * width, stack.Height(rows));
         menu.LayOutLanguageMenu(plate.Left + margin, top + plate.Top + stack.Bottom(2), width, stack.Height(2));
     }
 }

@@ -117,7 +117,7 @@ sealed class QVUILayoutPanel : TuningWindow
     void BeginPick()
     {
         EndPick();
-        picker = new Element { Name = PickerName, Style = { Inset = 0, Fill = new Color(0.15f, 0.65f, 1, 0.035f) } };
+        picker = new Element { Name = PickerName, Pin = Pin.Whole(), Style = { Fill = new Color(0.15f, 0.65f, 1, 0.035f) } };
         picker.On(Pointing.Down, press => CompletePick(press.Position));
         root.Add(picker);
         Say("tap any UI element to select it");
