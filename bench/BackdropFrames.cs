@@ -8,7 +8,7 @@ static class BackdropFrames
 
     public static void Run()
     {
-        using var game = new Headless(graphics: true);
+        using Headless game = new(graphics: true);
         Element root = game.Root.Add<Panel>().Root;
         Element[] shapes = [.. Enumerable.Range(0, Shapes).Select(_ => MakeShape(root))];
         Element page = PanelFrames.Add(root, new Element { Kept = true }, 0, 0, 1080, 1920);
@@ -39,7 +39,8 @@ static class BackdropFrames
     static Element MakeShape(Element root)
     {
         Element shape = PanelFrames.Add(root, new Element { Paint = DrawMeander }, 0, 0, Side, Side);
-        (shape.Style.Fill, shape.Style.Radius) = (Color.Parse("#183766"), 17);
+        shape.Style.Fill = Color.Parse("#183766");
+        shape.Style.Radius = 17;
         return shape;
     }
 
@@ -48,7 +49,8 @@ static class BackdropFrames
         ReadOnlySpan<Vector2> corners = [new(23, 81), new(23, 26), new(81, 26), new(81, 81), new(46, 81), new(46, 48), new(62, 48), new(62, 63)];
         pen.MoveTo(corners[0]);
         foreach (Vector2 corner in corners[1..]) pen.LineTo(corner);
-        (pen.Color, pen.Width) = (Color.Parse("#255398"), 8.8f);
+        pen.Color = Color.Parse("#255398");
+        pen.Width = 8.8f;
         pen.Stroke();
     }
 }

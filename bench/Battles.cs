@@ -69,7 +69,11 @@ public class Battles
     {
         QVConfigData numbers = QVCampaign.BuildConfig(QVDefaults.Create(), QVCampaign.ReadBuiltIn(2));
         numbers.enemies = Array.ConvertAll(numbers.enemies, enemy => enemy.Clone());
-        foreach (QVEnemyDef enemy in numbers.enemies) (enemy.hp, enemy.speed) = (1e9, 0.5);
+        foreach (QVEnemyDef enemy in numbers.enemies)
+        {
+            enemy.hp = 1e9;
+            enemy.speed = 0.5;
+        }
         string[] kinds = [.. numbers.enemies.Where(enemy => !QVMath.IsTransport(enemy)).Select(enemy => enemy.id)];
         QVWaveEntry[] mixed = [.. Enumerable.Range(0, 400).Select(i => new QVWaveEntry { enemy = kinds[i % kinds.Length], count = 1 })];
         numbers.waves = [new() { interval = 0.01, entries = mixed }];

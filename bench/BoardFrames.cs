@@ -15,19 +15,19 @@ static class BoardFrames
 
     public static void Run()
     {
-        using var game = new Headless(graphics: true);
+        using Headless game = new(graphics: true);
         FillAtlas();
         Scene.Camera.Size = 10;
         Material stone = Marked(1);
         for (int i = 0; i < Towers; i++)
             Stand(game.Root, "VessarkQVArt/Towers/tower_" + towers[i % 4], stone, new Vector2(i % 8 - 3.5f, i / 8 * 2 - 7.5f));
-        var random = new Random(1);
+        Random random = new(1);
         for (int i = 0; i < Enemies; i++)
         {
-            var place = new Vector3(random.NextSingle() * 8 - 4, random.NextSingle() * 15 - 7.5f, 0);
+            Vector3 place = new(random.NextSingle() * 8 - 4, random.NextSingle() * 15 - 7.5f, 0);
             new Node("enemy", game.Root) { Position = place }.Add<Enemy>();
         }
-        var field = new Node("field", game.Root);
+        Node field = new("field", game.Root);
         int plants = Plant(field);
 
         void Frame(bool withPlants)
@@ -76,14 +76,16 @@ static class BoardFrames
 
     static SpriteView Stand(Node parent, string picture, Material material, Vector2 foot)
     {
-        var view = new Node("one", parent) { Position = new Vector3(foot, foot.Y * 0.001f) }.Add<SpriteView>();
-        (view.Sprite, view.Material, view.Order) = (Assets.Load<Sprite>(picture), material, 10);
+        SpriteView view = new Node("one", parent) { Position = new Vector3(foot, foot.Y * 0.001f) }.Add<SpriteView>();
+        view.Sprite = Assets.Load<Sprite>(picture);
+        view.Material = material;
+        view.Order = 10;
         return view;
     }
 
     static Material Marked(float mark)
     {
-        var material = new Material(Assets.Load<Shader>("Shaders/VessarkQVOccluderStencil")!);
+        Material material = new(Assets.Load<Shader>("Shaders/VessarkQVOccluderStencil")!);
         material.Values.Set(new Uniform("_StencilRef"), mark);
         material.Values.Set(new Uniform("_FlashColor"), Vector4.One);
         return material;
@@ -102,11 +104,15 @@ static class BoardFrames
 
         protected override void Added()
         {
-            (body, outline) = (Node.Add<SpriteView>(), new Node("outline", Node).Add<SpriteView>());
-            (body.Material, body.Order) = (flesh, 10);
+            body = Node.Add<SpriteView>();
+            outline = new Node("outline", Node).Add<SpriteView>();
+            body.Material = flesh;
+            body.Order = 10;
             line.Values.Set(new Uniform("_OutlineColor"), Vector4.One);
             line.Values.Set(new Uniform("_AlphaCutoff"), 0.35f);
-            (outline.Material, outline.Order, outline.Extra) = (line, 11, new Vector4(3 + number % walks.Length * 0.2f, 0, 0, 0));
+            outline.Material = line;
+            outline.Order = 11;
+            outline.Extra = new Vector4(3 + number % walks.Length * 0.2f, 0, 0, 0);
             outline.Color = new Color(0, 0, 0, 0);
         }
 

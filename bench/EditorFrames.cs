@@ -21,7 +21,7 @@ static class EditorFrames
 
     public static void Run()
     {
-        using var game = new Headless(url: "?level=12&edit=1", graphics: true);
+        using Headless game = new(url: "?level=12&edit=1", graphics: true);
         game.Root.Add(new QVBootstrap());
         while (game.Root.Get<QVMapEditor>() is not { Active: true }) game.Step();
         game.Step(60);
@@ -32,9 +32,9 @@ static class EditorFrames
         {
             hold(editor);
             game.Step(2);
-            var drawing = new List<double>();
+            List<double> drawing = new();
             DrawLines(game, driver, drawing);
-            var idle = new List<double>();
+            List<double> idle = new();
             while (idle.Count < drawing.Count) idle.Add(Milliseconds(game));
             Console.WriteLine($"{name,10}: {Quick(drawing):F2} ms a frame, {Quick(idle):F2} when nobody draws");
         }

@@ -7,7 +7,7 @@ static class PanelFrames
 
     public static void Run()
     {
-        using var game = new Headless(graphics: true);
+        using Headless game = new(graphics: true);
         Element root = game.Root.Add<Panel>().Root;
         Element[] cards = [.. Enumerable.Range(0, Cards).Select(i => MakeCard(root, i))];
         Element[] bars = [.. cards.Select(card => card.Find<Element>("bar")!)];
@@ -31,16 +31,22 @@ static class PanelFrames
 
     public static Button MakeCard(Element root, int i)
     {
-        var card = Add(root, new Button(), 8 + i % 4 * 266, 12 + i / 4 * 126, 250, 112);
-        (card.Style.Fill, card.Style.Radius) = (Color.Parse("#3b2f45"), 18);
-        (card.Style.Border, card.Style.BorderColor) = (4, Color.Parse("#e9c46a"));
-        (card.Style.TextColor, card.Style.Outline, card.Style.FontSize) = (Color.White, 5, 22);
+        Button card = Add(root, new Button(), 8 + i % 4 * 266, 12 + i / 4 * 126, 250, 112);
+        card.Style.Fill = Color.Parse("#3b2f45");
+        card.Style.Radius = 18;
+        card.Style.Border = 4;
+        card.Style.BorderColor = Color.Parse("#e9c46a");
+        card.Style.TextColor = Color.White;
+        card.Style.Outline = 5;
+        card.Style.FontSize = 22;
         Add(card, new Label { Text = "弩炮 Ballista " + i }, 20, 8, 220, 34);
         Add(card, new Label { Name = "price", Text = "金币 1200" }, 20, 42, 220, 34);
         Element track = Add(card, new Element(), 16, 84, 218, 12);
-        (track.Style.Fill, track.Style.Radius) = (Color.Black, 6);
-        var bar = new Element { Name = "bar", Pin = new Pin { Min = default, Max = new Vector2(0.3f, 1) } };
-        (bar.Style.Fill, bar.Style.Radius) = (Color.Parse("#7bc950"), 6);
+        track.Style.Fill = Color.Black;
+        track.Style.Radius = 6;
+        Element bar = new() { Name = "bar", Pin = new Pin { Min = default, Max = new Vector2(0.3f, 1) } };
+        bar.Style.Fill = Color.Parse("#7bc950");
+        bar.Style.Radius = 6;
         track.Add(bar);
         return card;
     }

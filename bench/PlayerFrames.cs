@@ -29,10 +29,10 @@ static class PlayerFrames
     static void Measure(string name, string url, string only)
     {
         if (!name.Contains(only)) return;
-        using var game = new Headless(url: url, graphics: true);
+        using Headless game = new(url: url, graphics: true);
         game.Root.Add(new QVBootstrap());
         while (game.Root.Get<StagedBattle>() == null && game.Root.Get<StagedScreen>() == null) game.Step();
-        var window = new Framebuffer(Screen.Width, Screen.Height);
+        Framebuffer window = new(Screen.Width, Screen.Height);
         OffscreenStage.Monitor = window;
         Time(name, () => game.Step());
         OffscreenStage.Monitor = null;
@@ -41,7 +41,7 @@ static class PlayerFrames
 
     static void MeasureLimit()
     {
-        using var game = new Headless(graphics: true);
+        using Headless game = new(graphics: true);
         SpriteView picture = game.Root.Add(new SpriteView { Sprite = new Texture(Screen.Width, Screen.Height) });
         picture.Node.Scale = new Vector2(2 * Scene.Camera.Size / picture.Sprite!.Bounds.Height);
         Time("one opaque picture", () => game.Step());
@@ -52,7 +52,7 @@ static class PlayerFrames
     {
         for (int i = 0; i < WarmUp; i++) frame();
         Gl.Finish();
-        var times = new double[Rounds];
+        double[] times = new double[Rounds];
         TimeSpan before = Process.GetCurrentProcess().TotalProcessorTime;
         for (int i = 0; i < Rounds; i++)
         {

@@ -19,7 +19,7 @@ else
 {
     Console.WriteLine($"Frames: {string.Join(", ", frames.Keys)}. Functions: --filter '*'");
     // In this process: a project of its own would need our build's settings.
-    var config = DefaultConfig.Instance.WithArtifactsPath("artifacts/bench")
+    ManualConfig config = DefaultConfig.Instance.WithArtifactsPath("artifacts/bench")
         .AddJob(Job.ShortRun.WithToolchain(InProcessEmitToolchain.Instance));
     BenchmarkSwitcher.FromAssembly(typeof(SpriteFrames).Assembly).Run(args, config);
 }

@@ -14,7 +14,7 @@ public class Sorting
     [GlobalSetup]
     public void Setup()
     {
-        var random = new Random(1);
+        Random random = new(1);
         keys = [.. Enumerable.Range(0, Sprites).Select(_ => Batch.Key(random.Next(-20, 20), 3000, random.NextSingle()))];
     }
 

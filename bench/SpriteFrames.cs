@@ -10,16 +10,16 @@ static class SpriteFrames
     public static void Run()
     {
         using Stage stage = Stage.Offscreen();
-        using var calls = GRGlInterface.Create(Gl.Find);
-        using var skia = GRContext.CreateGl(calls);
-        using var target = new Target(skia, Width, Height);
+        using GRGlInterface calls = GRGlInterface.Create(Gl.Find);
+        using GRContext skia = GRContext.CreateGl(calls);
+        using Target target = new(skia, Width, Height);
         using Board packed = new(), apart = new(pageSize: 1);
         Sprite[] together = MakeSprites(), alone = MakeSprites();
         Scene.Camera.Size = Height / 2;
 
         foreach (int count in (int[])[1000, 5000, 20000])
         {
-            var root = new Node("crowd");
+            Node root = new("crowd");
             SpriteView[] crowd = MakeCrowd(root, count);
             void Frame(Board board, Sprite[] sprites)
             {
@@ -35,7 +35,7 @@ static class SpriteFrames
 
     static Sprite[] MakeSprites() => [.. Enumerable.Range(0, Pictures).Select(i =>
     {
-        var texture = new Texture(Side, Side);
+        Texture texture = new(Side, Side);
         texture.Write([.. Enumerable.Range(0, Side * Side).Select(at => Petals(i, at % Side - Side / 2, at / Side - Side / 2))]);
         return new Sprite(texture, new Rect(0, 0, Side, Side), new Vector2(0.5f), perUnit: Side);
     })];
@@ -50,17 +50,17 @@ static class SpriteFrames
     /// <summary>One in four is turned. Which picture each shows is kept in its spare numbers.</summary>
     static SpriteView[] MakeCrowd(Node root, int count)
     {
-        var random = new Random(1);
+        Random random = new(1);
         return [.. Enumerable.Range(0, count).Select(_ =>
         {
             float y = random.Next(-Height / 2, Height / 2);
-            var node = new Node("one", root)
+            Node node = new("one", root)
             {
                 Position = new Vector3(random.Next(-Width / 2, Width / 2), y, y * 0.001f + random.NextSingle() * 0.0001f),
                 Angle = Math.Max(0, random.Next(-1080, 360)),
                 Scale = new Vector2(random.Next(20, 32)),
             };
-            var view = node.Add<SpriteView>();
+            SpriteView view = node.Add<SpriteView>();
             view.Extra = new Vector4(random.Next(Pictures));
             return view;
         })];

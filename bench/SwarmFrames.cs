@@ -18,7 +18,7 @@ static class SwarmFrames
 
     public static void Run()
     {
-        using var game = new Headless(url: $"?level=12&scene=night&rain=1&swarm={Enemies}&wave=1&at=0", graphics: true);
+        using Headless game = new(url: $"?level=12&scene=night&rain=1&swarm={Enemies}&wave=1&at=0", graphics: true);
         game.Root.Add(new QVBootstrap());
         while (game.Root.Get<StagedBattle>() == null) game.Step();
         game.Step(2);
@@ -43,8 +43,8 @@ static class SwarmFrames
     {
         // What has just appeared or gone may allocate.
         for (int i = 0; i < 60; i++) frame();
-        var times = new List<double>(Rounds);
-        var allocated = new List<long>(Rounds);
+        List<double> times = new(Rounds);
+        List<long> allocated = new(Rounds);
         int calls = 0;
         for (int i = 0; i < Rounds; i++)
         {
@@ -68,11 +68,13 @@ static class SwarmFrames
     {
         foreach (QVEnemy enemy in sim.Enemies)
         {
-            (enemy.hp, enemy.maxHp) = (Health / 2, Health);
+            enemy.hp = Health / 2;
+            enemy.maxHp = Health;
             int x = (int)enemy.posX, y = (int)enemy.posY;
             if (!sim.IsSpawnCell(x, y) && Math.Abs(x - sim.GoalCenterX) + Math.Abs(y - sim.GoalCenterY) > 4) continue;
             int cell = road[(enemy.spawnId * 31 + moves++) % road.Length];
-            (enemy.posX, enemy.posY) = (cell % sim.Cfg.gridCols + 0.5, cell / sim.Cfg.gridCols + 0.5);
+            enemy.posX = cell % sim.Cfg.gridCols + 0.5;
+            enemy.posY = cell / sim.Cfg.gridCols + 0.5;
         }
         game.Step();
     }

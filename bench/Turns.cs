@@ -13,7 +13,7 @@ static class Turns
     /// <summary>Prints the median time of each, also as a multiple of the first one's. OpenGL's own work is waited for.</summary>
     public static void Compare(string title, params (string Name, Action Do)[] ways)
     {
-        var times = ways.Select(_ => new List<double>()).ToArray();
+        List<double>[] times = ways.Select(_ => new List<double>()).ToArray();
         for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < WarmUpSeconds;)
             foreach ((_, Action work) in ways) Time(work);
         for (int round = 0; round < Rounds; round++)

@@ -5,8 +5,8 @@ static class WindowFrames
 {
     public static void Run()
     {
-        using var game = new Headless(graphics: true);
-        var tools = game.Root.Add<Tools>();
+        using Headless game = new(graphics: true);
+        Tools tools = game.Root.Add<Tools>();
         Turns.Compare("A panel of 100 controls",
             ("nothing changes", () => Frame(0)),
             ("a text changes", () => Frame(1)),
@@ -29,12 +29,12 @@ static class WindowFrames
         protected override void DrawGui()
         {
             Gui.Scale = 1.7f;
-            using var area = Gui.Area(new Rect(8, 8, 340, 1100));
-            using var all = Gui.Scroll(ref scroll);
+            using Group area = Gui.Area(new Rect(8, 8, 340, 1100));
+            using Group all = Gui.Scroll(ref scroll);
             Gui.Text(export, 140);
             for (int i = 0; i < 100; i += 4)
             {
-                using var row = Gui.Row();
+                using Group row = Gui.Row();
                 Gui.Label(i < Changing * 4 ? $"frame {Clock.Frame}, {i}" : names[i], 100);
                 for (int k = 1; k < 4; k++) Gui.Button(names[i + k]);
             }

@@ -73,7 +73,7 @@ public sealed class Phrasebook(string owner, string language, Func<string, Dicti
     public Dictionary<string, string> Merge(Dictionary<string, string>? loaded, string language)
     {
         Dictionary<string, string> texts = builtIn(language);
-        foreach (var (key, text) in loaded ?? []) texts[key] = text;
+        foreach ((string? key, string? text) in loaded ?? []) texts[key] = text;
         return texts;
     }
 
@@ -89,7 +89,7 @@ public sealed class Phrasebook(string owner, string language, Func<string, Dicti
         {
             texts = FlatJson.Parse(json);
             if (texts.Count == 0) return Refuse("no entries");
-            foreach (var (key, text) in texts)
+            foreach ((string? key, string? text) in texts)
                 if (canDraw?.Invoke(text) == false)
                     return Refuse($"glyph coverage: value of '{key}' uses {Wording.MissingGlyphs}", Wording.Undrawable, file);
         }
@@ -115,7 +115,7 @@ public sealed class Phrasebook(string owner, string language, Func<string, Dicti
     void Compare(Dictionary<string, string> texts, string file)
     {
         Dictionary<string, string> own = builtIn(Language);
-        foreach (var (key, text) in texts)
+        foreach ((string? key, string? text) in texts)
             if (own.TryGetValue(key, out string? old) && Array.Exists(placeholders, number => text.Contains(number) != old.Contains(number)))
                 Log.Warn($"{owner} {file}: '{key}' has other placeholders than the built-in \"{old}\"");
 

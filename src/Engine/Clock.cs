@@ -32,7 +32,11 @@ public static class Clock
     public static DateTimeOffset Wall
     {
         get => wall?.AddSeconds(Real - wallSetAt) ?? DateTimeOffset.Now;
-        internal set => (wall, wallSetAt) = (value, Real);
+        internal set
+        {
+            wall = value;
+            wallSetAt = Real;
+        }
     }
 
     /// <summary>All times start at 0 again, <see cref="Real"/> included.</summary>
@@ -40,7 +44,11 @@ public static class Clock
     {
         watch = runs ? Stopwatch.StartNew() : null;
         wall = null;
-        (Delta, SmoothDelta, Now, Frame, FixedRate) = (0, 0, 0, 0, 0);
+        Delta = 0;
+        SmoothDelta = 0;
+        Now = 0;
+        Frame = 0;
+        FixedRate = 0;
     }
 
     /// <summary>The next frame begins, so many seconds after the last one.</summary>

@@ -11,7 +11,8 @@ public sealed class GameLogic
     {
         State = state;
         // A saved purse may hold what no rule of today would put there.
-        (state.drachma, state.runLifetimeEarn) = (CostMath.Money(state.drachma), CostMath.Money(state.runLifetimeEarn));
+        state.drachma = CostMath.Money(state.drachma);
+        state.runLifetimeEarn = CostMath.Money(state.runLifetimeEarn);
     }
 
     /// <summary>1 without a wonder.</summary>
@@ -124,7 +125,8 @@ public sealed class GameLogic
             if (industry.hasManager)
             {
                 double amount = mult * (rate * dt + industry.bucket);
-                (industry.bucket, industry.stalled) = (0, false);
+                industry.bucket = 0;
+                industry.stalled = false;
                 Bank(amount);
             }
             else if (!industry.stalled) Fill(industry, rate, dt);
@@ -138,8 +140,15 @@ public sealed class GameLogic
     {
         int gain = PendingPrestigeGain();
         State.ownedPrestigePoints = (int)Math.Min((long)State.ownedPrestigePoints + gain, int.MaxValue);
-        foreach (IndustryState industry in State.industries) (industry.owned, industry.bucket, industry.stalled) = (0, 0, false);
-        (State.drachma, State.runLifetimeEarn, State.selectedWonder) = (0, 0, -1);
+        foreach (IndustryState industry in State.industries)
+        {
+            industry.owned = 0;
+            industry.bucket = 0;
+            industry.stalled = false;
+        }
+        State.drachma = 0;
+        State.runLifetimeEarn = 0;
+        State.selectedWonder = -1;
         return gain;
     }
 
@@ -157,6 +166,7 @@ public sealed class GameLogic
         double full = rate * GameConfig.CapWindowSeconds;
         industry.bucket += rate * dt;
         if (industry.bucket < full) return;
-        (industry.bucket, industry.stalled) = (full, true);
+        industry.bucket = full;
+        industry.stalled = true;
     }
 }

@@ -27,9 +27,13 @@ sealed class EraBoot : Component
 
     static GameState Showcase()
     {
-        var state = new GameState { era = 2, drachma = 284500, runLifetimeEarn = 8e13 };
+        GameState state = new() { era = 2, drachma = 284500, runLifetimeEarn = 8e13 };
         int[] owned = [35, 24, 12, 5];
-        for (int i = 0; i < owned.Length; i++) (state.industries[i].owned, state.industries[i].hasManager) = (owned[i], i < 2);
+        for (int i = 0; i < owned.Length; i++)
+        {
+            state.industries[i].owned = owned[i];
+            state.industries[i].hasManager = i < 2;
+        }
         return state;
     }
 }

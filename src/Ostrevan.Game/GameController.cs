@@ -20,7 +20,9 @@ public sealed class GameController : Component
     /// <param name="keeps">False: this game is never saved.</param>
     public GameController(GameLogic logic, EraArt? art, bool keeps)
     {
-        (Logic, Shop, this.keeps) = (logic, new Shop(logic), keeps);
+        Logic = logic;
+        Shop = new Shop(logic);
+        this.keeps = keeps;
         if (Assets.Need<Font>("Fonts/NotoSansSC-subset") is { } font) panel.Root.Style.Font = font;
         EraLook look = art != null ? new PaintedLook(panel.Root, art) : new PlainLook(panel.Root);
         // What is made first lies lowest.

@@ -9,7 +9,7 @@ public sealed partial class ConstraintAssetContract
     [MemberNotNull(nameof(sourceSizePx), nameof(visibleBoundsPx))]
     public void Validate(Sprite? sourceSprite = null)
     {
-        var faults = new List<string>();
+        List<string> faults = new();
         if (schemaVersion != CurrentSchemaVersion) faults.Add($"schemaVersion must be {CurrentSchemaVersion}");
         if (string.IsNullOrWhiteSpace(assetId)) faults.Add("assetId is required");
         if (string.IsNullOrWhiteSpace(resourcePath)) faults.Add("resourcePath is required");
@@ -34,14 +34,14 @@ public sealed partial class ConstraintAssetContract
     static void CheckPicture(List<string> faults, Sprite? sprite, PixelSize size)
     {
         if (sprite == null) return;
-        var (width, height) = ((int)MathF.Round(sprite.Pixels.Width), (int)MathF.Round(sprite.Pixels.Height));
+        (int width, int height) = ((int)MathF.Round(sprite.Pixels.Width), (int)MathF.Round(sprite.Pixels.Height));
         if (width != size.width || height != size.height)
             faults.Add($"PNG is {width}x{height}, sidecar says {size.width}x{size.height}");
     }
 
     void CheckSlots(List<string> faults, PixelSize canvas)
     {
-        var seen = new HashSet<string>();
+        HashSet<string> seen = new();
         foreach (ConstraintSlotContract? slot in slots ?? [])
         {
             if (slot == null)

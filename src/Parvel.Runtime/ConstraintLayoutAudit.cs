@@ -10,9 +10,9 @@ public static partial class ConstraintLayoutAudit
         ArgumentOutOfRangeException.ThrowIfNegative(plan.tolerance, nameof(plan.tolerance));
 
         List<Element> items = [.. scope.All<Element>(plan.itemClass)];
-        var details = new List<string>();
-        var (overlaps, minGap, maxGap) = MeasureGaps(items, plan);
-        var result = new Result(
+        List<string> details = new();
+        (int overlaps, float minGap, float maxGap) = MeasureGaps(items, plan);
+        Result result = new(
             items.Count,
             overlaps,
             scope.All<Label>(plan.textClass).Count(text => Overflows(text, scope, plan.tolerance)),

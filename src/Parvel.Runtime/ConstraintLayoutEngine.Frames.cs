@@ -11,7 +11,7 @@ public static partial class ConstraintLayoutEngine
 {
     public const string FrameLayerClass = "constraint-png-frame-layer";
 
-    static readonly ConditionalWeakTable<Element, BoundSlotState> BoundSlots = [];
+    internal static readonly ConditionalWeakTable<Element, BoundSlotState> BoundSlots = [];
 
     /// <param name="sidecarResourcePath">Without ending.</param>
     public static ConstraintAssetContract LoadContract(string sidecarResourcePath, Sprite? sourceSprite)
@@ -46,15 +46,18 @@ public static partial class ConstraintLayoutEngine
 
         RemoveDirectFrameLayers(host);
         BoundSlots.Remove(host);
-        (host.Style.Sprite, host.Style.Clip) = (null, false);
+        host.Style.Sprite = null;
+        host.Style.Clip = false;
 
-        var layer = new Element { Name = "constraint-frame-" + contract.assetId, TakesPointer = false };
+        Element layer = new() { Name = "constraint-frame-" + contract.assetId, TakesPointer = false };
         layer.SetClass(FrameLayerClass);
         PutInShares(layer, Canvas(contract), contract.visibleBoundsPx);
-        (layer.Style.Sprite, layer.Style.Fit) = (sourceSprite, contract.Renders("contain") ? Fit.Inside : Fit.Stretch);
+        layer.Style.Sprite = sourceSprite;
+        layer.Style.Fit = contract.Renders("contain") ? Fit.Inside : Fit.Stretch;
         // Also when there is none: the sprite may have edges of its own.
         PixelInsets slice = contract.Renders("nine-slice") ? contract.sliceBorderPx! : new PixelInsets();
-        (layer.Style.Slice, layer.Style.SliceScale) = (new Insets(slice.left, slice.top, slice.right, slice.bottom), 1);
+        layer.Style.Slice = new Insets(slice.left, slice.top, slice.right, slice.bottom);
+        layer.Style.SliceScale = 1;
         host.AddBehind(layer);
         return layer;
     }
@@ -107,8 +110,10 @@ public static partial class ConstraintLayoutEngine
         Rect share = Scale(area, visible, 100, 100);
         Style style = element.Style;
         style.Absolute = true;
-        (style.Left, style.Top) = (Length.Percent(share.X), Length.Percent(share.Y));
-        (style.Width, style.Height) = (Length.Percent(share.Width), Length.Percent(share.Height));
+        style.Left = Length.Percent(share.X);
+        style.Top = Length.Percent(share.Y);
+        style.Width = Length.Percent(share.Width);
+        style.Height = Length.Percent(share.Height);
     }
 
     static Rect Scale(Rect area, PixelRect visible, float width, float height)

@@ -8,7 +8,7 @@ public static partial class ConstraintLayoutEngine
     /// <summary>Marks a text that is too large even at its smallest size.</summary>
     const string FailedClass = "text-fit-failed";
 
-    static readonly ConditionalWeakTable<Label, TextFitBinding> ActiveTextFits = [];
+    internal static readonly ConditionalWeakTable<Label, TextFitBinding> ActiveTextFits = [];
 
     /// <summary>Fits the text to the box that the last layout gave it. False: it does not fit, or there is no box yet.</summary>
     public static bool FitText(Label text, ConstraintTextFitSpec spec)
@@ -22,7 +22,9 @@ public static partial class ConstraintLayoutEngine
         Vector2 room = text.Inner.Size - new Vector2(2 * spec.inset);
         if (text.Panel == null || !(room.X > 0 && room.Y > 0)) return false;
 
-        (text.Style.Wrap, text.Style.Clip, text.Style.Move) = (spec.allowWrap, true, Vector2.Zero);
+        text.Style.Wrap = spec.allowWrap;
+        text.Style.Clip = true;
+        text.Style.Move = Vector2.Zero;
         bool fits = text.FitNow(new TextFit(spec.minimumFontSize, spec.preferredFontSize, spec.allowWrap, spec.inset));
         text.SetClass(FailedClass, !fits);
         return fits;
@@ -35,7 +37,7 @@ public static partial class ConstraintLayoutEngine
         ArgumentNullException.ThrowIfNull(text);
         if (ActiveTextFits.TryGetValue(text, out TextFitBinding? earlier)) earlier.Dispose();
         ArgumentNullException.ThrowIfNull(spec);
-        var binding = new TextFitBinding(text, spec, completion);
+        TextFitBinding binding = new(text, spec, completion);
         ActiveTextFits.AddOrUpdate(text, binding);
         return binding;
     }

@@ -9,7 +9,7 @@ namespace Parvel.Runtime;
 public static partial class ConstraintLayoutEngine
 {
     // What is known of an element lives as long as the element.
-    static readonly ConditionalWeakTable<Element, OwnedSizingState> OwnedSizing = [];
+    internal static readonly ConditionalWeakTable<Element, OwnedSizingState> OwnedSizing = [];
 
     /// <summary>Items of equal or of fixed size.</summary>
     public static void ApplyFlow(Element container, IReadOnlyList<Element> items, ConstraintFlowSpec spec)
@@ -25,8 +25,16 @@ public static partial class ConstraintLayoutEngine
             Style style = items[i].Style;
             OwnedSizingState owned = StyleItem(items[i], spec, isLast: i == items.Count - 1);
             (style.Grow, style.Shrink, style.Basis) = isFixed ? (0, 0, Length.Auto) : (1, 1, 0);
-            if (isFixed && spec.itemWidth > 0) (style.Width, owned.Width) = (spec.itemWidth, true);
-            if (isFixed && spec.itemHeight > 0) (style.Height, owned.Height) = (spec.itemHeight, true);
+            if (isFixed && spec.itemWidth > 0)
+            {
+                style.Width = spec.itemWidth;
+                owned.Width = true;
+            }
+            if (isFixed && spec.itemHeight > 0)
+            {
+                style.Height = spec.itemHeight;
+                owned.Height = true;
+            }
         }
     }
 
@@ -46,7 +54,9 @@ public static partial class ConstraintLayoutEngine
             if (weights[i] <= 0) throw new ArgumentOutOfRangeException(nameof(weights), "Flow weights must be positive.");
             Style style = items[i].Style;
             StyleItem(items[i], spec, isLast: i == items.Count - 1);
-            (style.Grow, style.Shrink, style.Basis) = (weights[i], 1, 0);
+            style.Grow = weights[i];
+            style.Shrink = 1;
+            style.Basis = 0;
         }
     }
 
@@ -57,13 +67,15 @@ public static partial class ConstraintLayoutEngine
         ValidateFlowItems(container, items);
 
         Style style = container.Style;
-        (style.Row, style.Across, style.Along) = (spec.axis == ConstraintAxis.Row, spec.alignItems, spec.justifyContent);
+        style.Row = spec.axis == ConstraintAxis.Row;
+        style.Across = spec.alignItems;
+        style.Along = spec.justifyContent;
         style.Padding = new Insets(spec.paddingLeft, spec.paddingTop, spec.paddingRight, spec.paddingBottom);
     }
 
     static void ValidateFlowItems(Element container, IReadOnlyList<Element?> items)
     {
-        var seen = new HashSet<Element>();
+        HashSet<Element> seen = new();
         foreach (Element? item in items)
         {
             if (item == null) throw new ArgumentException("Flow items cannot contain null.", nameof(items));
@@ -79,8 +91,16 @@ public static partial class ConstraintLayoutEngine
         OwnedSizingState owned = ResetOwnedSizing(item);
         float gap = isLast ? 0 : spec.gap;
         item.Style.Margin = spec.axis == ConstraintAxis.Row ? new Insets(0, 0, gap, 0) : new Insets(0, 0, 0, gap);
-        if (spec.minItemWidth > 0) (item.Style.MinWidth, owned.MinWidth) = (spec.minItemWidth, true);
-        if (spec.minItemHeight > 0) (item.Style.MinHeight, owned.MinHeight) = (spec.minItemHeight, true);
+        if (spec.minItemWidth > 0)
+        {
+            item.Style.MinWidth = spec.minItemWidth;
+            owned.MinWidth = true;
+        }
+        if (spec.minItemHeight > 0)
+        {
+            item.Style.MinHeight = spec.minItemHeight;
+            owned.MinHeight = true;
+        }
         return owned;
     }
 

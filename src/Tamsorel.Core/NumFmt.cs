@@ -4,7 +4,7 @@ namespace Tamsorel.Core;
 public static class NumFmt
 {
     /// <summary>Thousands, millions, billions and so on.</summary>
-    static readonly string[] Units = ["K", "M", "B", "T", "Qa", "Qi", "Sx"];
+    internal static readonly string[] Units = ["K", "M", "B", "T", "Qa", "Qi", "Sx"];
 
     public static string Fmt(double v)
     {

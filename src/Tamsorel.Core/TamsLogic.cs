@@ -10,7 +10,7 @@ public sealed class TamsLogic(TamsNumbers numbers, TamsState state)
 
     public static TamsState NewGame(TamsNumbers numbers)
     {
-        var state = new TamsState { money = numbers.startMoney, biz = new BizState[numbers.businesses.Length] };
+        TamsState state = new() { money = numbers.startMoney, biz = new BizState[numbers.businesses.Length] };
         for (int i = 0; i < state.biz.Length; i++)
             state.biz[i] = new BizState { lvl = numbers.businesses[i].startLvl, manager = numbers.businesses[i].startManager };
         return state;
@@ -34,7 +34,7 @@ public sealed class TamsLogic(TamsNumbers numbers, TamsState state)
     /// <param name="lvlOffset">0: the next level, 1: the one after it.</param>
     public double CostNext(int i, int lvlOffset)
     {
-        var biz = Numbers.businesses[i];
+        BizDef biz = Numbers.businesses[i];
         return biz.baseCost * Math.Pow(biz.growth, State.biz[i].lvl + lvlOffset);
     }
 
@@ -69,7 +69,7 @@ public sealed class TamsLogic(TamsNumbers numbers, TamsState state)
     /// <summary>Starts one cycle by hand.</summary>
     public bool TapStart(int i)
     {
-        var biz = State.biz[i];
+        BizState biz = State.biz[i];
         if (biz.lvl <= 0 || biz.manager || biz.running) return false;
         biz.running = true;
         return true;
@@ -97,7 +97,7 @@ public sealed class TamsLogic(TamsNumbers numbers, TamsState state)
     /// <summary>A cycle under way goes on under the manager.</summary>
     public bool TryHire(int i)
     {
-        var biz = State.biz[i];
+        BizState biz = State.biz[i];
         double cost = MgrCost(i);
         if (biz.manager || biz.lvl <= 0 || cost > State.money) return false;
         biz.running = false;
@@ -113,7 +113,7 @@ public sealed class TamsLogic(TamsNumbers numbers, TamsState state)
         double step = Math.Min(rawDt, Numbers.dtClampSeconds) * State.gameSpeed;
         for (int i = 0; i < State.biz.Length; i++)
         {
-            var biz = State.biz[i];
+            BizState biz = State.biz[i];
             if (!biz.manager && !biz.running) continue;
             biz.prog += step / Numbers.businesses[i].cycle;
             if (biz.prog < 1) continue;

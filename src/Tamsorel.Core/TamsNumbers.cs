@@ -68,7 +68,7 @@ public sealed class TamsNumbers
         string? fault;
         try
         {
-            var numbers = Json.Read<TamsNumbers>(text);
+            TamsNumbers? numbers = Json.Read<TamsNumbers>(text);
             fault = Fault(numbers);
             if (fault == null) return numbers!;
         }
@@ -90,7 +90,7 @@ public sealed class TamsNumbers
         if (numbers.businesses.Length != BusinessCount) return $"{numbers.businesses.Length} businesses, must be {BusinessCount}";
         for (int i = 0; i < BusinessCount; i++)
         {
-            var biz = numbers.businesses[i];
+            BizDef biz = numbers.businesses[i];
             if (string.IsNullOrEmpty(biz?.key)) return $"business {i} has no key";
             string? fault = Above(0, biz.baseRev, "baseRev") ?? Above(0, biz.cycle, "cycle") ?? Above(0, biz.baseCost, "baseCost")
                 ?? Above(1, biz.growth, "growth");

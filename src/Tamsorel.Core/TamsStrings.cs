@@ -31,7 +31,7 @@ public sealed class TamsStrings
     /// </summary>
     public static Dictionary<string, string> ParseFlatJson(string? text)
     {
-        var table = new Dictionary<string, string>();
+        Dictionary<string, string> table = new();
         if (text == null) return table;
         int at = 0;
         while (at < text.Length)
@@ -53,7 +53,7 @@ public sealed class TamsStrings
     /// <summary>From the opening quote to just behind the closing one, or to the end of the text.</summary>
     static string Quoted(string text, ref int at)
     {
-        var quoted = new StringBuilder();
+        StringBuilder quoted = new();
         for (at++; at < text.Length && text[at] != '"'; at++)
         {
             bool escaped = text[at] == '\\' && at + 1 < text.Length;

@@ -13,7 +13,7 @@ sealed class Demo(TamsLogic logic)
     /// <summary>One action: start a business, else hire the cheapest manager, else buy the cheapest level.</summary>
     void DemoStep()
     {
-        var state = logic.State;
+        TamsState state = logic.State;
         for (int i = 0; i < state.biz.Length; i++)
             if (logic.TapStart(i))
                 return;

@@ -16,8 +16,8 @@ sealed class TamsBoot(TamsSwitches asked) : Component
         yield return LoadStreaming($"strings_tamsorel.{asked.Language}.json", text => stringsFile = text);
         if (stringsFile == null) yield return LoadStreaming("strings_tamsorel.zh-CN.json", text => stringsFile = text);
 
-        var strings = new TamsStrings(stringsFile);
-        var numbers = TamsNumbers.FromJsonOrDefaults(numbersFile);
+        TamsStrings strings = new(stringsFile);
+        TamsNumbers numbers = TamsNumbers.FromJsonOrDefaults(numbersFile);
         TamsState state = save.Load(numbers);
         Begin(new TamsLogic(numbers, state), strings);
         Log.Info($"[Tamsorel] booted; biz={numbers.businesses.Length} money={state.money}");
@@ -27,7 +27,7 @@ sealed class TamsBoot(TamsSwitches asked) : Component
     /// <summary>A game that starts over leaves nothing behind: the next one has a screen of its own.</summary>
     void Begin(TamsLogic logic, TamsStrings strings)
     {
-        var game = Node.Add(new TamsGameController(logic, strings, save, asked));
+        TamsGameController game = Node.Add(new TamsGameController(logic, strings, save, asked));
         game.StartedOver += () =>
         {
             game.Destroy();
@@ -38,7 +38,7 @@ sealed class TamsBoot(TamsSwitches asked) : Component
     /// <param name="done">Gets null when there is no such file.</param>
     static IEnumerator LoadStreaming(string file, Action<string?> done)
     {
-        using var request = Web.Get(DataFile.Address(file));
+        using Request request = Web.Get(DataFile.Address(file));
         yield return request;
         done(request.Ok ? request.Text : null);
     }

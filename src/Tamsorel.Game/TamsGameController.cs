@@ -24,7 +24,7 @@ sealed class TamsGameController : Component
     public TamsGameController(TamsLogic logic, TamsStrings strings, SavedGame save, TamsSwitches asked)
     {
         (this.logic, this.save) = (logic, save);
-        var orders = new PlayerOrders(logic, save);
+        PlayerOrders orders = new(logic, save);
         orders.Done += Refresh;
         orders.Bought += ShowBought;
         earned.Arrived += TakeCoin;
@@ -95,7 +95,7 @@ sealed class TamsGameController : Component
 
     void Say(string text)
     {
-        var notice = new Notice(text);
+        Notice notice = new(text);
         panel.Root.Add(notice);
         notices.Add(notice);
     }

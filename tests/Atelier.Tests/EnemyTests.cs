@@ -25,7 +25,7 @@ public class EnemyTests
     {
         using SKBitmap bitmap = picture.Render();
         SKColor[] pixels = bitmap.Pixels;
-        var bounds = new SKRectI(bitmap.Width, bitmap.Height, 0, 0);
+        SKRectI bounds = new(bitmap.Width, bitmap.Height, 0, 0);
         for (int i = 0; i < pixels.Length; i++)
         {
             if (pixels[i].Alpha == 0) continue;

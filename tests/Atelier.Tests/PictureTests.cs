@@ -9,7 +9,7 @@ public class PictureTests
     public void No_picture_is_cut_by_its_own_edge()
     {
         const int margin = 8;
-        var cut = Catalogue.All.Where(picture => !picture.Bleeds).AsParallel().Where(picture =>
+        ParallelQuery<Picture> cut = Catalogue.All.Where(picture => !picture.Bleeds).AsParallel().Where(picture =>
         {
             using SKBitmap bitmap = picture.Render(Scale, margin);
             return InkOutside(bitmap, margin);
@@ -24,7 +24,7 @@ public class PictureTests
     [Test]
     public void Every_run_paints_the_same()
     {
-        var changed = Catalogue.All.Where((_, i) => i % 7 == 0).AsParallel().Where(picture =>
+        ParallelQuery<Picture> changed = Catalogue.All.Where((_, i) => i % 7 == 0).AsParallel().Where(picture =>
         {
             using SKBitmap first = picture.Render(Scale), second = picture.Render(Scale);
             return !first.Bytes.AsSpan().SequenceEqual(second.Bytes);
@@ -41,8 +41,8 @@ public class PictureTests
             string sources = Path.Combine(folder, "sources"), made = Path.Combine(folder, "made");
             foreach (string name in new[] { "Kit", "One", "Two" })
                 File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(sources, name)).FullName, "Painter.cs"), name);
-            var one = new Family("One", [Dot("one/a"), Dot("one/b")]);
-            var two = new Family("Two", [Dot("two/c")]);
+            Family one = new("One", [Dot("one/a"), Dot("one/b")]);
+            Family two = new("Two", [Dot("two/c")]);
             Workshop.BringUpToDate([one, two], made, sources);
             File.Delete(Path.Combine(made, "one/a.png"));
             File.Delete(Path.Combine(made, "two/c.png"));

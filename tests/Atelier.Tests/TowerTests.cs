@@ -17,7 +17,7 @@ public class TowerTests
     [Test]
     public void All_houses_are_equally_wide()
     {
-        var houses = Catalogue.All.Where(picture => picture.Name.StartsWith("tower_house_"));
+        IEnumerable<Picture> houses = Catalogue.All.Where(picture => picture.Name.StartsWith("tower_house_"));
         Assert.That(houses.Select(house => house.Width / house.PerUnit).Distinct().Count(), Is.EqualTo(1));
     }
 }

@@ -43,7 +43,7 @@ public class ShippedSoundTests
     [Test]
     public void No_loudspeaker_is_asked_for_more_than_it_can_do()
     {
-        var tooHigh = Catalogue.All.AsParallel()
+        ParallelQuery<(string Path, float Peak)> tooHigh = Catalogue.All.AsParallel()
             .Select(recording => (recording.Path, Peak: Loudness.Decibels(Loudness.TruePeak(Decode(Assets.Load<Sound>("Audio/" + recording.Path)!)))))
             .Where(sound => sound.Peak > -0.5f);
         Assert.That(tooHigh, Is.Empty);
@@ -61,8 +61,8 @@ public class ShippedSoundTests
 
     static Stereo Decode(Sound sound)
     {
-        var decoded = new Stereo(sound.Frames);
-        var block = new short[Sound.BlockFrames * 2];
+        Stereo decoded = new(sound.Frames);
+        short[] block = new short[Sound.BlockFrames * 2];
         for (int i = 0; i < sound.Frames; i++)
         {
             int at = i % Sound.BlockFrames;

@@ -58,7 +58,7 @@ public class JsonTests
     {
         string expected = Defaults;
         for (int i = 0; i < changes.Length; i += 2) expected = expected.Replace(changes[i], changes[i + 1]);
-        var record = Json.Read<Sample>(text)!;
+        Sample record = Json.Read<Sample>(text)!;
         Assert.That(Json.Write(record), Is.EqualTo(expected));
         Assert.That((record.fixedNumber, record.Property, record.ignored, record.Hidden, Sample.shared), Is.EqualTo((2, 3, 4, 5, 1)));
     }

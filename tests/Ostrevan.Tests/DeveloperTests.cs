@@ -12,7 +12,7 @@ public sealed class DeveloperTests
     [Test]
     public void Numbers_that_are_typed_in_take_effect_at_once()
     {
-        using var program = new Headless(url: "?dev=1");
+        using Headless program = new(url: "?dev=1");
         Entry.Game.Start(program.Root);
         program.Step(5);
         Press(310, 668);                                             // edit balance
@@ -46,7 +46,7 @@ public sealed class DeveloperTests
     [Test]
     public void The_game_films_itself_from_the_first_olive_to_the_second_era()
     {
-        using var player = new Player(SaveSystem.ToJson(new GameState { drachma = 1e9 }), args: "-autoplay");
+        using Player player = new(SaveSystem.ToJson(new GameState { drachma = 1e9 }), args: "-autoplay");
         Assert.That(Player.Game.Logic.State.drachma, Is.LessThan(10), "it begins with nothing");
         player.Wait(32);
         string[] pictures = [.. Directory.GetFiles(Path.Combine(App.SaveFolder, "autoplay")).Select(Path.GetFileName).Order()!];

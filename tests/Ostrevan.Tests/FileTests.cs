@@ -46,7 +46,7 @@ public sealed class FileTests
     [TestCase("[\n    25,", "[\n    25;", "';' is an invalid end")]
     public void A_balance_file_that_breaks_a_rule_changes_nothing(string had, string has, string reason)
     {
-        using var program = new Headless();
+        using Headless program = new();
         string before = GameConfig.ToJson().ReplaceLineEndings("\n");
         Assert.That(before, Does.Contain(had));
         Assert.That(GameConfig.ApplyJson(before.Replace(had, has)), Is.EqualTo(reason == ""));
@@ -57,16 +57,18 @@ public sealed class FileTests
 
     static GameState Played()
     {
-        var state = new GameState { era = 2, drachma = 0.1 + 0.2, runLifetimeEarn = 1e20, ownedPrestigePoints = 7, selectedWonder = 1 };
-        (state.industries[4].owned, state.industries[4].hasManager) = (12, true);
-        (state.industries[5].bucket, state.industries[5].stalled) = (1 / 3.0, true);
+        GameState state = new() { era = 2, drachma = 0.1 + 0.2, runLifetimeEarn = 1e20, ownedPrestigePoints = 7, selectedWonder = 1 };
+        state.industries[4].owned = 12;
+        state.industries[4].hasManager = true;
+        state.industries[5].bucket = 1 / 3.0;
+        state.industries[5].stalled = true;
         return state;
     }
 
     [Test]
     public void A_saved_game_comes_back_as_it_was()
     {
-        using var program = new Headless();
+        using Headless program = new();
         Assert.That(SaveSystem.Load(), Is.Null);
         File.WriteAllText(SaveSystem.SavePath + ".tmp", "left behind by a crash");
         program.SetWall(DateTimeOffset.FromUnixTimeSeconds(1700000000));
@@ -84,7 +86,7 @@ public sealed class FileTests
     [TestCase(3)]
     public void A_game_with_other_industries_keeps_those_that_have_a_place(int count)
     {
-        using var program = new Headless();
+        using Headless program = new();
         GameState state = Played();
         state.industries[1] = null!;
         Array.Resize(ref state.industries, count);
@@ -99,7 +101,7 @@ public sealed class FileTests
     [Test]
     public void A_save_that_cannot_be_read_is_kept_beside_the_new_one()
     {
-        using var program = new Headless();
+        using Headless program = new();
         File.WriteAllText(SaveSystem.SavePath, "{\"drachma\": 8");
         Assert.That(SaveSystem.Load(), Is.Null);
         Assert.That(program.Lines, Has.One.Matches<(LogLevel, string Line)>(line => line.Line.StartsWith("[SaveSystem] Load failed: ")));
@@ -112,17 +114,17 @@ public sealed class FileTests
     [Test]
     public void A_save_that_another_program_holds_for_a_moment_is_waited_for()
     {
-        using var program = new Headless();
+        using Headless program = new();
         SaveSystem.Save(Played());
-        var other = new FileStream(SaveSystem.SavePath, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
-        using var release = new Timer(_ => other.Dispose(), null, dueTime: 50, Timeout.Infinite);
+        FileStream other = new(SaveSystem.SavePath, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        using Timer release = new(_ => other.Dispose(), null, dueTime: 50, Timeout.Infinite);
         Assert.That(SaveSystem.Load()?.ownedPrestigePoints, Is.EqualTo(7));
     }
 
     [Test]
     public void A_town_that_cannot_be_read_is_never_written_over()
     {
-        using var program = new Headless();
+        using Headless program = new();
         SaveSystem.Save(Played());
         string town = File.ReadAllText(SaveSystem.SavePath);
         using (new FileStream(SaveSystem.SavePath, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
@@ -134,7 +136,7 @@ public sealed class FileTests
     [Test]
     public void Who_died_while_he_wrote_into_the_save_itself_finds_his_town()
     {
-        using var program = new Headless();
+        using Headless program = new();
         File.WriteAllText(SaveSystem.SavePath, "{\"drachma\": 8");
         File.WriteAllText(SaveSystem.SavePath + ".tmp", SaveSystem.ToJson(Played()));
         for (int start = 1; start <= 2; start++) Assert.That(SaveSystem.Load()?.ownedPrestigePoints, Is.EqualTo(7), $"start {start}");
@@ -143,7 +145,7 @@ public sealed class FileTests
     [Test]
     public void A_disk_that_refuses_costs_a_warning_and_not_the_old_save()
     {
-        using var program = new Headless();
+        using Headless program = new();
         SaveSystem.Save(Played());
         Directory.CreateDirectory(SaveSystem.SavePath + ".tmp");
         Assert.That(SaveSystem.Save(new GameState()), Is.False);

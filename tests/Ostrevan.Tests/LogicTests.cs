@@ -11,7 +11,7 @@ public sealed class LogicTests
 
     static GameLogic NewGame(double money = 0, params int[] owned)
     {
-        var logic = new GameLogic(new GameState { drachma = money });
+        GameLogic logic = new(new GameState { drachma = money });
         for (int i = 0; i < owned.Length; i++) logic.State.industries[i].owned = owned[i];
         return logic;
     }
@@ -78,12 +78,14 @@ public sealed class LogicTests
     public void A_prestige_keeps_managers_points_and_era()
     {
         GameLogic logic = NewGame(500, 30, 4);
-        (logic.State.industries[1].hasManager, logic.State.ownedPrestigePoints, logic.State.era) = (true, 3, 2);
+        logic.State.industries[1].hasManager = true;
+        logic.State.ownedPrestigePoints = 3;
+        logic.State.era = 2;
         logic.SelectWonder(1);
         logic.State.runLifetimeEarn = 1e12 / 225;
         Assert.That(logic.Prestige(), Is.EqualTo(10));
 
-        var expected = new GameState { era = 2, ownedPrestigePoints = 13 };
+        GameState expected = new() { era = 2, ownedPrestigePoints = 13 };
         expected.industries[1].hasManager = true;
         Assert.That(SaveSystem.ToJson(logic.State), Is.EqualTo(SaveSystem.ToJson(expected)));
     }
@@ -110,7 +112,9 @@ public sealed class LogicTests
     public void Endless_money_neither_stops_the_game_nor_leaves_the_numbers(double money, int points)
     {
         GameLogic logic = NewGame(money, 500, 500, 500);
-        (logic.State.runLifetimeEarn, logic.State.ownedPrestigePoints, logic.State.industries[0].hasManager) = (money, points, true);
+        logic.State.runLifetimeEarn = money;
+        logic.State.ownedPrestigePoints = points;
+        logic.State.industries[0].hasManager = true;
         for (int i = 0; i < 10; i++)
         {
             logic.Tick(1000);

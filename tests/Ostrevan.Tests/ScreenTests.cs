@@ -6,7 +6,7 @@ public sealed class ScreenTests
     /// <summary>A town with money, as a saved game.</summary>
     static string Town(double money, double earned, params int[] owned)
     {
-        var state = new GameState { drachma = money, runLifetimeEarn = earned };
+        GameState state = new() { drachma = money, runLifetimeEarn = earned };
         for (int i = 0; i < owned.Length; i++) state.industries[i].owned = owned[i];
         return SaveSystem.ToJson(state);
     }
@@ -14,7 +14,7 @@ public sealed class ScreenTests
     [Test]
     public void A_new_game_shows_what_can_be_done()
     {
-        using var player = new Player();
+        using Player player = new();
         Assert.Multiple(() =>
         {
             Assert.That(player.Read("Drachma"), Is.EqualTo("Δ 0"));
@@ -38,7 +38,7 @@ public sealed class ScreenTests
     public void From_the_first_tap_to_the_second_era_with_the_window_closed_in_between()
     {
         string town;
-        using (var player = new Player())
+        using (Player player = new())
         {
             player.Tap("WorldTap", times: 4);
             player.Tap("Row0/Buy");
@@ -58,7 +58,7 @@ public sealed class ScreenTests
         GameState rich = SaveSystem.FromJson(town)!;
         Assert.That((rich.industries[0].owned, rich.industries[0].hasManager), Is.EqualTo((11, true)));
         rich.runLifetimeEarn = 1e12;
-        using (var player = new Player(SaveSystem.ToJson(rich)))
+        using (Player player = new(SaveSystem.ToJson(rich)))
         {
             Assert.That(player.Read("Row0/BadgeText"), Is.EqualTo("Lv 11"), "the town is as it was left");
             Assert.That(player.Read("Prestige/LiveLabel"), Is.EqualTo("转生 +150"));
@@ -71,7 +71,7 @@ public sealed class ScreenTests
             town = player.Leave()!;
         }
 
-        using (var player = new Player(town))
+        using (Player player = new(town))
         {
             GameState state = Player.Game.Logic.State;
             Assert.That((state.ownedPrestigePoints, state.industries[0].owned, state.industries[0].hasManager), Is.EqualTo((150, 0, true)));
@@ -92,14 +92,14 @@ public sealed class ScreenTests
             town = player.Leave()!;
         }
 
-        using (var player = new Player(town))
+        using (Player player = new(town))
             Assert.That((Player.Game.Logic.State.era, Player.Game.Logic.State.selectedWonder), Is.EqualTo((2, 1)));
     }
 
     [Test]
     public void A_first_player_is_led_from_the_town_to_a_full_workshop()
     {
-        using var player = new Player();
+        using Player player = new();
         Assert.That((player.At("Invitation").Shown, player.At("CollectAll/LiveLabel").Parent!.Enabled), Is.EqualTo((true, false)));
         player.Tap("WorldTap", times: 4);
         player.Tap("Row0/Buy");
@@ -113,7 +113,7 @@ public sealed class ScreenTests
     [Test]
     public void Rewards_rise_side_by_side_and_the_drawer_makes_room()
     {
-        using var player = new Player();
+        using Player player = new();
         player.Tap("WorldTap", times: 3);
         Element[] rewards = [.. player.At("World").All<Element>().Where(element => element.Name == "TapReward")];
         Assert.That(string.Join(' ', rewards.Select(reward => reward.Bounds.Center.X)), Is.EqualTo("420 540 660"));
@@ -141,7 +141,7 @@ public sealed class ScreenTests
     [TestCase(500, 1)]
     public void The_bar_of_an_industry_shows_the_way_to_the_next_milestone(int owned, float share)
     {
-        using var player = new Player(Town(0, 4e15, owned));
+        using Player player = new(Town(0, 4e15, owned));
         Assert.That(player.At("Row0/ProgFill").Style.Amount, Is.EqualTo(share).Within(1e-6));
         Assert.That(player.At("EraFill").Style.Amount, Is.EqualTo(1).Within(1e-6));
     }
@@ -149,7 +149,7 @@ public sealed class ScreenTests
     [Test]
     public void Earnings_too_small_to_be_seen_leave_the_bar_of_the_era_alone()
     {
-        using var player = new Player(Town(0, 6e7, 50));
+        using Player player = new(Town(0, 6e7, 50));
         float? before = player.At("EraFill").Style.Amount;
         Player.Game.Logic.Bank(1000);
         player.Step();
@@ -160,7 +160,7 @@ public sealed class ScreenTests
     [TestCase("?ART=ERA2", "")]
     public void The_showcase_is_never_saved(string url, string option)
     {
-        using var player = new Player(url: url, args: option);
+        using Player player = new(url: url, args: option);
         Assert.That(player.Read("Pop"), Is.EqualTo("76"));
         player.Wait(11);
         Assert.That(player.Leave(), Is.Null);
@@ -169,7 +169,7 @@ public sealed class ScreenTests
     [Test]
     public void Time_that_stands_still_is_saved_all_the_same()
     {
-        using var player = new Player(Town(0, 0, 50));
+        using Player player = new(Town(0, 0, 50));
         Player.Game.DevTimeScale = 0;
         player.Wait(10.1f);
         Assert.That(Player.Game.Logic.State.industries[0].bucket, Is.LessThan(100));
@@ -180,7 +180,7 @@ public sealed class ScreenTests
     [TestCase(1600, 900, TestName = "A wide window")]
     public void All_of_the_screen_is_seen(int width, int height)
     {
-        using var player = new Player(width: width, height: height);
+        using Player player = new(width: width, height: height);
         Element root = player.At("Background"), canvas = player.At("Canvas");
         Assert.That(canvas.Bounds.X, Is.GreaterThanOrEqualTo(root.Bounds.X));
         Assert.That(canvas.Bounds.Y, Is.GreaterThanOrEqualTo(root.Bounds.Y));
@@ -190,7 +190,7 @@ public sealed class ScreenTests
     [Test]
     public void The_town_moves_only_while_it_is_seen()
     {
-        using var player = new Player(Town(0, 1e12, 1));
+        using Player player = new(Town(0, 1e12, 1));
         Assert.That(HasMoved(), Is.True);
         player.Tap("Prestige");
         Assert.That(HasMoved(), Is.False, "or all that lies under the panel is painted for nobody");
@@ -208,7 +208,7 @@ public sealed class ScreenTests
     [Test]
     public void Nothing_is_made_while_nothing_changes()
     {
-        using var player = new Player(Town(1e300, 1e300, 499, 20));
+        using Player player = new(Town(1e300, 1e300, 499, 20));
         player.Tap("Seg3");
         player.Wait(40);
         long before = GC.GetAllocatedBytesForCurrentThread();

@@ -32,7 +32,8 @@ public sealed class AuditTests : IDisposable
     public AuditTests()
     {
         panel = game.Root.Add<Panel>();
-        (list.Style.Width, list.Style.Height) = (400, 300);
+        list.Style.Width = 400;
+        list.Style.Height = 300;
         panel.Root.Add(list);
         foreach (Element item in items)
         {
@@ -41,7 +42,8 @@ public sealed class AuditTests : IDisposable
             list.Add(item);
         }
         text.SetClass("fit-text");
-        (text.Style.Width, text.Style.Height) = (200, 30);
+        text.Style.Width = 200;
+        text.Style.Height = 30;
         items[0].Add(text);
     }
 
@@ -53,9 +55,18 @@ public sealed class AuditTests : IDisposable
         yield return Layout("An item moved down a little", "FAIL | 项3 重1 字0 越0 层0 几何0", t => t.items[1].Style.Move = new(0, 1.2f));
         yield return Layout("An item outside the list", "FAIL | 项3 重0 字0 越1 层0 几何1", t => t.items[2].Style.Move = new(0, 9));
         yield return Layout("A text that is too long", "FAIL | 项3 重0 字1 越0 层0 几何0",
-            t => (t.text.Text, t.text.Style.Wrap) = ("A text that is much longer than its box", false));
+            t =>
+            {
+                t.text.Text = "A text that is much longer than its box";
+                t.text.Style.Wrap = false;
+            });
         yield return Layout("A text that is too long, but hidden", "PASS | 项3 重0 字0 越0 层0 几何0",
-            t => (t.text.Text, t.text.Style.Wrap, t.text.Shown) = ("A text that is much longer than its box", false, false));
+            t =>
+            {
+                t.text.Text = "A text that is much longer than its box";
+                t.text.Style.Wrap = false;
+                t.text.Shown = false;
+            });
         yield return Layout("A wrapping text that is too high", "FAIL | 项3 重0 字1 越0 层0 几何0",
             t => t.text.Text = "A text that is much longer than its box");
         yield return Layout("A child that leaves its parent", "FAIL | 项3 重0 字0 越0 层1 几何0", t => t.text.Style.Move = new(250, 0));
@@ -85,7 +96,10 @@ public sealed class AuditTests : IDisposable
     public void Names_the_anchors_that_are_off(string source, float delta, float tolerance, bool skipWhenHidden, string? detail)
     {
         ConstraintAnchorRule rule = plan.anchors![0]!;
-        (rule.sourceName, rule.expectedDelta, rule.tolerance, rule.skipWhenHidden) = (source, delta, tolerance, skipWhenHidden);
+        rule.sourceName = source;
+        rule.expectedDelta = delta;
+        rule.tolerance = tolerance;
+        rule.skipWhenHidden = skipWhenHidden;
         text.Shown = false;
         game.Step();
         Assert.That(ConstraintLayoutAudit.Inspect(list, plan).FailureDetails, Is.EqualTo(detail == null ? [] : new[] { detail }));

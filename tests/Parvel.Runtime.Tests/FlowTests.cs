@@ -15,11 +15,13 @@ public sealed class FlowTests
     public void A_flow_takes_back_the_sizes_it_wrote_and_leaves_those_of_others()
     {
         items[0].Style.Height = 30;
-        var spec = new ConstraintFlowSpec { itemWidth = 120, minItemWidth = 80, gap = 5 };
+        ConstraintFlowSpec spec = new() { itemWidth = 120, minItemWidth = 80, gap = 5 };
         ConstraintLayoutEngine.ApplyFlow(container, items, spec);
         Assert.That(Sizes(items[0]), Is.EqualTo("width 120, height 30, at least 80, grows 0, then 5"));
 
-        (spec.itemSizing, spec.minItemWidth, spec.axis) = (ConstraintItemSizing.Equal, 0, ConstraintAxis.Column);
+        spec.itemSizing = ConstraintItemSizing.Equal;
+        spec.minItemWidth = 0;
+        spec.axis = ConstraintAxis.Column;
         ConstraintLayoutEngine.ApplyFlow(container, items, spec);
         Assert.That(Sizes(items[0]), Is.EqualTo("width , height 30, at least , grows 1, then 0"));
         Assert.That(string.Join(' ', items.Select(item => item.Style.Margin!.Value.Bottom)), Is.EqualTo("5 5 0"));
@@ -28,7 +30,7 @@ public sealed class FlowTests
     [Test]
     public void Weights_share_the_room()
     {
-        using var game = new Headless();
+        using Headless game = new();
         Panel panel = game.Root.Add<Panel>();
         panel.Root.Add(container);
         ConstraintLayoutEngine.ApplyWeightedFlow(container, items, [1, 2, 1], new ConstraintFlowSpec { gap = 40, paddingLeft = 200 });
@@ -47,8 +49,8 @@ public sealed class FlowTests
     [Test]
     public void What_is_wrong_with_the_items_is_said_before_anything_changes()
     {
-        var stranger = new Element { Name = "x" };
-        var bad = new (Element?[] Items, float Gap, float[] Weights, string Message)[]
+        Element stranger = new() { Name = "x" };
+        (Element?[] Items, float Gap, float[] Weights, string Message)[] bad = new (Element?[] Items, float Gap, float[] Weights, string Message)[]
         {
             (items, -1, [1, 1, 1], "gap"),
             (items, 0, [1, 1], "Every flow item needs exactly one weight."),
@@ -56,7 +58,7 @@ public sealed class FlowTests
             ([stranger, items[0]], 0, [1, 1], "Flow item 'x' must be a direct child of container 'bar'."),
             ([items[0], items[0]], 0, [1, 1], "Flow item 'a' appears more than once."),
         };
-        foreach (var (list, gap, weights, message) in bad)
+        foreach ((Element?[]? list, float gap, float[]? weights, string? message) in bad)
             Assert.That(() => ConstraintLayoutEngine.ApplyWeightedFlow(container, list!, weights, new() { gap = gap }),
                 Throws.Exception.With.Message.Contains(message));
         Assert.That((container.Style.Row, items[0].Style.Grow), Is.EqualTo(((bool?)null, (float?)null)));

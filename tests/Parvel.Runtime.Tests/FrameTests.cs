@@ -20,7 +20,11 @@ public sealed class FrameTests : IDisposable
     public FrameTests()
     {
         panel = game.Root.Add<Panel>();
-        (host.Style.Absolute, host.Style.Left, host.Style.Top, host.Style.Width, host.Style.Height) = (true, 100, 100, 448, 224);
+        host.Style.Absolute = true;
+        host.Style.Left = 100;
+        host.Style.Top = 100;
+        host.Style.Width = 448;
+        host.Style.Height = 224;
         panel.Root.Add(host);
         host.Add(title);
     }

@@ -28,7 +28,7 @@ public sealed class TextFitTests : IDisposable
     public void Fits(float width, float height, bool allowWrap, int size, bool fits)
     {
         Resize(width * full.X, height);
-        var spec = new ConstraintTextFitSpec { allowWrap = allowWrap };
+        ConstraintTextFitSpec spec = new() { allowWrap = allowWrap };
         for (int pass = 0; pass < 3; pass++)
             Assert.That((ConstraintLayoutEngine.FitText(text, spec), text.Resolved.FontSize), Is.EqualTo((fits, size)));
         Assert.That(text.HasClass("text-fit-failed"), Is.Not.EqualTo(fits));
@@ -52,7 +52,7 @@ public sealed class TextFitTests : IDisposable
     {
         Resize(6, 30);
         Assert.That(ConstraintLayoutEngine.FitText(text, new() { inset = 4 }), Is.False);
-        foreach (var spec in new ConstraintTextFitSpec[] { new() { minimumFontSize = 0 }, new() { preferredFontSize = 9 } })
+        foreach (ConstraintTextFitSpec? spec in new ConstraintTextFitSpec[] { new() { minimumFontSize = 0 }, new() { preferredFontSize = 9 } })
             Assert.That(() => ConstraintLayoutEngine.FitText(text, spec),
                 Throws.ArgumentException.With.Message.StartsWith("Invalid text fit font range."));
         Assert.That(text.Style.FontSize, Is.Null);
@@ -63,8 +63,8 @@ public sealed class TextFitTests : IDisposable
     {
         int settled = 0;
         Resize(full.X * 0.8f, 30);
-        var replaced = ConstraintLayoutEngine.ScheduleTextFit(text, new(), _ => Assert.Fail("Replaced, and yet it runs"));
-        var fit = ConstraintLayoutEngine.ScheduleTextFit(text, new(), _ => settled++);
+        ConstraintLayoutEngine.TextFitBinding replaced = ConstraintLayoutEngine.ScheduleTextFit(text, new(), _ => Assert.Fail("Replaced, and yet it runs"));
+        ConstraintLayoutEngine.TextFitBinding fit = ConstraintLayoutEngine.ScheduleTextFit(text, new(), _ => settled++);
         replaced.Invalidate();
         Assert.That(text.Style.FontSize, Is.Null);
         game.Step(5);
@@ -93,7 +93,8 @@ public sealed class TextFitTests : IDisposable
 
     void Resize(float width, float height)
     {
-        (text.Style.Width, text.Style.Height) = (width, height);
+        text.Style.Width = width;
+        text.Style.Height = height;
         game.Step();
     }
 }

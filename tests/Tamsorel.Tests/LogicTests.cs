@@ -5,8 +5,8 @@ public sealed class LogicTests
 {
     static TamsLogic NewGame(double? money = null)
     {
-        var numbers = TestNumbers.Town();
-        var logic = new TamsLogic(numbers, TamsLogic.NewGame(numbers));
+        TamsNumbers numbers = TestNumbers.Town();
+        TamsLogic logic = new(numbers, TamsLogic.NewGame(numbers));
         logic.State.money = money ?? logic.State.money;
         return logic;
     }
@@ -14,7 +14,7 @@ public sealed class LogicTests
     [Test]
     public void A_new_game_has_these_prices_and_incomes()
     {
-        var logic = NewGame();
+        TamsLogic logic = NewGame();
         Assert.Multiple(() =>
         {
             Assert.That(logic.CostNext(0, 0), Is.EqualTo(137.0622).Within(0.0001));
@@ -29,7 +29,7 @@ public sealed class LogicTests
     [Test]
     public void The_exact_price_is_enough()
     {
-        var logic = NewGame();
+        TamsLogic logic = NewGame();
         double levels = logic.CostBulk(0, 3);
         logic.State.money = levels;
         Assert.That(logic.MaxAffordable(0, out double total), Is.EqualTo(3));
@@ -44,7 +44,7 @@ public sealed class LogicTests
     [Test]
     public void Refused_actions_change_nothing()
     {
-        var logic = NewGame(money: 1e6);
+        TamsLogic logic = NewGame(money: 1e6);
         logic.State.biz[3].lvl = 0;
         logic.State.biz[2].running = true;
         string before = TamsSave.ToJson(logic.State);
@@ -64,7 +64,7 @@ public sealed class LogicTests
     [Test]
     public void Endless_money_buys_no_more_than_the_cap()
     {
-        var logic = NewGame(money: 1e300);
+        TamsLogic logic = NewGame(money: 1e300);
         logic.Numbers.maxBuyCap = 25;
         Assert.That(logic.TryBuyMax(0), Is.EqualTo(25));
     }
@@ -72,7 +72,7 @@ public sealed class LogicTests
     [Test]
     public void The_greatest_fortune_can_still_be_saved()
     {
-        var logic = NewGame(money: 1e308);
+        TamsLogic logic = NewGame(money: 1e308);
         logic.Numbers.businesses[0].baseRev = 1e308;
         for (int i = 0; i < 10; i++) logic.Tick(0.5, null);
         Assert.That(TamsSave.Apply(TamsSave.ToJson(logic.State), TamsLogic.NewGame(logic.Numbers)), Is.True);
@@ -88,10 +88,10 @@ public sealed class LogicTests
     [TestCase(0.5, 1, 3, 0, 0, TestName = "What nobody started stands still")]
     public void A_frame_passes(double seconds, double speed, int business, double progress, int paid)
     {
-        var logic = NewGame();
+        TamsLogic logic = NewGame();
         logic.State.gameSpeed = speed;
         logic.TapStart(2);
-        var payouts = new List<PayoutEvent>();
+        List<PayoutEvent> payouts = new();
         logic.Tick(seconds, payouts);
 
         Assert.That(logic.State.biz[business].prog, Is.EqualTo(progress).Within(1e-9));
@@ -103,7 +103,7 @@ public sealed class LogicTests
     [Test]
     public void A_running_cycle_goes_on_under_the_new_manager()
     {
-        var logic = NewGame(money: 1e6);
+        TamsLogic logic = NewGame(money: 1e6);
         logic.TapStart(2);
         logic.Tick(0.5, null);
         double progress = logic.State.biz[2].prog;

@@ -8,7 +8,7 @@ public sealed class ScreenTests
     /// <summary>A new game without a screen: what its rules say, the screen has to show.</summary>
     static TamsLogic Rules()
     {
-        var numbers = TamsNumbers.Defaults();
+        TamsNumbers numbers = TamsNumbers.Defaults();
         return new TamsLogic(numbers, TamsLogic.NewGame(numbers));
     }
 
@@ -17,8 +17,8 @@ public sealed class ScreenTests
     [Test]
     public void A_new_game_shows_what_can_be_done()
     {
-        using var player = new Player();
-        var rules = Rules();
+        using Player player = new();
+        TamsLogic rules = Rules();
         Assert.Multiple(() =>
         {
             Assert.That(player.Read("money"), Is.EqualTo(Price(rules.State.money)));
@@ -41,8 +41,8 @@ public sealed class ScreenTests
     public void A_game_goes_on_where_it_was_closed()
     {
         string saved;
-        var rules = Rules();
-        using (var player = new Player("?lang=en&dev=1"))
+        TamsLogic rules = Rules();
+        using (Player player = new("?lang=en&dev=1"))
         {
             player.Tap("Block_harbor");
             rules.TapStart(2);
@@ -67,7 +67,7 @@ public sealed class ScreenTests
         rules = Rules();
         TamsSave.Apply(left, rules.State);
 
-        using (var player = new Player(saved: saved))
+        using (Player player = new(saved: saved))
         {
             Assert.Multiple(() =>
             {
@@ -100,7 +100,7 @@ public sealed class ScreenTests
     {
         string? file = start == "" ? null : Assets.Load<string>("data/numbers_tamsorel_zero");
         TamsNumbers numbers = TamsNumbers.FromJsonOrDefaults(file);
-        using var player = new Player("?lang=en&dev=1&demo=1" + start);
+        using Player player = new("?lang=en&dev=1&demo=1" + start);
         string checks = player.Read("checks");
         player.Wait(600);
         JsonNode shipped = JsonNode.Parse(Json.Write(numbers))!;
@@ -117,15 +117,15 @@ public sealed class ScreenTests
     [Test]
     public void Every_text_fits_its_place([Values("", "lang=en")] string language, [Values("", "&zero=1")] string start)
     {
-        using var player = new Player($"?dev=1&{language}{start}");
-        foreach (var label in Player.Screen.All<Label>())
+        using Player player = new($"?dev=1&{language}{start}");
+        foreach (Label? label in Player.Screen.All<Label>())
             Assert.That(label.Measure(label.Text).X, Is.LessThanOrEqualTo(label.Box.Width), $"{label.Parent!.Name}/{label.Name}: {label.Text}");
     }
 
     [Test]
     public void A_save_that_cannot_be_read_is_kept_and_a_new_game_begins()
     {
-        using var player = new Player(saved: "{\"money\":8");
+        using Player player = new(saved: "{\"money\":8");
         player.Wait(3);
         Assert.That(Player.Saved, Does.Contain($"\"lvl\":{Rules().State.biz[0].lvl}"));
         Assert.That(Prefs.Get("tamsorel_a_v1.rejected", ""), Is.EqualTo("{\"money\":8"));
@@ -137,10 +137,10 @@ public sealed class ScreenTests
     [TestCase(1600, 900, TestName = "A wide window")]
     public void Nothing_covers_anything_else(int width, int height)
     {
-        using var player = new Player(width: width, height: height);
-        var parts = player.At("BizRow_harbor").Children;
-        foreach (var a in parts)
-            foreach (var b in parts.TakeWhile(other => other != a))
+        using Player player = new(width: width, height: height);
+        IReadOnlyList<Element> parts = player.At("BizRow_harbor").Children;
+        foreach (Element? a in parts)
+            foreach (Element? b in parts.TakeWhile(other => other != a))
                 Assert.That(Common(a.Bounds, b.Bounds), Is.LessThan(0.01f), $"{a.Name} and {b.Name}");
     }
 
@@ -173,8 +173,8 @@ public sealed class ScreenTests
     [TestCase("BizRow_pottery/buy", 841, 1277.5, 210, 116)]
     public void Everything_has_its_place(string path, double x, double y, double width, double height)
     {
-        using var player = new Player("?dev=1");
-        var box = player.At(path).Bounds;
+        using Player player = new("?dev=1");
+        Rect box = player.At(path).Bounds;
         Assert.That(new[] { box.X, box.Y, box.Width, box.Height }, Is.EqualTo(new[] { x, y, width, height }).Within(0.11));
     }
 }

@@ -40,12 +40,17 @@ public sealed class TextTests
     [Test]
     public void A_save_comes_back_as_it_was()
     {
-        var played = TamsLogic.NewGame(TestNumbers.Town());
-        (played.money, played.totalEarned, played.mult, played.drawerOpen) = (0.1 + 0.2, 1e20, "MAX", false);
-        (played.biz[2].lvl, played.biz[2].manager, played.biz[3].lvl) = (12, true, 0);
+        TamsState played = TamsLogic.NewGame(TestNumbers.Town());
+        played.money = 0.1 + 0.2;
+        played.totalEarned = 1e20;
+        played.mult = "MAX";
+        played.drawerOpen = false;
+        played.biz[2].lvl = 12;
+        played.biz[2].manager = true;
+        played.biz[3].lvl = 0;
         string text = TamsSave.ToJson(played);
 
-        var loaded = TamsLogic.NewGame(TestNumbers.Town());
+        TamsState loaded = TamsLogic.NewGame(TestNumbers.Town());
         Assert.That(TamsSave.Apply(text, loaded), Is.True);
         Assert.That(TamsSave.ToJson(loaded), Is.EqualTo(text));
         Assert.That(text, Does.StartWith("""{"money":0.30000000000000004,"totalEarned":1E+20,"mult":"MAX","drawerOpen":false,"biz":[{"lvl":7"""));
@@ -59,7 +64,7 @@ public sealed class TextTests
     [TestCase("""{"money":5,"mult":"7","biz":[{},{},{},{},{"lvl":4}]}""", "5 1 0,0,0,0")]
     public void Short_and_odd_saves_fill_what_they_can(string text, string expected)
     {
-        var state = TamsLogic.NewGame(TestNumbers.Town());
+        TamsState state = TamsLogic.NewGame(TestNumbers.Town());
         Assert.That(TamsSave.Apply(text, state), Is.True);
         Assert.That($"{state.money} {state.mult} {string.Join(',', state.biz.Select(biz => biz.lvl))}", Is.EqualTo(expected));
     }
@@ -72,7 +77,7 @@ public sealed class TextTests
     [TestCase("""{"money":"NaN"}""")]
     public void A_broken_save_leaves_the_new_game(string text)
     {
-        var state = TamsLogic.NewGame(TestNumbers.Town());
+        TamsState state = TamsLogic.NewGame(TestNumbers.Town());
         string before = TamsSave.ToJson(state);
         Assert.That(TamsSave.Apply(text, state), Is.False);
         Assert.That(TamsSave.ToJson(state), Is.EqualTo(before));
@@ -80,7 +85,7 @@ public sealed class TextTests
 
     static string NumbersFile(Action<TamsNumbers> change)
     {
-        var numbers = TestNumbers.Town();
+        TamsNumbers numbers = TestNumbers.Town();
         change(numbers);
         return Json.Write(numbers);
     }
@@ -88,7 +93,11 @@ public sealed class TextTests
     [Test]
     public void A_numbers_file_replaces_the_built_in_numbers()
     {
-        var numbers = TamsNumbers.FromJsonOrDefaults(NumbersFile(n => (n.startMoney, n.businesses[1].baseRev) = (0, 21)));
+        TamsNumbers numbers = TamsNumbers.FromJsonOrDefaults(NumbersFile(n =>
+        {
+            n.startMoney = 0;
+            n.businesses[1].baseRev = 21;
+        }));
         Assert.That((numbers.startMoney, numbers.businesses[1].baseRev), Is.EqualTo((0, 21)));
         Assert.That(warnings, Is.Empty);
     }
@@ -127,7 +136,7 @@ public sealed class TextTests
     [Test]
     public void A_text_that_cannot_be_used_shows_what_there_is()
     {
-        var strings = new TamsStrings("""{"lv": "Lv {0}", "buy": "Buy {1}"}""");
+        TamsStrings strings = new("""{"lv": "Lv {0}", "buy": "Buy {1}"}""");
         Assert.That((strings.SF("lv", 3), strings.SF("buy", 3), strings.SF("hire", 3)), Is.EqualTo(("Lv 3", "Buy {1}", "hire")));
     }
 }

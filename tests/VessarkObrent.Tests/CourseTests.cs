@@ -7,7 +7,7 @@ public sealed class CourseTests
 {
     const double Step = 1 / 60f;
 
-    static readonly (string, int, int)[] Plan =
+    static readonly (string, int, int)[] plan =
     [
         ("Arrow", 0, -2), ("Warehouse", 2, 1), ("Arrow", 1, -2), ("Arrow", 0, 3), ("Senate", 0, 0), ("Farm", 3, 2), ("Upgrade", 0, -2),
         ("Cannon", 2, -2), ("Ice", -1, -2), ("Ballista", -1, 0), ("Upgrade", 2, 1), ("Sell", 1, -1), ("Wall", 1, -3), ("Wall", 0, -3),
@@ -24,7 +24,7 @@ public sealed class CourseTests
         numbers.era2UnlockSegments = 4;
         Sim2 city = new(numbers, synergy: true, persistDamage: true, startGold: numbers.startGold);
         city.AddInitialCity();
-        Golden.Check("twenty-waves", CourseOf(city, new Mayor(city, Plan), waves: 20));
+        Golden.Check("twenty-waves", CourseOf(city, new Mayor(city, plan), waves: 20));
     }
 
     /// <summary>A line every twenty seconds and whenever the mayor did something. A wave starts once a minute at most.</summary>

@@ -32,7 +32,7 @@ public sealed class EconomyTests
             (1, 1, false), // the enemy
             (2, 1, true),
         ];
-        foreach (var (x, y, free) in cells) Assert.That(city.Build(BKind.Wall, x, y), Is.EqualTo(free), $"{x} {y}");
+        foreach ((int x, int y, bool free) in cells) Assert.That(city.Build(BKind.Wall, x, y), Is.EqualTo(free), $"{x} {y}");
     }
 
     [Test]
@@ -87,7 +87,11 @@ public sealed class EconomyTests
     [TestCase(0, 2.5)]
     public void A_damaged_farm_yields_less(double hp, double rate)
     {
-        Sim2 city = Cities.City(change: c => (c.cityRatePerSec, c.farmRatePerSec) = (2.5, 2));
+        Sim2 city = Cities.City(change: c =>
+        {
+            c.cityRatePerSec = 2.5;
+            c.farmRatePerSec = 2;
+        });
         Building2 farm = city.OccupantAlive(5, 7)!;
         farm.hp = hp;
         Assert.That(city.EngineRatePerSec(), Is.EqualTo(rate));
@@ -132,7 +136,11 @@ public sealed class EconomyTests
     [TestCase(BKind.Wall, 357, "62 62 62 64")]
     public void A_ruin_is_rebuilt_in_four_payments(BKind kind, int price, string payments)
     {
-        Sim2 city = Cities.City(gold: 2000, c => (c.towers[0].cost, c.wallPrice) = (price, price));
+        Sim2 city = Cities.City(gold: 2000, c =>
+        {
+            c.towers[0].cost = price;
+            c.wallPrice = price;
+        });
         Building2 building = city.Built(kind, 0, 0);
         city.Upgrade(building);
         city.DevDestroy(building);
@@ -158,7 +166,7 @@ public sealed class EconomyTests
         Sim2 city = Cities.City(gold: 5000);
         Building2 tower = city.Built(kind, 1, 1);
         (int, int)[] places = [(1, 0), (0, 1), (2, 1), (1, 2)];
-        foreach (var (name, (x, y)) in neighbours.Split(' ').Zip(places)) city.Built(Enum.Parse<BKind>(name), x, y);
+        foreach ((string? name, (int x, int y)) in neighbours.Split(' ').Zip(places)) city.Built(Enum.Parse<BKind>(name), x, y);
         city.Built(BKind.Ice, 0, 0);
         Assert.That((tower.atkSpdMult, tower.dmgMult), Is.EqualTo((speed, damage)));
 

@@ -14,7 +14,8 @@ public sealed class GameLoopTests
         using Player player = new();
         // Nothing is left of the frames before.
         Player.Game.ResetRun();
-        (Player.Game.UserSpeed, Player.Game.DevSpeed) = (userSpeed, devSpeed);
+        Player.Game.UserSpeed = userSpeed;
+        Player.Game.DevSpeed = devSpeed;
         Player.City.StartNextWave();
         player.Frame(seconds);
         Assert.That(Player.City.Time / ObrentGame.SimStep, Is.EqualTo(steps).Within(0.01));

@@ -23,14 +23,26 @@ public sealed class NumbersTests : LoggedTests
         (string? Message, Action<ObrentConfigData> Change)[] rows =
         [
             (null, _ => { }),
-            (null, c => (c.gridCols, c.gridRows) = (c.gridColsEra1, c.gridRowsEra1)),
+            (null, c =>
+            {
+                c.gridCols = c.gridColsEra1;
+                c.gridRows = c.gridRowsEra1;
+            }),
             ("full grid must be >= era1 grid", c => c.gridRows = 12),
             ("grid too large", c => c.gridCols = 257),
             ("startGold out of range", c => c.startGold = 0),
             ("hpScaleBase out of range", c => c.hpScaleBase = 0.99),
             ("hpScaleBase not finite", c => c.hpScaleBase = double.PositiveInfinity),
-            (null, c => (c.waveRewardBase, c.waveRewardPerWave) = (0, 5)),
-            ("economy would die", c => (c.waveRewardBase, c.waveRewardPerWave) = (0, 0)),
+            (null, c =>
+            {
+                c.waveRewardBase = 0;
+                c.waveRewardPerWave = 5;
+            }),
+            ("economy would die", c =>
+            {
+                c.waveRewardBase = 0;
+                c.waveRewardPerWave = 0;
+            }),
             ("wave reward negative", c => c.waveRewardBase = -1),
             ("damageLevelMult must be > 0", c => c.damageLevelMult = 0),
             ("segmentEndWaves empty", c => c.segmentEndWaves = []),
@@ -53,7 +65,11 @@ public sealed class NumbersTests : LoggedTests
             ("enemy missing id", c => c.enemies[3].id = ""),
             ("enemy boss slowFactor in [0,1]", c => c.enemies[3].slowFactor = 2),
             ("last segmentEndWaves must equal wave count", c => c.segmentEndWaves = [3, 6, 9]),
-            ("enemy grunt bounty", c => (c.segmentEndWaves, c.enemies[0].bounty) = ([3, 6, 9], -1)),
+            ("enemy grunt bounty", c =>
+            {
+                c.segmentEndWaves = [3, 6, 9];
+                c.enemies[0].bounty = -1;
+            }),
             ("wave with no entries", c => c.waves[0].entries = []),
             ("wave interval > 0", c => c.waves[0].interval = 0),
             ("gate must be 0..3", c => c.waves[0].gates = [0, 4]),
@@ -70,8 +86,11 @@ public sealed class NumbersTests : LoggedTests
             Assert.That(Refusal(numbers), Is.EqualTo(message));
         }
 
-        static void Third(ObrentConfigData c, int grunts, int runners) =>
-            (c.waves[2].entries[0].count, c.waves[2].entries[1].count) = (grunts, runners);
+        static void Third(ObrentConfigData c, int grunts, int runners)
+        {
+            c.waves[2].entries[0].count = grunts;
+            c.waves[2].entries[1].count = runners;
+        }
     }
 
     static string? Refusal(ObrentConfigData numbers)

@@ -24,7 +24,11 @@ public sealed class SegmentTests : LoggedTests
     [Test]
     public void A_segment_counts_what_it_brought_even_if_there_was_no_room()
     {
-        Sim2 city = Cities.City(gold: 500, c => (c.baseCapGold, c.enemies[0].speed) = (500, 3));
+        Sim2 city = Cities.City(gold: 500, c =>
+        {
+            c.baseCapGold = 500;
+            c.enemies[0].speed = 3;
+        });
         foreach (Building2 building in city.Buildings) building.hp = building.maxHp = 1e6;
         city.GrantGold(500);
         for (int y = 1; y <= 3; y++) city.AddBuilding(new() { kind = BKind.Arrow, cellX = 4, cellY = y, hp = 1e6, maxHp = 1e6, level = 3 });

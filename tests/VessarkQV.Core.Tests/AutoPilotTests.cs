@@ -41,7 +41,7 @@ public sealed class AutoPilotTests
         Assert.That((pilot.StepsExecuted, sim.Gold, sim.Towers.Count), Is.EqualTo((6, 0, 2)));
     }
 
-    static readonly TestCaseData[] Misfits =
+    static readonly TestCaseData[] misfits =
     [
         new(QVPlanStep.Build("arrow", 1, 1), "plan build at (1,1) is not buildable (path/occupied/out of bounds)"),
         new(QVPlanStep.Build("house", 4, 1), "plan build at (4,1) is not buildable (path/occupied/out of bounds)"),
@@ -50,7 +50,7 @@ public sealed class AutoPilotTests
         new(QVPlanStep.Perk(4, 1, "guard"), "plan perk at (4,1) but no building there"),
     ];
 
-    [TestCaseSource(nameof(Misfits))]
+    [TestCaseSource(nameof(misfits))]
     public void A_plan_that_does_not_fit_the_board_is_refused(QVPlanStep step, string message)
     {
         QVAutoPilot pilot = new(Battle(gold: 1000), [QVPlanStep.Build("arrow", 1, 1), step]);

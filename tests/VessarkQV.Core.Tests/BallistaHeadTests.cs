@@ -67,7 +67,9 @@ public sealed class BallistaHeadTests
         try
         {
             QVBallistaFeelDef other = Json.Read<QVBallistaFeelDef>(Json.Write(before))!;
-            (other.baseFacingDeg, other.aimTracking, other.enabled) = (45, false, false);
+            other.baseFacingDeg = 45;
+            other.aimTracking = false;
+            other.enabled = false;
             Assert.That(BallistaFeel.ApplyDef(other, "x") || BallistaFeel.ApplyDef(null, "x"), Is.False);
             other.enabled = true;
             Assert.That(BallistaFeel.ApplyDef(other, "a file"));

@@ -8,7 +8,7 @@ public sealed class BattleTests
 {
     const double Step = 1 / 60.0;
 
-    static readonly QVPlanStep[] Defence =
+    static readonly QVPlanStep[] defence =
     [
         Build("house", 14, 7), Build("house", 14, 9), Build("arrow", 15, 16), Build("arrow", 16, 19), Build("house", 17, 23),
         Build("house", 19, 15), Build("brazier", 14, 15), Build("ice", 15, 18), Build("mudpit", 16, 17), Build("arrow", 16, 20),
@@ -17,12 +17,12 @@ public sealed class BattleTests
         Perk(16, 17, "slimetrail"), Perk(13, 16, "mechanism"), Perk(17, 16, "grapeshot"), Upgrade(15, 16),
     ];
 
-    static readonly QVConfigData Numbers = QVMeta.GrantAllPerks(TestNumbers.Battle());
+    static readonly QVConfigData numbers = QVMeta.GrantAllPerks(TestNumbers.Battle());
 
-    static QVConfigData Ostia() => Drawn.Ostia(Numbers);
+    static QVConfigData Ostia() => Drawn.Ostia(numbers);
 
     /// <summary>It rains from the ninth wave on.</summary>
-    static QVConfigData EndlessOstia() => QVEndless.BuildConfig(Numbers, TestNumbers.Ostia(), weatherSeed: 4);
+    static QVConfigData EndlessOstia() => QVEndless.BuildConfig(numbers, TestNumbers.Ostia(), weatherSeed: 4);
 
     /// <summary>The built-in board and waves, with everybody in a lane.</summary>
     static QVConfigData Lanes()
@@ -34,13 +34,13 @@ public sealed class BattleTests
     }
 
     [Test]
-    public void Harbour_town_held() => Golden.Check("harbour-town-held", CourseOf(Ostia(), Defence));
+    public void Harbour_town_held() => Golden.Check("harbour-town-held", CourseOf(Ostia(), defence));
 
     [Test]
     public void Harbour_town_left_alone() => Golden.Check("harbour-town-left-alone", CourseOf(Ostia()));
 
     [Test]
-    public void Harbour_town_without_end() => Golden.Check("harbour-town-without-end", CourseOf(EndlessOstia(), Defence));
+    public void Harbour_town_without_end() => Golden.Check("harbour-town-without-end", CourseOf(EndlessOstia(), defence));
 
     [Test]
     public void Ten_waves_in_lanes() => Golden.Check("ten-waves-in-lanes", CourseOf(Lanes(), [.. QVAutoPilot.ReferencePlan()]));
@@ -91,7 +91,7 @@ public sealed class BattleTests
 
     static void PlayUntil(QVSim battle, Func<bool> isTime)
     {
-        QVAutoPilot pilot = new(battle, Defence);
+        QVAutoPilot pilot = new(battle, defence);
         while (!isTime())
         {
             Assert.That(battle.IsOver, Is.False, "it never came to this");

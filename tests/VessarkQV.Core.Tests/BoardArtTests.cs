@@ -5,7 +5,7 @@ namespace VessarkQV.Core.Tests;
 /// <summary>The rules by which the board is drawn.</summary>
 public sealed class BoardArtTests
 {
-    static readonly string[] Roads =
+    static readonly string[] roads =
     [
         ".#.....",
         ".###.L#",
@@ -40,12 +40,12 @@ public sealed class BoardArtTests
     {
         string found = "";
         for (int i = 0; i < 35; i++)
-            if (Roads[i / 7][i % 7] == '#' && QVRoadAutotile.IsFallback(i % 7, i / 7, 7, 5, Marked('#'), Marked('L')))
+            if (roads[i / 7][i % 7] == '#' && QVRoadAutotile.IsFallback(i % 7, i / 7, 7, 5, Marked('#'), Marked('L')))
                 found += $"({i % 7}, {i / 7})";
         Assert.That(found, Is.EqualTo("(3, 2)"));
     }
 
-    static Func<int, int, bool> Marked(char mark) => (x, y) => Roads[y][x] == mark;
+    static Func<int, int, bool> Marked(char mark) => (x, y) => roads[y][x] == mark;
 
     [TestCase(0, 0, "NE", TestName = "In a corner the lane opens upwards")]
     [TestCase(1, 0, "W", TestName = "Not every lane at the edge is an entrance")]

@@ -3,7 +3,7 @@ namespace VessarkQV.Core.Tests;
 /// <summary>Wall grids, bridge decks and decorations.</summary>
 public sealed class BoardPiecesTests
 {
-    static readonly string[] Walls = ["##.", ".#", "x.#"];
+    static readonly string[] walls = ["##.", ".#", "x.#"];
 
     [TestCase(1, 1, "N")]
     [TestCase(0, 1, "NE")]
@@ -11,7 +11,7 @@ public sealed class BoardPiecesTests
     [TestCase(2, 1, "SW")]
     [TestCase(0, 2, "NONE")]
     public void A_wall_joins_its_neighbours(int x, int y, string signature) =>
-        Assert.That(QVWallAutotile.Signature(x, y, 3, 3, (cx, cy) => QVWallAutotile.IsWall(Walls, cx, cy)), Is.EqualTo(signature));
+        Assert.That(QVWallAutotile.Signature(x, y, 3, 3, (cx, cy) => QVWallAutotile.IsWall(walls, cx, cy)), Is.EqualTo(signature));
 
     [Test]
     public void The_signatures_stand_in_the_order_of_their_bits()
@@ -27,14 +27,14 @@ public sealed class BoardPiecesTests
     [Test]
     public void A_wall_edit_gives_a_new_grid_or_the_same_one()
     {
-        string[] before = [.. Walls];
+        string[] before = [.. walls];
         Assert.Multiple(() =>
         {
-            Assert.That(QVWallAutotile.With(Walls, 3, 3, 1, 1, true), Is.SameAs(Walls), "a wall already, though the grid does not fit");
-            Assert.That(QVWallAutotile.With(Walls, 3, 3, 3, 0, true), Is.SameAs(Walls), "off the board");
-            Assert.That(string.Join('/', QVWallAutotile.With(Walls, 3, 3, 2, 1, true)!), Is.EqualTo("##./.##/..#"));
+            Assert.That(QVWallAutotile.With(walls, 3, 3, 1, 1, true), Is.SameAs(walls), "a wall already, though the grid does not fit");
+            Assert.That(QVWallAutotile.With(walls, 3, 3, 3, 0, true), Is.SameAs(walls), "off the board");
+            Assert.That(string.Join('/', QVWallAutotile.With(walls, 3, 3, 2, 1, true)!), Is.EqualTo("##./.##/..#"));
             Assert.That(string.Join('/', QVWallAutotile.With(null, 2, 1, 0, 0, true)!), Is.EqualTo("#."));
-            Assert.That(Walls, Is.EqualTo(before));
+            Assert.That(walls, Is.EqualTo(before));
         });
 
         string[] fitting = QVWallAutotile.Empty(2, 2);

@@ -3,12 +3,12 @@ namespace VessarkQV.Core.Tests;
 /// <summary>How a battle reads its board from the numbers, and what it says about cells and ways.</summary>
 public sealed class BoardTests
 {
-    static readonly int[] BuiltInWaypoints = [4, 0, 4, 2, 0, 2, 0, 5, 8, 5, 8, 8, 0, 8, 0, 11, 4, 11, 4, 13];
+    static readonly int[] builtInWaypoints = [4, 0, 4, 2, 0, 2, 0, 5, 8, 5, 8, 8, 0, 8, 0, 11, 4, 11, 4, 13];
 
     [Test]
     public void The_way_is_measured_from_waypoint_to_waypoint_or_by_the_field()
     {
-        QVConfigData numbers = Drawn.Path(9, 14, BuiltInWaypoints);
+        QVConfigData numbers = Drawn.Path(9, 14, builtInWaypoints);
         QVSim onPath = new(numbers);
         numbers.nav = new() { mode = "flow" };
         QVSim byField = new(numbers);
@@ -123,7 +123,7 @@ public sealed class BoardTests
     public void Whoever_is_pushed_over_the_edge_stops_there()
     {
         QVSim sim = new(Drawn.Ostia());
-        var enemy = new QVEnemy { posX = 31, posY = 24.5, velX = 2, velY = 1 };
+        QVEnemy enemy = new() { posX = 31, posY = 24.5, velX = 2, velY = 1 };
         sim.Displace(enemy, 5, 0);
         Assert.That((enemy.posX, enemy.posY, enemy.velX, enemy.velY), Is.EqualTo((31.95, 24.5, 0.0, 1.0)));
         Assert.That(enemy.dist, Is.EqualTo(sim.ProgressAt(31.95, 24.5)));

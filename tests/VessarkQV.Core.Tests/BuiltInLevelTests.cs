@@ -5,11 +5,11 @@ namespace VessarkQV.Core.Tests;
 /// <summary>The levels that ship with the game: whoever edits one sees here what he broke.</summary>
 public sealed class BuiltInLevelTests
 {
-    static readonly QVCampaignData Campaign = QVCampaign.CreateDefault();
+    static readonly QVCampaignData campaign = QVCampaign.CreateDefault();
 
-    static IEnumerable<TestCaseData> Levels => Campaign.levels.Select(level => new TestCaseData(level).SetArgDisplayNames(level.id));
+    static IEnumerable<TestCaseData> Levels => campaign.levels.Select(level => new TestCaseData(level).SetArgDisplayNames(level.id));
 
-    static QVLevelDef Level(string id) => Campaign.levels.Single(level => level.id == id);
+    static QVLevelDef Level(string id) => campaign.levels.Single(level => level.id == id);
 
     [TestCase("palatine", "view 11 8 9 15, goal 16 21, from 15 8, 27 road, 100 plants, 5 decorations, walls roadDecor scorched")]
     [TestCase("capitoline", "view 11 8 10 16, goal 16 15, from 16 8, 48 road, 96 plants, roadDecor")]
@@ -57,9 +57,9 @@ public sealed class BuiltInLevelTests
     {
         QVConfigData numbers = QVDefaults.Create();
         string before = Json.Write(numbers);
-        QVCampaign.Validate(Campaign);
+        QVCampaign.Validate(campaign);
         JsonObject waves = [];
-        foreach (QVLevelDef level in Campaign.levels)
+        foreach (QVLevelDef level in campaign.levels)
             waves[level.id] = JsonNode.Parse(Json.Write(QVCampaign.BuildConfig(numbers, level).waves));
         Golden.CheckShipped(waves, "shipped-waves");
         Assert.That(Json.Write(numbers), Is.EqualTo(before));

@@ -5,7 +5,7 @@ namespace VessarkQV.Core.Tests;
 /// <summary>What players bring into a level, plan there and report. How each kind fares in the campaign, tools/Campaign prints.</summary>
 public sealed class CampaignGuaranteeTests
 {
-    static readonly QVConfigData Numbers = TestNumbers.Battle();
+    static readonly QVConfigData numbers = TestNumbers.Battle();
 
     [Test]
     public void The_contracts_keep_to_the_built_in_numbers()
@@ -30,14 +30,14 @@ public sealed class CampaignGuaranteeTests
     {
         Contract contract = For("hannibal")!;
         int price = 500 + 900 + 450 + 700 + 450 + 350 + 200 + 500;
-        Assert.That(XpCost(Numbers, contract), Is.EqualTo(price));
+        Assert.That(XpCost(numbers, contract), Is.EqualTo(price));
 
-        QVMetaProgress player = ProgressFor(Numbers, contract, price, out int unpaid);
+        QVMetaProgress player = ProgressFor(numbers, contract, price, out int unpaid);
         Assert.That((unpaid, player.XpAvailable), Is.EqualTo((0, 0)));
         Assert.That(player.Serialize(), Does.Contain("|house,arrow,cannon,ice,,|"));
-        ProgressFor(Numbers, contract, price - 1, out unpaid);
+        ProgressFor(numbers, contract, price - 1, out unpaid);
         Assert.That(unpaid, Is.EqualTo(1));
-        ProgressFor(Numbers, contract, 0, out unpaid);
+        ProgressFor(numbers, contract, 0, out unpaid);
         Assert.That(unpaid, Is.EqualTo(8));
     }
 
@@ -51,7 +51,7 @@ public sealed class CampaignGuaranteeTests
             houses = 3,
             flatBudget = 7,
         };
-        List<QVPlanStep> plan = Plan(QVCampaign.BuildConfig(Numbers, TestNumbers.Ostia()), contract, Grade.Reference);
+        List<QVPlanStep> plan = Plan(QVCampaign.BuildConfig(numbers, TestNumbers.Ostia()), contract, Grade.Reference);
         Assert.That(string.Join('\n', plan.Select(AutoPilotTests.Tell)), Is.EqualTo(
             """
             arrow 17,20
@@ -78,7 +78,7 @@ public sealed class CampaignGuaranteeTests
     public void A_level_is_played_and_told_wave_by_wave(Grade grade, QVPhase end)
     {
         QVCampaignData campaign = new() { levels = [TestNumbers.Palatine()] };
-        Result result = RunCampaign(Numbers, campaign, grade, out List<int> xpOnArrival, maxSimSeconds: 600).Single();
+        Result result = RunCampaign(numbers, campaign, grade, out List<int> xpOnArrival, maxSimSeconds: 600).Single();
         Assert.That((result.levelId, result.error, result.phase, result.waveReached), Is.EqualTo(("palatine", (string?)null, end, 4)));
         Assert.That(result.lostPerWave.Sum(), Is.EqualTo(result.livesLost));
         Assert.That(result.livesLost + result.livesLeft, Is.EqualTo(20));
@@ -89,11 +89,11 @@ public sealed class CampaignGuaranteeTests
     public void A_level_can_be_played_alone_when_it_has_a_contract()
     {
         QVCampaignData campaign = new() { levels = [QVCampaign.ReadBuiltIn(3)] };
-        Assert.That(() => Play(Numbers, campaign, "palatine", Grade.Sloppy, 0, 1),
+        Assert.That(() => Play(numbers, campaign, "palatine", Grade.Sloppy, 0, 1),
             Throws.ArgumentException.With.Message.EqualTo("no contract for level palatine"));
-        Assert.That(() => Play(Numbers, campaign, "alesia", Grade.Sloppy, 0, 1),
+        Assert.That(() => Play(numbers, campaign, "alesia", Grade.Sloppy, 0, 1),
             Throws.ArgumentException.With.Message.EqualTo("no such level: alesia"));
-        Result result = Play(Numbers, campaign, "hannibal", Grade.Reference, 4049, maxSimSeconds: 1);
+        Result result = Play(numbers, campaign, "hannibal", Grade.Reference, 4049, maxSimSeconds: 1);
         Assert.That((result.error, result.phase, result.xpOnArrival, result.unpaid),
             Is.EqualTo(("did not terminate", QVPhase.Wave, 4049, 1)));
     }

@@ -7,7 +7,9 @@ public sealed class CareTests
     public void Healers_add_up_but_nobody_heals_himself_or_beyond_his_best()
     {
         QVEnemyDef healer = Staged.Kind("healer"), troll = Staged.Kind("troll");
-        (healer.healPerSec, healer.healRadius, troll.regenPerSec) = (10, 1, 3);
+        healer.healPerSec = 10;
+        healer.healRadius = 1;
+        troll.regenPerSec = 3;
         QVSim sim = new(Staged.Road(Staged.Kind(), healer, troll));
         QVEnemy first = sim.Put(5, kind: 1), second = sim.Put(6, kind: 1), between = sim.Put(5.5), beside = sim.Put(7);
         QVEnemy far = sim.Put(7.1), nearlyWell = sim.Put(5.6), farTroll = sim.Put(9, kind: 2), dead = sim.Put(5.5);
@@ -23,7 +25,10 @@ public sealed class CareTests
     public void Of_several_drums_the_strongest_counts()
     {
         QVEnemyDef drum = Staged.Kind("drum"), bigDrum = Staged.Kind("big drum");
-        (drum.slowResistPct, drum.slowResistRadius, bigDrum.slowResistPct, bigDrum.slowResistRadius) = (0.3, 2, 0.6, 1);
+        drum.slowResistPct = 0.3;
+        drum.slowResistRadius = 2;
+        bigDrum.slowResistPct = 0.6;
+        bigDrum.slowResistRadius = 1;
         QVSim sim = new(Staged.Road(Staged.Kind(), drum, bigDrum));
         sim.Put(5, kind: 1);
         sim.Put(6, kind: 2);
@@ -32,7 +37,7 @@ public sealed class CareTests
         Assert.That(sim.Enemies.Select(enemy => enemy.slowResist), Is.EqualTo(new[] { 0.6, 0.6, 0.6, 0.3, 0.3, 0 }));
     }
 
-    static readonly TestCaseData[] Walkers =
+    static readonly TestCaseData[] walkers =
     [
         new TestCaseData(new QVEnemy(), 2.0).SetName("Nothing holds him"),
         new TestCaseData(new QVEnemy { slowPct = 0.5 }, 1.5).SetName("Slowed, of which he feels a half"),
@@ -44,11 +49,12 @@ public sealed class CareTests
         new TestCaseData(new QVEnemy { biteTimer = 1e-12 }, 2.0).SetName("Done with biting, but for rounding"),
     ];
 
-    [TestCaseSource(nameof(Walkers))]
+    [TestCaseSource(nameof(walkers))]
     public void He_wants_to_walk(QVEnemy enemy, double speed)
     {
         QVEnemyDef kind = Staged.Kind();
-        (kind.speed, kind.slowFactor) = (2, 0.5);
+        kind.speed = 2;
+        kind.slowFactor = 0.5;
         QVSim sim = new(Staged.Road(kind));
         Assert.That(sim.WantedSpeed(enemy, kind), Is.EqualTo(speed).Within(1e-12));
     }
@@ -76,7 +82,8 @@ public sealed class CareTests
     {
         QVSim sim = Muddy(1, QVPerkEffect.MireLinger, 3);
         QVEnemy enemy = sim.Put(5.1);
-        (enemy.mudResidueSlow, enemy.mudResidueTimer) = (0.6, 1);
+        enemy.mudResidueSlow = 0.6;
+        enemy.mudResidueTimer = 1;
         sim.RefreshMireIndex();
         sim.StepMireResidue(0.5);
         Assert.That((enemy.mudResidueSlow, enemy.mudResidueTimer), Is.EqualTo((0.6, 3.0)), "older mud that was worse stays worse");
@@ -101,7 +108,8 @@ public sealed class CareTests
     {
         QVSim sim = new(Staged.Road());
         QVEnemy enemy = sim.Put(5);
-        (enemy.vulnMult, enemy.vulnTimer) = (2, 0.75);
+        enemy.vulnMult = 2;
+        enemy.vulnTimer = 0.75;
         sim.StepVulnerable(0.5);
         Assert.That((enemy.vulnMult, enemy.vulnTimer), Is.EqualTo((2.0, 0.25)));
         sim.StepVulnerable(0.5);

@@ -3,7 +3,7 @@ namespace VessarkQV.Core.Tests;
 /// <summary>What a hit takes from a body, and what it leaves on it.</summary>
 public sealed class DamageTests
 {
-    static readonly TestCaseData[] Damages =
+    static readonly TestCaseData[] damages =
     [
         new TestCaseData(new QVProjectile(), 100 * 100 / 150.0).SetName("Armour takes its share"),
         new TestCaseData(new QVProjectile { armorPen = 25 }, 80.0).SetName("Some armour is pierced"),
@@ -15,7 +15,7 @@ public sealed class DamageTests
         new TestCaseData(new QVProjectile { crit = true, shipDamageMult = 2, vulnDuration = 1, vulnMult = 2 }, 800.0).SetName("At once"),
     ];
 
-    [TestCaseSource(nameof(Damages))]
+    [TestCaseSource(nameof(damages))]
     public void A_ship_with_armour_50_takes_100(QVProjectile shot, double amount)
     {
         QVEnemyDef hull = Staged.Kind();
@@ -87,7 +87,11 @@ public sealed class DamageTests
     [TestCase(0.5, 0.7, 0.7, 2.0, Description = "stronger")]
     public void A_slow_meets_a_slow(double running, double slow, double slowAfter, double secondsAfter)
     {
-        QVEnemy enemy = Hit(new() { slowPct = slow }, enemy => (enemy.slowPct, enemy.slowTimer) = (running, 1));
+        QVEnemy enemy = Hit(new() { slowPct = slow }, enemy =>
+        {
+            enemy.slowPct = running;
+            enemy.slowTimer = 1;
+        });
         Assert.That((enemy.slowPct, enemy.slowTimer), Is.EqualTo((slowAfter, secondsAfter)));
     }
 
@@ -97,7 +101,11 @@ public sealed class DamageTests
     [TestCase(2, 1, 2, 1, Description = "stronger, even if shorter")]
     public void A_wound_meets_a_wound(double mult, double seconds, double multAfter, double secondsAfter)
     {
-        QVEnemy enemy = Hit(new() { vulnMult = mult, vulnDuration = seconds }, enemy => (enemy.vulnMult, enemy.vulnTimer) = (1.5, 3));
+        QVEnemy enemy = Hit(new() { vulnMult = mult, vulnDuration = seconds }, enemy =>
+        {
+            enemy.vulnMult = 1.5;
+            enemy.vulnTimer = 3;
+        });
         Assert.That((enemy.vulnMult, enemy.vulnTimer), Is.EqualTo((multAfter, secondsAfter)));
     }
 

@@ -22,7 +22,9 @@ public sealed class EndlessTests
     static QVConfigData Harbour()
     {
         QVConfigData numbers = Drawn.Ostia(), builtIn = TestNumbers.Battle();
-        (numbers.enemies, numbers.towers, numbers.meta) = (builtIn.enemies, builtIn.towers, builtIn.meta);
+        numbers.enemies = builtIn.enemies;
+        numbers.towers = builtIn.towers;
+        numbers.meta = builtIn.meta;
         return numbers;
     }
 

@@ -52,7 +52,7 @@ public sealed class ExperimentTests
         Assert.That(sim.Gold, Is.EqualTo(1000 - 100 - 2), "each probe takes one more");
         Assert.That((probe.Commits, probe.CellChecks), Is.EqualTo((1, 2)));
 
-        var copy = (ProbeSimMechanic)probe.CloneForForecast();
+        ProbeSimMechanic copy = (ProbeSimMechanic)probe.CloneForForecast();
         Assert.That((copy.Commits, copy.Clones, probe.Clones, copy.VetoY), Is.EqualTo((1, 1, 1, 13)));
     }
 }

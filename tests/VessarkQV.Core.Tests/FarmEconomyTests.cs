@@ -174,7 +174,7 @@ public sealed class FarmEconomyTests
         economy.TryBuildFarm(sim, 4, 1);
         Settle(sim, economy);
         QVSim copy = sim.Clone();
-        var other = (B4F3EconSim)B4EconBase.On(copy)!;
+        B4F3EconSim other = (B4F3EconSim)B4EconBase.On(copy)!;
         other.OnRoadsideHit(copy, 1, 0.9);
         other.TryBuildFarm(copy, 5, 1);
         Assert.That((economy.Farms.Count, economy.Farms[0].hp, economy.TotalStored), Is.EqualTo((1, 1.0, 38.0)));

@@ -10,7 +10,9 @@ public sealed class LevelMapTests
         {
             string map = Copied(level);
             QVLevelDef pasted = new LevelText("pasted.txt", new StringReader($"startLives 20\n\nmap {map}\n")).Read();
-            (pasted.id, pasted.waves, pasted.prePlaced) = (level.id, level.waves, level.prePlaced);
+            pasted.id = level.id;
+            pasted.waves = level.waves;
+            pasted.prePlaced = level.prePlaced;
             Assert.That(Copied(pasted), Is.EqualTo(map), level.id);
         }
 

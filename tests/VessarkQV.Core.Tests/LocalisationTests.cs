@@ -11,7 +11,8 @@ public sealed class LocalisationTests
     {
         QVLoc.SetLanguage(QVLoc.En);
         QVLoc.ResetToBakedTable();
-        (changes, QVLoc.GlyphCoverageCheck) = (0, null);
+        changes = 0;
+        QVLoc.GlyphCoverageCheck = null;
         lines.Clear();
         QVLoc.LanguageChanged += Count;
         Log.Written += Keep;
@@ -85,7 +86,7 @@ public sealed class LocalisationTests
     [Test]
     public void Every_refusal_has_its_text()
     {
-        var keys = Enum.GetValues<QVBuildBlock>().Select(QVLoc.DenyKey).Distinct();
+        IEnumerable<string> keys = Enum.GetValues<QVBuildBlock>().Select(QVLoc.DenyKey).Distinct();
         Assert.That(keys.Count(key => QVLoc.T(key) != key), Is.EqualTo(16));
         foreach (int block in (int[])[0, 1, 13, 17, 19, -1])
             Assert.That(QVLoc.DenyKey((QVBuildBlock)block), Is.EqualTo("ui.deny.blocked"));

@@ -3,7 +3,7 @@ namespace VessarkQV.Core.Tests;
 /// <summary>The game's arithmetic, with values worked out by hand.</summary>
 public sealed class MathTests
 {
-    static readonly QVConfigData Numbers = TestNumbers.Battle();
+    static readonly QVConfigData numbers = TestNumbers.Battle();
 
     [TestCase("piercing", QVAttackKind.Piercing)]
     [TestCase("beacon", QVAttackKind.Beacon)]
@@ -24,11 +24,11 @@ public sealed class MathTests
     [TestCase(240, 3, 720)]
     [TestCase(2_000_000_000, 2, int.MaxValue)]
     public void An_upgrade_costs(int price, int level, int gold) =>
-        Assert.That(QVMath.UpgradeCost(Numbers, new() { cost = price }, level), Is.EqualTo(gold));
+        Assert.That(QVMath.UpgradeCost(numbers, new() { cost = price }, level), Is.EqualTo(gold));
 
     [Test]
     public void There_is_no_upgrade_to_level_4() =>
-        Assert.That(() => QVMath.UpgradeCost(Numbers, Numbers.towers[0], 4), Throws.InstanceOf<ArgumentOutOfRangeException>());
+        Assert.That(() => QVMath.UpgradeCost(numbers, numbers.towers[0], 4), Throws.InstanceOf<ArgumentOutOfRangeException>());
 
     [TestCase("arrow", 1, 70)]
     [TestCase("ice", 1, 62)]
@@ -36,8 +36,8 @@ public sealed class MathTests
     [TestCase("ice", 3, 346)]
     public void A_sale_brings_back(string tower, int level, int gold)
     {
-        QVTowerDef def = Numbers.towers[QVValidate.FindTower(Numbers, tower)];
-        Assert.That(QVMath.SellRefund(Numbers, QVMath.TotalInvested(Numbers, def, level)), Is.EqualTo(gold));
+        QVTowerDef def = numbers.towers[QVValidate.FindTower(numbers, tower)];
+        Assert.That(QVMath.SellRefund(numbers, QVMath.TotalInvested(numbers, def, level)), Is.EqualTo(gold));
     }
 
     [TestCase(0, 1, 110)]
@@ -74,7 +74,7 @@ public sealed class MathTests
     public void Enemies_weigh()
     {
         double[] weights = [52.5, 75.6, 396, 147, 126, 480.48, 400.4, 3000, 315];
-        Assert.That(Numbers.enemies.Select(enemy => enemy.pressureWeight), Is.EqualTo(weights).Within(1e-9));
+        Assert.That(numbers.enemies.Select(enemy => enemy.pressureWeight), Is.EqualTo(weights).Within(1e-9));
     }
 
     [TestCase(0, 0.3)]

@@ -3,10 +3,10 @@ namespace VessarkQV.Core.Tests;
 /// <summary>Experience, what it buys, and what battles get of it.</summary>
 public sealed class MetaProgressTests
 {
-    static readonly QVConfigData Numbers = TestNumbers.Battle();
+    static readonly QVConfigData numbers = TestNumbers.Battle();
 
     /// <summary>The same without anything to unlock.</summary>
-    static readonly QVConfigData Open = Without(TestNumbers.Battle());
+    static readonly QVConfigData open = Without(TestNumbers.Battle());
 
     static QVConfigData Without(QVConfigData numbers)
     {
@@ -20,11 +20,11 @@ public sealed class MetaProgressTests
         QVMetaProgress player = new();
         Assert.That(player.AddXp(0) || player.AddXp(-5), Is.False);
         Assert.That(player.AddXp(950));
-        Assert.That(player.TryUnlockPerk(Numbers, "brazier", "sighting"), Is.False, "of a tower that is still locked");
-        Assert.That(player.TryUnlockSlot(Numbers) && player.TryUnlockTower(Numbers, "brazier"));
-        Assert.That(player.TryUnlockPerk(Numbers, "brazier", "sighting"));
-        Assert.That(player.TryUnlockTower(Numbers, "mudpit") || player.TryUnlockSlot(Numbers), Is.False, "50 left");
-        Assert.That(player.Carry(Numbers, "arrow") && player.Carry(Numbers, "brazier"));
+        Assert.That(player.TryUnlockPerk(numbers, "brazier", "sighting"), Is.False, "of a tower that is still locked");
+        Assert.That(player.TryUnlockSlot(numbers) && player.TryUnlockTower(numbers, "brazier"));
+        Assert.That(player.TryUnlockPerk(numbers, "brazier", "sighting"));
+        Assert.That(player.TryUnlockTower(numbers, "mudpit") || player.TryUnlockSlot(numbers), Is.False, "50 left");
+        Assert.That(player.Carry(numbers, "arrow") && player.Carry(numbers, "brazier"));
         Assert.That(player.Serialize(), Is.EqualTo("qvm3|950|900|4|arrow,brazier,,,,|brazier:1:sighting"));
     }
 
@@ -47,8 +47,8 @@ public sealed class MetaProgressTests
     public void Old_saves_only_counted_slots(int bought, int mask)
     {
         QVMetaProgress player = QVMetaProgress.Deserialize($"qvm2|100|0|{bought}|arrow,,,,,|");
-        Assert.That(player.SlotsUnlocked(Open), Is.EqualTo(6), "and that tells nothing about which");
-        player.SlotsUnlocked(Numbers);
+        Assert.That(player.SlotsUnlocked(open), Is.EqualTo(6), "and that tells nothing about which");
+        player.SlotsUnlocked(numbers);
         Assert.That(player.Serialize(), Is.EqualTo($"qvm3|100|0|{mask}|arrow,,,,,|"));
     }
 
@@ -59,8 +59,8 @@ public sealed class MetaProgressTests
         player.AddXp(int.MaxValue);
         player.AddXp(1);
         List<(int Open, int Next, int Price)> bought = [];
-        do bought.Add((player.SlotsUnlocked(Numbers), player.CheapestLockedSlot(Numbers), player.NextSlotCost(Numbers)));
-        while (player.TryUnlockSlot(Numbers));
+        do bought.Add((player.SlotsUnlocked(numbers), player.CheapestLockedSlot(numbers), player.NextSlotCost(numbers)));
+        while (player.TryUnlockSlot(numbers));
         Assert.That(bought, Is.EqualTo(new[] { (2, 2, 500), (3, 3, 900), (4, 4, 1700), (5, 5, 2800), (6, -1, -1) }));
         Assert.That(player.XpAvailable, Is.EqualTo(int.MaxValue - 5900));
     }
@@ -76,7 +76,7 @@ public sealed class MetaProgressTests
     public void Towers_change_slots(string tower, int slot, string? loadout)
     {
         QVMetaProgress player = QVMetaProgress.Deserialize("qvm3|0|0|4|house,arrow,,,,|brazier:1:");
-        Assert.That(player.CarryAt(Numbers, tower, slot), Is.EqualTo(loadout != null));
+        Assert.That(player.CarryAt(numbers, tower, slot), Is.EqualTo(loadout != null));
         Assert.That(player.Serialize().Split('|')[4], Is.EqualTo(loadout ?? "house,arrow,,,,"));
     }
 
@@ -84,13 +84,13 @@ public sealed class MetaProgressTests
     public void Towers_come_and_go()
     {
         QVMetaProgress player = new();
-        Assert.That(player.EnsureNotEmpty(Numbers, seedWhenEmpty: false) || player.EnsureNotEmpty(Open, seedWhenEmpty: true), Is.False);
-        Assert.That(player.EnsureNotEmpty(Numbers, seedWhenEmpty: true));
+        Assert.That(player.EnsureNotEmpty(numbers, seedWhenEmpty: false) || player.EnsureNotEmpty(open, seedWhenEmpty: true), Is.False);
+        Assert.That(player.EnsureNotEmpty(numbers, seedWhenEmpty: true));
         Assert.That((player.CarriedAt(0), player.CarriedAt(1)), Is.EqualTo(("house", "arrow")));
-        Assert.That(player.HasFreeSlot(Numbers) || player.EnsureNotEmpty(Numbers, seedWhenEmpty: true), Is.False);
+        Assert.That(player.HasFreeSlot(numbers) || player.EnsureNotEmpty(numbers, seedWhenEmpty: true), Is.False);
 
-        Assert.That(player.ToggleCarry(Numbers, "house") && !player.IsCarried("house") && player.HasFreeSlot(Numbers));
-        Assert.That(player.ToggleCarry(Numbers, "house") && player.SlotOf("house") == 0);
+        Assert.That(player.ToggleCarry(numbers, "house") && !player.IsCarried("house") && player.HasFreeSlot(numbers));
+        Assert.That(player.ToggleCarry(numbers, "house") && player.SlotOf("house") == 0);
         Assert.That(player.ClearSlot(5) || player.Drop("ice") || player.IsCarried(""), Is.False);
     }
 
@@ -101,19 +101,19 @@ public sealed class MetaProgressTests
     public void A_battle_begins_with_what_is_carried(string? saved, string towers)
     {
         QVMetaProgress? player = saved == null ? null : QVMetaProgress.Deserialize(saved);
-        Assert.That(string.Join(' ', QVMeta.ResolveLoadout(Numbers, player)), Is.EqualTo(towers));
-        Assert.That(string.Join(' ', QVMeta.ResolveLoadout(Open, player)), Is.EqualTo("0 1 2 3 4 5"));
+        Assert.That(string.Join(' ', QVMeta.ResolveLoadout(numbers, player)), Is.EqualTo(towers));
+        Assert.That(string.Join(' ', QVMeta.ResolveLoadout(open, player)), Is.EqualTo("0 1 2 3 4 5"));
     }
 
     [Test]
     public void A_battle_has_the_perks_that_were_unlocked()
     {
         QVMetaProgress player = QVMetaProgress.Deserialize("qvm3|0|0|0|,,,,,|arrow:0:guard+gone");
-        QVConfigData battle = QVMeta.ApplyToConfig(Numbers, player);
-        Assert.That(player.PerksUnlockedCount(Numbers, "arrow"), Is.EqualTo(1));
+        QVConfigData battle = QVMeta.ApplyToConfig(numbers, player);
+        Assert.That(player.PerksUnlockedCount(numbers, "arrow"), Is.EqualTo(1));
         Assert.That(PerksOf(battle, "arrow") + PerksOf(battle, "house"), Is.EqualTo("guard"));
-        Assert.That(PerksOf(QVMeta.GrantAllPerks(Numbers), "arrow"), Is.EqualTo("eagle, guard"));
-        Assert.That(PerksOf(Numbers, "arrow"), Is.EqualTo(""), "the numbers in force stay as they are");
+        Assert.That(PerksOf(QVMeta.GrantAllPerks(numbers), "arrow"), Is.EqualTo("eagle, guard"));
+        Assert.That(PerksOf(numbers, "arrow"), Is.EqualTo(""), "the numbers in force stay as they are");
     }
 
     [TestCase("sacredfire", "burnDuration", 9999, "perk.effect.burnForever")]

@@ -142,7 +142,7 @@ public sealed class PlayerActionTests
             Heard += $"{kind} {nominal} for {paid}, ";
     }
 
-    static readonly (string Difference, Action<QVConfigData> Change)[] Structure =
+    static readonly (string Difference, Action<QVConfigData> Change)[] structure =
     [
         ("grid size", c => c.gridRows = 8),
         ("waypoint count", c => c.waypoints = [0, 0, 4, 0, 4, 1]),
@@ -165,7 +165,7 @@ public sealed class PlayerActionTests
         QVSim sim = new(Drawn.Path(8, 7, 0, 0, 4, 0));
         Assert.Multiple(() =>
         {
-            foreach ((string difference, Action<QVConfigData> change) in Structure)
+            foreach ((string difference, Action<QVConfigData> change) in structure)
             {
                 QVConfigData numbers = Drawn.Path(8, 7, 0, 0, 4, 0);
                 change(numbers);

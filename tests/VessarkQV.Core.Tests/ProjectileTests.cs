@@ -47,7 +47,7 @@ public sealed class ProjectileTests
         damage = 80,
     };
 
-    static readonly TestCaseData[] Landings =
+    static readonly TestCaseData[] landings =
     [
         new TestCaseData(new QVProjectile { hitRadius = 0.5 }, "3", "hit").SetName("Alone it hits the nearest, of equals the last"),
         new TestCaseData(new QVProjectile { hitRadius = 0.2 }, "", "").SetName("It hits nobody"),
@@ -59,7 +59,7 @@ public sealed class ProjectileTests
         new TestCaseData(new QVProjectile { aoeRadius = 0.5, kind = QVAttackKind.Incendiary }, "", "hit").SetName("Fire hurts nobody yet"),
     ];
 
-    [TestCaseSource(nameof(Landings))]
+    [TestCaseSource(nameof(landings))]
     public void An_arc_lands(QVProjectile shot, string bodiesHit, string end)
     {
         QVSim sim = new(Staged.Road());

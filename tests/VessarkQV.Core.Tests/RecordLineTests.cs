@@ -83,14 +83,14 @@ public sealed class RecordLineTests
             Does.StartWith("ts_utc,expid,session,result,death_wave,restarts,mechanics\n").And.EndsWith(",0,\n"));
     }
 
-    static readonly DateTime Moment = new DateTime(2026, 3, 1, 14, 5, 9).AddMilliseconds(7.9);
+    static readonly DateTime moment = new DateTime(2026, 3, 1, 14, 5, 9).AddMilliseconds(7.9);
 
     [Test]
     public void An_event_is_sent()
     {
         KeyValuePair<string, object?>[] properties =
             [new("label", "Ein\tZug\u0001/罗马"), new("none", null), new("", 1), new("#zone_offset", 3), new("ms", 120.0), new("f", 0.1f)];
-        Assert.That(QVAnalyticsEvent.BuildTrack("ui_press", "p\"1", Moment, 5.75, "", properties), Is.EqualTo(
+        Assert.That(QVAnalyticsEvent.BuildTrack("ui_press", "p\"1", moment, 5.75, "", properties), Is.EqualTo(
             """
             {"#type":"track","#event_name":"ui_press","#time":"2026-03-01 14:05:09.007","#distinct_id":"p\"1",
             "properties":{"#zone_offset":5.75,"label":"Ein\tZug\u0001/罗马","ms":120,"f":0.1}}
@@ -100,7 +100,7 @@ public sealed class RecordLineTests
     [TestCase("", "")]
     [TestCase("\"a\":1", ",\"a\":1")]
     public void A_run_is_sent_as_it_was_stored(string raw, string written) =>
-        Assert.That(QVAnalyticsEvent.BuildTrackRaw("level_play", "p", Moment, -3.5, "ab", raw), Is.EqualTo(
+        Assert.That(QVAnalyticsEvent.BuildTrackRaw("level_play", "p", moment, -3.5, "ab", raw), Is.EqualTo(
             """
             {"#type":"track","#event_name":"level_play","#time":"2026-03-01 14:05:09.007","#distinct_id":"p","#uuid":"ab",
             "properties":{"#zone_offset":-3.5
@@ -128,7 +128,10 @@ public sealed class RecordLineTests
 
         run.Add(new(7, 20.126, QVLevelRunRecord.ActBuild, 3, 4, "arrow", 0, null, 1));
         run.Add(new(9.5, 33.3333, QVLevelRunRecord.ActPerk, 3, 4, "arrow", 1, "eagle", 2));
-        (run.Outcome, run.Lives, run.EndT, run.Seconds) = (QVLevelRunRecord.OutcomeVictory, 12, 61.005, 61.005);
+        run.Outcome = QVLevelRunRecord.OutcomeVictory;
+        run.Lives = 12;
+        run.EndT = 61.005;
+        run.Seconds = 61.005;
         Assert.That(run.ToPropertiesJson(), Does.EndWith(
             """
             "end_t":61,"play_seconds":61,"outcome":"victory","lives_left":12,"wave":0,"lives":12,"gold":0,"stars":0,"action_count":2,

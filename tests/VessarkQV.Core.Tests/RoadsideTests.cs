@@ -14,7 +14,9 @@ public sealed class RoadsideTests
     public void A_biter_bites_the_oldest_building_next_to_it_and_none_twice()
     {
         QVEnemyDef biter = Staged.Kind();
-        (biter.attackBehavior, biter.biteDamage, biter.biteStop) = ("bite", 0.25, 1.5);
+        biter.attackBehavior = "bite";
+        biter.biteDamage = 0.25;
+        biter.biteStop = 1.5;
         QVSim sim = new(Staged.Road(biter));
         Witness witness = new();
         sim.AttachMechanic(witness);
@@ -38,7 +40,10 @@ public sealed class RoadsideTests
     public void A_shooter_shoots_at_the_oldest_building_in_reach(double range, string targets)
     {
         QVEnemyDef shooter = Staged.Kind();
-        (shooter.attackBehavior, shooter.rangedDps, shooter.rangedPeriod, shooter.rangedRange) = ("ranged", 0.5, 2, range);
+        shooter.attackBehavior = "ranged";
+        shooter.rangedDps = 0.5;
+        shooter.rangedPeriod = 2;
+        shooter.rangedRange = range;
         QVSim sim = new(Staged.Road(shooter));
         Witness witness = new();
         sim.AttachMechanic(witness);

@@ -134,7 +134,8 @@ public sealed class SpawningTests
     public void Over_a_dead_carrier_its_men_step_out(bool field)
     {
         QVEnemyDef cart = Staged.Kind("cart");
-        (cart.cargo, cart.cargoDelivery) = ([new() { enemy = "walker", count = 4 }], "death");
+        cart.cargo = [new() { enemy = "walker", count = 4 }];
+        cart.cargoDelivery = "death";
         QVSim sim = new(field ? Staged.Field(cart, Staged.Kind()) : Staged.Road(cart, Staged.Kind()));
         sim.StartNextWave();
         QVEnemy carrier = sim.Put(8.5);

@@ -42,7 +42,10 @@ static class Staged
     {
         double hp = sim.Cfg.enemies[kind].hp;
         QVEnemy enemy = new() { spawnId = sim.Enemies.Count, defIndex = kind, hp = hp, maxHp = hp, spawnWave = 1 };
-        (enemy.posX, enemy.posY, enemy.dist, enemy.headX) = (x, y, x - 0.5, 1);
+        enemy.posX = x;
+        enemy.posY = y;
+        enemy.dist = x - 0.5;
+        enemy.headX = 1;
         sim.Enemies.Add(enemy);
         return enemy;
     }

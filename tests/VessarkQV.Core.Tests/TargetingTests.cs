@@ -94,7 +94,11 @@ public sealed class TargetingTests
     [TestCase(0.7)]
     public void A_bolt_flies_a_little_further_than_its_tower_sees(double barrel)
     {
-        QVSim sim = Standing(numbers => (numbers.towers[0].attackKind, numbers.towers[0].muzzleForward) = ("piercing", barrel));
+        QVSim sim = Standing(numbers =>
+        {
+            numbers.towers[0].attackKind = "piercing";
+            numbers.towers[0].muzzleForward = barrel;
+        });
         sim.Put(7);
         do sim.Tick(Step);
         while (sim.ProjectileEndsThisTick.Count == 0);

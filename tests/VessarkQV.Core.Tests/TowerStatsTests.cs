@@ -3,7 +3,7 @@ namespace VessarkQV.Core.Tests;
 /// <summary>What a tower makes of its numbers, its level, its perk and its neighbours.</summary>
 public sealed class TowerStatsTests
 {
-    static readonly (string Effect, double Value, double Expected, Func<QVSim, double> Stat)[] Perks =
+    static readonly (string Effect, double Value, double Expected, Func<QVSim, double> Stat)[] perks =
     [
         ("", 0, 3, sim => sim.TowerRange(0)),
         (QVPerkEffect.Range, 1.5, 4.5, sim => sim.TowerRange(0)),
@@ -30,9 +30,11 @@ public sealed class TowerStatsTests
     {
         QVConfigData numbers = Staged.Road();
         QVTowerDef arrow = numbers.towers[0];
-        (arrow.fireRate, arrow.aoeRadius, arrow.slowPct) = (2, 0.5, [0.6, 0.8, 0.9]);
+        arrow.fireRate = 2;
+        arrow.aoeRadius = 0.5;
+        arrow.slowPct = [0.6, 0.8, 0.9];
         using IDisposable allRows = Assert.EnterMultipleScope();
-        foreach ((string effect, double value, double expected, Func<QVSim, double> stat) in Perks)
+        foreach ((string effect, double value, double expected, Func<QVSim, double> stat) in perks)
         {
             QVSim sim = new(numbers);
             QVTower tower = sim.Place("arrow", 5, 1, effect, value);
@@ -73,7 +75,8 @@ public sealed class TowerStatsTests
     {
         QVConfigData numbers = Staged.Road();
         numbers.rainStartWave = 1;
-        (numbers.towers[0].aoeRadius, numbers.towers[0].slowPct) = (0.5, [0.5, 0.5, 0.5]);
+        numbers.towers[0].aoeRadius = 0.5;
+        numbers.towers[0].slowPct = [0.5, 0.5, 0.5];
         QVSim sim = new(numbers);
         QVTower ice = sim.Place("arrow", 5, 1);
         sim.Place("brazier", 6, 1);

@@ -7,7 +7,8 @@ public sealed class TrapAndYieldTests
     public void A_trap_waits_for_somebody_strikes_all_and_is_made_ready()
     {
         QVConfigData numbers = Staged.Standstill();
-        (numbers.towers[1].windup, numbers.towers[1].fireRate) = (0.5, 1);
+        numbers.towers[1].windup = 0.5;
+        numbers.towers[1].fireRate = 1;
         QVSim sim = new(numbers);
         QVTower trap = sim.Place("spikes", 5, 2, QVPerkEffect.Vulnerable, 9);
         trap.perk!.value2 = 2;
@@ -40,7 +41,8 @@ public sealed class TrapAndYieldTests
     public void Houses_pay_after_each_period_and_the_goal_before_it()
     {
         QVConfigData numbers = Staged.Field();
-        (numbers.goalYieldGold, numbers.goalYieldPeriod) = (3, 10);
+        numbers.goalYieldGold = 3;
+        numbers.goalYieldPeriod = 10;
         QVSim sim = new(numbers);
         QVTower house = sim.Place("house", 5, 0);
         sim.Tick(9);

@@ -163,6 +163,8 @@ public sealed class ValidationTowerTests
     static void Perk(QVConfigData c, string effect, double value, double value2 = 0)
     {
         QVTowerPerkDef eagle = c.meta.towers![1].perks![0];
-        (eagle.effect, eagle.value, eagle.value2) = (effect, value, value2);
+        eagle.effect = effect;
+        eagle.value = value;
+        eagle.value2 = value2;
     }
 }

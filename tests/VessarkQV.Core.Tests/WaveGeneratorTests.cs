@@ -4,7 +4,7 @@ namespace VessarkQV.Core.Tests;
 public sealed class WaveGeneratorTests
 {
     /// <summary>Nobody grows from wave to wave here.</summary>
-    static readonly QVConfigData Numbers = new()
+    static readonly QVConfigData numbers = new()
     {
         hpScaleBase = 1,
         enemies =
@@ -35,7 +35,7 @@ public sealed class WaveGeneratorTests
             fixedEntries = Array.ConvertAll(Split(always), entry => (entry[..^2], entry[^1] - '0')),
             flexiblePool = Split(pool),
         };
-        QVWaveEntry[] entries = QVWaveGenerator.SolveWave(Numbers, 1, target, spec, out _, out _);
+        QVWaveEntry[] entries = QVWaveGenerator.SolveWave(numbers, 1, target, spec, out _, out _);
         Assert.That(string.Join(", ", entries.Select(entry => $"{entry.enemy} {entry.count}")), Is.EqualTo(wave));
     }
 
@@ -47,6 +47,6 @@ public sealed class WaveGeneratorTests
     [TestCase("hundred", 150, "wave 1: best achievable relative error 33.33 % exceeds tolerance 2 % (target=150.0, actual=200.0) -- " +
         "widen the flexible pool (add a finer-grained enemy type) or adjust the curve for this wave.")]
     public void A_wave_that_cannot_be_filled_is_refused(string pool, double target, string message) => Assert.That(
-        () => QVWaveGenerator.GenerateWaves(Numbers, [target], new() { specs = [new() { flexiblePool = Split(pool) }] }, [1], 0.02),
+        () => QVWaveGenerator.GenerateWaves(numbers, [target], new() { specs = [new() { flexiblePool = Split(pool) }] }, [1], 0.02),
         Throws.Exception.Message.EqualTo(message));
 }

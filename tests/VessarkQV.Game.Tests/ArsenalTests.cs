@@ -13,7 +13,7 @@ public sealed class ArsenalTests : IDisposable
     {
         Panel panel = game.Root.Add(new Panel());
         root = panel.Root;
-        var screens = game.Root.Add(new QVCampaignUI(root));
+        QVCampaignUI screens = game.Root.Add(new QVCampaignUI(root));
         meta.AddXp(1000);
         screens.MetaChanged += () => changes++;
         screens.ShowPrep(4, QVCampaignConfig.Level(4)!, meta);

@@ -37,13 +37,13 @@ public sealed class AuditTests : IDisposable
     public void Pages_pass([ValueSource(typeof(QVLoc), nameof(QVLoc.Languages))] string language)
     {
         QVLoc.SetLanguage(language);
-        var screens = game.Root.Add(new QVCampaignUI(hud.CreateOverlayLayer("QVCampaignLayer")));
+        QVCampaignUI screens = game.Root.Add(new QVCampaignUI(hud.CreateOverlayLayer("QVCampaignLayer")));
         hud.SetVisible(false);
         foreach (string page in StagedScreen.Pages)
         {
             StagedScreen.Show(screens, page, levelIndex: 4);
             game.Step(40);
-            var result = ConstraintLayoutAudit.Inspect(hud.LayoutRoot, new ConstraintAuditPlan { tolerance = 1 });
+            ConstraintLayoutAudit.Result result = ConstraintLayoutAudit.Inspect(hud.LayoutRoot, new ConstraintAuditPlan { tolerance = 1 });
             Assert.That(result.Summary, Does.StartWith("PASS"), page);
         }
     }

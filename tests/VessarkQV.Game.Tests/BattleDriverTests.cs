@@ -13,7 +13,7 @@ public sealed class BattleDriverTests
     public void A_battle_ends_the_same_way_at_any_frame_rate(float seconds, bool shown)
     {
         using Headless game = new();
-        var driver = game.Root.Add(new QVGame());
+        QVGame driver = game.Root.Add(new QVGame());
         if (shown) game.Root.Add(new QVBoardView(driver, font: null));
         driver.LoadLevel(0, QVCampaignConfig.Level(0));
         QVSim byHand = new(driver.ActiveConfig);
@@ -30,7 +30,7 @@ public sealed class BattleDriverTests
     public void After_a_stall_the_battle_does_not_race()
     {
         using Headless game = new();
-        var driver = game.Root.Add(new QVGame());
+        QVGame driver = game.Root.Add(new QVGame());
         game.Step();
         driver.Sim.StartNextWave();
         game.Step(seconds: 5);
@@ -43,7 +43,7 @@ public sealed class BattleDriverTests
     public void The_battle_waits_while_the_window_is_minimised()
     {
         using Headless game = new();
-        var driver = game.Root.Add(new QVGame());
+        QVGame driver = game.Root.Add(new QVGame());
         driver.Sim.StartNextWave();
         game.Step(2);
         double left = driver.Sim.Time;
@@ -60,7 +60,7 @@ public sealed class BattleDriverTests
     public void The_space_bar_sends_enemies_to_developers_only(bool developer, int expected)
     {
         using Headless game = new();
-        var driver = game.Root.Add(new QVGame(developerKeys: developer));
+        QVGame driver = game.Root.Add(new QVGame(developerKeys: developer));
         driver.DevSpeed = 0;
         driver.Sim.StartNextWave();
         game.Hold(Key.Space);
@@ -70,7 +70,7 @@ public sealed class BattleDriverTests
 
     static void Defend(QVSim sim)
     {
-        var cells = QVAutoPilot.PickCells(sim.Cfg.gridCols, sim.Cfg.gridRows, sim.CanBuildAt, sim.IsWalkSurface, 3, worstCells: false, 2);
+        List<(int X, int Y)> cells = QVAutoPilot.PickCells(sim.Cfg.gridCols, sim.Cfg.gridRows, sim.CanBuildAt, sim.IsWalkSurface, 3, worstCells: false, 2);
         foreach ((int x, int y) in cells) sim.Build(QVValidate.FindTower(sim.Cfg, "arrow"), x, y);
         sim.StartNextWave();
     }

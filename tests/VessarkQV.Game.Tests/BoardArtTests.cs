@@ -67,7 +67,7 @@ public class BoardArtTests
     [TestCase(false, new[] { 2f, 1f }, 11)]
     public void A_clock_shows_the_frame_of_its_time(bool loops, float[] steps, int frame)
     {
-        var clock = new QVFrameAnimationClock([.. Enumerable.Repeat(QVSpriteMap.Solid, 12)], 8, loops);
+        QVFrameAnimationClock clock = new([.. Enumerable.Repeat(QVSpriteMap.Solid, 12)], 8, loops);
         Assert.That((clock.IsComplete, clock.CurrentFrameIndex), Is.EqualTo(loops ? (false, 0) : (true, 11)));
         clock.Restart();
         foreach (float step in steps) clock.Tick(step);
@@ -126,7 +126,7 @@ public class BoardArtTests
         for (int frame = 0; frame < 4; frame++) left[frame] = QVHitFlash.AdvanceFrames(frame == 0 ? 0 : left[frame - 1], hitThisFrame: frame == 0);
         Assert.That(left.Select(QVHitFlash.AmountForFrames), Is.EqualTo(new[] { 1f, 1, 0, 0 }));
         Assert.That(QVOcclusionOutline.FillWithFlash(new Color(0.1f, 0.09f, 0.12f, 0), 0.5f), Is.EqualTo(new Color(0.55f, 0.545f, 0.56f, 0.5f)));
-        var wide = new Sprite(new Texture(256, 256), new Rect(0, 0, 256, 256), new Vector2(0.5f), perUnit: 128);
+        Sprite wide = new(new Texture(256, 256), new Rect(0, 0, 256, 256), new Vector2(0.5f), perUnit: 128);
         Assert.That(QVOcclusionOutline.WidthInTexels(wide, 0.055f, worldScaleX: -1), Is.EqualTo(7.04f).Within(0.001));
     }
 
@@ -134,7 +134,7 @@ public class BoardArtTests
     public void Mud_is_drawn_by_the_graphics_card_or_as_a_patch()
     {
         using (new Headless()) Assert.That(QVSpriteMap.TowerPortraitSprite("mudpit"), Is.SameAs(QVSpriteMap.MirePatchSprite));
-        using var game = new Headless(graphics: true);
+        using Headless game = new(graphics: true);
         Texture mud = QVSpriteMap.TowerPortraitTexture("mudpit")!;
         Assert.That((mud.Width, mud.Read()[3]), Is.EqualTo((256, 0)), "a cell of mud with air round it");
     }

@@ -143,7 +143,7 @@ public sealed class BoardHandTests
     public void What_lies_on_a_screen_is_not_for_the_board()
     {
         using Table table = new();
-        var panel = table.Root.Add(new Panel());
+        Panel panel = table.Root.Add(new Panel());
         panel.Root.Add(new Element { Pin = Pin.FromTop(0, 0, 1080, 1920) });
         (int x, int y) = table.Find((x, y) => table.Sim.CanBuildAt(x, y, 1));
         table.Sim.Build(1, x, y);

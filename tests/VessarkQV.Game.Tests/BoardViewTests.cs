@@ -8,7 +8,7 @@ public sealed class BoardViewTests
     public void There_is_one_board_whatever_happens_to_the_battle_and_the_window()
     {
         using Table table = new();
-        var view = table.Root.Add(new QVBoardView(table.Driver, font: null));
+        QVBoardView view = table.Root.Add(new QVBoardView(table.Driver, font: null));
         Node first = Board();
 
         table.Driver.ResetGame();
@@ -35,7 +35,7 @@ public sealed class BoardViewTests
     public void Restarts_leave_nothing_behind()
     {
         using Headless game = new(270, 480, graphics: true);
-        var driver = game.Root.Add(new QVGame());
+        QVGame driver = game.Root.Add(new QVGame());
         driver.LoadLevel(2, QVCampaignConfig.Level(2));
         game.Root.Add(new QVBoardView(driver, null));
         Restart(2);

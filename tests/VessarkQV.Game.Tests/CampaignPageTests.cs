@@ -66,7 +66,7 @@ public sealed class CampaignPageTests : IDisposable
     public void A_wipe_changes_the_screen_once_while_all_is_covered()
     {
         Element layer = Layer("Wipe");
-        var wipe = game.Root.Add(new QVSceneWipe(layer));
+        QVSceneWipe wipe = game.Root.Add(new QVSceneWipe(layer));
         game.Step();
         List<string> done = [];
         wipe.Play(() =>

@@ -7,7 +7,7 @@ public sealed class EnemyViewTests
     public void Men_look_ahead_and_fall_ships_sink_and_the_fallen_lie_until_the_wave_is_over()
     {
         using Headless game = new(url: "?wave=4&at=4&towers=9&look=8:15");
-        var driver = game.Root.Add(new QVGame());
+        QVGame driver = game.Root.Add(new QVGame());
         QVLevelDef harbour = Json.Read<QVLevelDef>(Json.Write(QVCampaignConfig.Level(2)!))!;
         QVWaveEntry[] oneShip =
         [

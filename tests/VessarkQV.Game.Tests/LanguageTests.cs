@@ -39,7 +39,8 @@ public sealed class LanguageTests : IDisposable
     {
         game.Dispose();
         Directory.Delete(folder, recursive: true);
-        (QVStringsLoader.ActivePrefix, QVLoc.GlyphCoverageCheck) = ("strings_qv", null);
+        QVStringsLoader.ActivePrefix = "strings_qv";
+        QVLoc.GlyphCoverageCheck = null;
         QVLoc.SetLanguage(QVLoc.ZhCN);
         QVLoc.ResetToBakedTable();
     }
@@ -54,7 +55,7 @@ public sealed class LanguageTests : IDisposable
             byte[] before = game.Capture();
             QVLoc.SetLanguage(language);
             game.Step();
-            var texts = QVLoc.Merge(null, language);
+            Dictionary<string, string> texts = QVLoc.Merge(null, language);
             Assert.That(Scene.Find<Panel>()!.Root.All<Label>().Select(label => label.Text), Is.EqualTo(texts.Values));
             Assert.That(game.Capture(), Is.Not.EqualTo(before));
             Assert.That(texts.Where(text => !QVLoc.GlyphCoverageCheck!(text.Value)), Is.Empty, "the font can draw them all");

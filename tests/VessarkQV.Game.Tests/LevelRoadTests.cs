@@ -16,7 +16,7 @@ public sealed class LevelRoadTests : IDisposable
     {
         (_, QVUI hud) = game.OpenBattle();
         root = hud.CreateOverlayLayer("QVCampaignLayer");
-        var screens = game.Root.Add(new QVCampaignUI(root));
+        QVCampaignUI screens = game.Root.Add(new QVCampaignUI(root));
         screens.LevelChosen += chosen.Add;
         screens.DebugUnlockRequested += unlocked.Add;
         screens.ShowLevelSelect(QVProgress.Deserialize("qv1:2:2:1:2:1:1:0", QVCampaignConfig.LevelCount));

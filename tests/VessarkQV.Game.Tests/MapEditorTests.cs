@@ -178,7 +178,7 @@ public sealed class MapEditorTests
         using Headless game = new(url: "?edit=1&level=3");
         Entry.Game.Start(game.Root);
         for (int i = 0; i < 600 && Scene.Find<QVMapEditor>() is not { Active: true }; i++) game.Step();
-        var editor = Scene.Find<QVMapEditor>()!;
+        QVMapEditor editor = Scene.Find<QVMapEditor>()!;
         string[] before = Driver.Level!.terrain!;
         editor.SelectTerrain(2);
 

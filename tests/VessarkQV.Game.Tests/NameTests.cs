@@ -69,7 +69,7 @@ public sealed class NameTests
     public void What_is_misspelt_is_found(string source, string names)
     {
         const string file = "src/VessarkQV.Game/New.cs";
-        var own = new SourceTexts([new(file, source)]);
+        SourceTexts own = new([new(file, source)]);
         Assert.That(Complaints(file, "\n" + source, own), Is.EqualTo(names.Split(' ').Select(name => $"{file}(2): there is no {name}")));
     }
 
@@ -92,7 +92,7 @@ public sealed class NameTests
     {
         if (text != "" && text[^1] is '.' or '/' or '_') text += SourceTexts.Hole;
         if (!text.Contains(SourceTexts.Hole)) return known.Contains(text);
-        var pattern = new Regex($"^{Regex.Escape(text).Replace(SourceTexts.Hole.ToString(), ".+")}$");
+        Regex pattern = new($"^{Regex.Escape(text).Replace(SourceTexts.Hole.ToString(), ".+")}$");
         return known.Any(pattern.IsMatch);
     }
 

@@ -15,7 +15,7 @@ public sealed class PrepPageTests : IDisposable
     {
         QVLoc.SetLanguage(QVLoc.ZhCN);
         panel = game.Root.Add(new Panel());
-        var pages = new Element { TakesPointer = false, Pin = Pin.Whole() };
+        Element pages = new() { TakesPointer = false, Pin = Pin.Whole() };
         panel.Root.Add(pages);
         screens = game.Root.Add(new QVCampaignUI(pages));
     }

@@ -23,7 +23,7 @@ public sealed class ScreenTests : IDisposable
     [Test]
     public void Pages_open_in_all_languages_without_a_complaint()
     {
-        var screens = game.Root.Add(new QVCampaignUI(hud.CreateOverlayLayer("QVCampaignLayer")));
+        QVCampaignUI screens = game.Root.Add(new QVCampaignUI(hud.CreateOverlayLayer("QVCampaignLayer")));
         foreach (string language in QVLoc.Languages)
         {
             QVLoc.SetLanguage(language);
@@ -91,7 +91,7 @@ public sealed class ScreenTests : IDisposable
     {
         driver.LoadLevel(1, QVCampaignConfig.Level(1));
         game.Step(3);
-        var card = hud.LayoutRoot.Find<StatusInfoCard>()!;
+        StatusInfoCard card = hud.LayoutRoot.Find<StatusInfoCard>()!;
         Touch("StatusNight", frames: 2);
         Assert.That(card.Shown);
         Touch("StatusInfoAck", frames: 10);

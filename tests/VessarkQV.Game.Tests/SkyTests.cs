@@ -8,7 +8,7 @@ public sealed class SkyTests
     public void Dawn_takes_its_time_however_many_ask_how_dark_it_is()
     {
         using Table table = new(Capitoline);
-        var night = table.Root.Add(new QVNightSceneEffect(table.Driver));
+        QVNightSceneEffect night = table.Root.Add(new QVNightSceneEffect(table.Driver));
         table.Wait(0.1f);
         Assert.That(QVNightSceneEffect.NightAmount(table.Driver), Is.EqualTo(1));
 
@@ -30,8 +30,8 @@ public sealed class SkyTests
     public void Rain_takes_the_place_of_clouds_and_holds_its_breath_in_a_pause()
     {
         using Table table = new(Ostia);
-        var clouds = table.Root.Add(new QVCloudShadowEffect(table.Driver));
-        var rain = table.Root.Add(new QVRainSceneEffect(table.Driver));
+        QVCloudShadowEffect clouds = table.Root.Add(new QVCloudShadowEffect(table.Driver));
+        QVRainSceneEffect rain = table.Root.Add(new QVRainSceneEffect(table.Driver));
         table.Wait(0.1f);
         Assert.That((clouds.IsActive, rain.IsActive), Is.EqualTo((true, false)));
 

@@ -45,7 +45,7 @@ public sealed class SoundTests
     public void Only_buttons_that_work_click()
     {
         using Headless game = new();
-        var panel = game.Root.Add(new Panel());
+        Panel panel = game.Root.Add(new Panel());
         Button inner = new() { Pin = Pin.Whole() }, outer = new() { Pin = Pin.FromTop(0, 0, 500, 500), Children = [inner] };
         panel.Root.Add(outer);
         QVAudio.HookButtons(panel.Root);
@@ -89,7 +89,7 @@ public sealed class SoundTests
         table.Driver.Stepped += () => allocated += GC.GetAllocatedBytesForCurrentThread() - before;
 
         int arrow = QVValidate.FindTower(table.Sim.Cfg, "arrow");
-        var cells = QVAutoPilot.PickCells(
+        List<(int X, int Y)> cells = QVAutoPilot.PickCells(
             table.Sim.Cfg.gridCols, table.Sim.Cfg.gridRows, table.Sim.CanBuildAt, table.Sim.IsWalkSurface, 6, worstCells: false, 2);
         foreach ((int x, int y) in cells) table.Sim.Build(arrow, x, y);
         table.Sim.StartNextWave();

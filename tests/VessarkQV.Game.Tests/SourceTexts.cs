@@ -52,7 +52,7 @@ sealed partial class SourceTexts
     /// <summary>The file's own comes first. Of several in other files nobody knows which is meant.</summary>
     string Constant(string file, string name)
     {
-        var known = constants[name[(name.LastIndexOf('.') + 1)..]].OrderBy(constant => constant.File != file).ToArray();
+        (string File, Match Sum)[] known = constants[name[(name.LastIndexOf('.') + 1)..]].OrderBy(constant => constant.File != file).ToArray();
         return known.Length == 1 || known.Length > 1 && known[0].File == file ? Value(known[0].File, known[0].Sum) : Hole.ToString();
     }
 

@@ -12,14 +12,14 @@ public sealed class StandingTests
         const int pixels = 100, width = 4 * pixels, height = 3 * pixels;
         using Headless game = new(width, height, graphics: true);
         Scene.Camera.Size = 1.5f;
-        var root = new Vector2(x, -y);
+        Vector2 root = new(x, -y);
         Scene.Camera.Position = new Vector3(root.X, root.Y + 1.25f, -10);
-        var bar = new Sprite(Texture.Shape(40, _ => 1), new Rect(15, 0, 10, 40), new Vector2(0.5f, 0), perUnit: 20) { Shape = SpriteShape.Strips(10) };
-        var plant = new Node("plant", game.Root) { Position = new Vector3(root, 0) }.Add(new SpriteView { Sprite = bar });
+        Sprite bar = new(Texture.Shape(40, _ => 1), new Rect(15, 0, 10, 40), new Vector2(0.5f, 0), perUnit: 20) { Shape = SpriteShape.Strips(10) };
+        SpriteView plant = new Node("plant", game.Root) { Position = new Vector3(root, 0) }.Add(new SpriteView { Sprite = bar });
         plant.Material = Assets.Load<Material>(QVVegetationSway.MaterialPath);
         plant.Extra = QVVegetationSway.Traits(id, x, y, bar.Bounds);
 
-        var profile = QVVegetationSway.ProfileFor(QVVegetationSway.KindFor(id));
+        QVVegetationSway.Profile profile = QVVegetationSway.ProfileFor(QVVegetationSway.KindFor(id));
         float gain = QVVegetationSway.StableGain(id, x, y), phase = QVVegetationSway.StablePhase(id, x, y), most = 0;
         for (int i = 0; i < 8; i++)
         {
@@ -69,7 +69,7 @@ public sealed class StandingTests
     public void Each_entrance_in_use_has_a_badge_whoever_draws_it()
     {
         using Table table = new(level: 3);
-        var board = table.Root.Add(new QVBoardView(table.Driver, font: null));
+        QVBoardView board = table.Root.Add(new QVBoardView(table.Driver, font: null));
         table.Wait(1 / 60f);
         int used = (table.Sim.AlertingWaveUsesLandEntrances ? table.Sim.SpawnCells.Count(cell => table.Sim.AlertingWaveUsesLandEntrance(cell.X, cell.Y)) : 0)
             + (table.Sim.AlertingWaveUsesSeaEntrances ? table.Sim.SeaSpawnCells.Count() : 0);
@@ -136,7 +136,7 @@ public sealed class StandingTests
         byte[] rgba = picture.Read();
         for (int y = picture.Height - 1; y >= 0; y--)
         {
-            var lit = Enumerable.Range(0, picture.Width).Where(x => rgba[4 * (y * picture.Width + x)] > 128).ToArray();
+            int[] lit = Enumerable.Range(0, picture.Width).Where(x => rgba[4 * (y * picture.Width + x)] > 128).ToArray();
             if (lit.Length > 0) return (float)lit.Average() + 0.5f;
         }
         throw new InvalidOperationException("nothing shows");

@@ -86,7 +86,8 @@ public sealed class TypographyTests : IDisposable
         game.Step(3);
         Assert.That(label.Style.FontSize, Is.EqualTo(117 * expected).Within(byHeight ? 117 * 0.02f : 0.1f));
 
-        (label.Style.Width, label.Style.Height) = (1000, 1000);
+        label.Style.Width = 1000;
+        label.Style.Height = 1000;
         game.Step(3);
         Assert.That(label.Style.FontSize, Is.EqualTo(117).Within(0.1f), "room enough again");
     }
@@ -115,7 +116,9 @@ public sealed class TypographyTests : IDisposable
     Label Fitted(string text, int i, bool byHeight)
     {
         Label label = new() { Text = text };
-        (label.Style.Absolute, label.Style.Width, label.Style.Height) = (true, 60 + i * 37 % 500, i % 3 == 0 ? null : 30 + i * 13 % 90);
+        label.Style.Absolute = true;
+        label.Style.Width = 60 + i * 37 % 500;
+        label.Style.Height = i % 3 == 0 ? null : 30 + i * 13 % 90;
         panel.Root.Add(label);
         QVTypography.SetSize(label, 20 + i % 30);
         if (i % 2 == 0) QVTypography.Subheading(label);

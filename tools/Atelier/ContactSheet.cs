@@ -9,11 +9,11 @@ public static class ContactSheet
     {
         SKBitmap[] shown = [.. pictures.AsParallel().AsOrdered().Select(picture => picture.Render(scale))];
         SKPointI[] places = Arrange(shown, out int height);
-        using var sheet = new SKBitmap(Width, height);
-        using var canvas = new SKCanvas(sheet);
+        using SKBitmap sheet = new(Width, height);
+        using SKCanvas canvas = new(sheet);
         canvas.Clear(new SKColor(0x8A, 0x9A, 0x6A));
-        using var font = new SKFont(SKTypeface.Default, 13);
-        using var white = new SKPaint { Color = SKColors.White, IsAntialias = true };
+        using SKFont font = new(SKTypeface.Default, 13);
+        using SKPaint white = new() { Color = SKColors.White, IsAntialias = true };
         for (int i = 0; i < pictures.Length; i++)
         {
             canvas.DrawBitmap(shown[i], places[i].X, places[i].Y, SKSamplingOptions.Default);
@@ -26,11 +26,16 @@ public static class ContactSheet
     /// <summary>Like words in a text: as many in a row as fit.</summary>
     static SKPointI[] Arrange(SKBitmap[] pictures, out int height)
     {
-        var places = new SKPointI[pictures.Length];
+        SKPointI[] places = new SKPointI[pictures.Length];
         int x = Gap, y = Gap, rowHeight = 0;
         for (int i = 0; i < pictures.Length; i++)
         {
-            if (x > Gap && x + pictures[i].Width + Gap > Width) (x, y, rowHeight) = (Gap, y + rowHeight + Gap, 0);
+            if (x > Gap && x + pictures[i].Width + Gap > Width)
+            {
+                x = Gap;
+                y = y + rowHeight + Gap;
+                rowHeight = 0;
+            }
             places[i] = new SKPointI(x, y);
             x += pictures[i].Width + Gap;
             rowHeight = Math.Max(rowHeight, pictures[i].Height);

@@ -45,11 +45,11 @@ public static class Workshop
     /// <summary>Writes a "sprites.json" into every folder that needs one: a PNG cannot say how it stretches or where it is held.</summary>
     public static void SaveNotes(Family[] families, string folder)
     {
-        var noted = families.SelectMany(family => family.Pictures)
+        IEnumerable<Picture> noted = families.SelectMany(family => family.Pictures)
             .Where(picture => picture.Border != null || picture.Pivot != null || picture.Cuts != null);
-        foreach (var pictures in noted.GroupBy(picture => picture.Folder))
+        foreach (IGrouping<string, Picture>? pictures in noted.GroupBy(picture => picture.Folder))
         {
-            var notes = new JsonObject();
+            JsonObject notes = new();
             foreach (Picture picture in pictures) notes[picture.Name] = NoteOf(picture);
             // When only some pictures are painted, nobody may have made it yet.
             string place = Directory.CreateDirectory(Path.Combine(folder, pictures.Key)).FullName;
@@ -59,7 +59,7 @@ public static class Workshop
 
     static JsonObject NoteOf(Picture picture)
     {
-        var note = new JsonObject();
+        JsonObject note = new();
         if (picture.Border is { } border) note["border"] = new JsonArray(border.Left, border.Top, border.Right, border.Bottom);
         if (picture.Pivot is { } pivot) note["pivot"] = new JsonArray(MathF.Round(pivot.X, 5), MathF.Round(pivot.Y, 5));
         if (picture.PerUnit is { } perUnit) note["perUnit"] = perUnit;
@@ -91,7 +91,7 @@ public static class Workshop
     /// <summary>A sum of all sources that its pictures depend on, and how many there are: without fonts some cannot be painted.</summary>
     static string StateOf(Family family, string sources)
     {
-        using var sum = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        using IncrementalHash sum = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         foreach (string name in new[] { "Kit", family.Name }.Concat(family.Uses))
             foreach (string file in Directory.GetFiles(Path.Combine(sources, name), "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
                 sum.AppendData(File.ReadAllBytes(file));

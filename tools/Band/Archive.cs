@@ -68,7 +68,7 @@ sealed class Archive(string folder, string sources)
     /// <summary>Tells the game how loud to play each: the ids are the names of the files.</summary>
     void SaveManifest(Recording[] recordings)
     {
-        var clips = new JsonArray();
+        JsonArray clips = new();
         foreach (Recording recording in recordings)
         {
             if (recording.Volume != null) continue;
@@ -83,7 +83,7 @@ sealed class Archive(string folder, string sources)
     /// <summary>A sum of all that it is made from.</summary>
     string StateOf(Recording recording)
     {
-        using var sum = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        using IncrementalHash sum = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         string own = recording.Volume == null ? "" : $"{recording.Volume} {recording.Heard}";
         sum.AppendData(Encoding.UTF8.GetBytes($"{recording.Loops} {own}"));
         foreach (string source in SourcesOf(recording))

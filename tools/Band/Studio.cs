@@ -29,10 +29,10 @@ static class Studio
     /// <summary>In a small court: large enough to give width, small enough for ten sounds a second.</summary>
     static Stereo Play(float[] effect, bool loops)
     {
-        var sound = new Stereo(effect.Length);
+        Stereo sound = new(effect.Length);
         sound.Add(effect, 0, 1.4f, 0);
         if (loops) sound = sound.TwoRounds(effect.Length);
-        var sent = new Stereo([.. sound.Left], [.. sound.Right]);
+        Stereo sent = new([.. sound.Left], [.. sound.Right]);
         Hall.Answer(sound, sent, 0.45f, 0.1f);
         return sound;
     }

@@ -9,7 +9,10 @@ static class Controls
     {
         Panel panel = root.Add(new Panel());
         Style page = panel.Root.Style;
-        (page.Fill, page.Padding, page.TextColor, page.FontSize) = (ground, 40, Color.White, 32);
+        page.Fill = ground;
+        page.Padding = 40;
+        page.TextColor = Color.White;
+        page.FontSize = 32;
         foreach (Along along in Enum.GetValues<Along>()) panel.Root.Add(NewRow(along));
         panel.Root.Add(new Shares(), new Volume(), NewList());
         Captures.Begin(panel);
@@ -23,11 +26,11 @@ static class Controls
 
     static Scroll NewList()
     {
-        var list = new Scroll { Elastic = true, Bar = true, Style = { Basis = 0, Grow = 1, Fill = plate, Radius = 12 } };
+        Scroll list = new() { Elastic = true, Bar = true, Style = { Basis = 0, Grow = 1, Fill = plate, Radius = 12 } };
         list.Content.Style.Padding = 20;
         for (int i = 1; i <= 30; i++)
         {
-            var row = new Button
+            Button row = new()
             {
                 Text = "Row " + i,
                 Tints = new Tints(Hover: 1.2f),
@@ -44,14 +47,24 @@ static class Controls
     {
         public Plate()
         {
-            (Style.Fill, Style.Radius, Style.Padding, Style.Row) = (plate, 12, 16, true);
-            (Style.Margin, Style.Shrink) = (new(Bottom: 16), 0);
+            Style.Fill = plate;
+            Style.Radius = 12;
+            Style.Padding = 16;
+            Style.Row = true;
+            Style.Margin = new(Bottom: 16);
+            Style.Shrink = 0;
         }
     }
 
     sealed class Chip : Label
     {
-        public Chip(string text) => (Text, Style.Fill, Style.Radius, Style.Padding) = (text, ground, 8, new(20, 6, 20, 6));
+        public Chip(string text)
+        {
+            Text = text;
+            Style.Fill = ground;
+            Style.Radius = 8;
+            Style.Padding = new(20, 6, 20, 6);
+        }
     }
 
     /// <summary>An icon that keeps its size, a text that takes the rest and breaks, a number that is as wide as it needs.</summary>
@@ -80,7 +93,7 @@ static class Controls
         public Volume()
         {
             Style.Across = Across.Center;
-            var slider = new Slider
+            Slider slider = new()
             {
                 High = 100,
                 Tooltip = "Drag me, or press where I shall go",

@@ -18,7 +18,7 @@ sealed class Ground
         Texture sheet = Assets.Load<Texture>("VessarkQVArt/Terrain/DualGrid/terrain_" + name)!;
         for (int i = 0; i < 16; i++)
         {
-            var place = new Rect(i % 4 * Side, (3 - i / 4) * Side, Side, Side);
+            Rect place = new(i % 4 * Side, (3 - i / 4) * Side, Side, Side);
             if (masks[i] != 0) tiles[masks[i]] = new Tile(new Sprite(sheet, place, new Vector2(0.5f), Side), Color.White, 1.005f);
         }
     }

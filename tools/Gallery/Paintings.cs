@@ -30,7 +30,7 @@ static class Paintings
             ("One border, round", new() { Style = { Fill = night, Border = new(Bottom: 12), BorderColor = gold, Radius = 60 } }),
         ];
         // The page rests, so only the backdrop is painted anew in every frame.
-        var page = new Element { Pin = Pin.Whole(), Kept = true };
+        Element page = new() { Pin = Pin.Whole(), Kept = true };
         for (int i = 0; i < samples.Length; i++)
         {
             (string name, Element box) = samples[i];
@@ -54,7 +54,8 @@ static class Paintings
         pen.Close();
         pen.Color = gold;
         pen.Fill(evenOdd);
-        (pen.Color, pen.Width) = (ink, 6);
+        pen.Color = ink;
+        pen.Width = 6;
         pen.Stroke();
     }
 
@@ -62,7 +63,8 @@ static class Paintings
     {
         const int points = 4500;
         for (int i = 0; i < points; i++) Go(pen, i, pen.Size / 2 + 130f * i / points * Direction(i * 0.0061f) + 4 * Direction(i * 0.13f));
-        (pen.Color, pen.Width) = (ink, 3);
+        pen.Color = ink;
+        pen.Width = 3;
         pen.Stroke();
     }
 
@@ -78,7 +80,7 @@ static class Paintings
     static Texture MakeTile()
     {
         const int side = 48;
-        var texture = new Texture(side, side);
+        Texture texture = new(side, side);
         texture.Write([.. Enumerable.Range(0, side * side).Select(i =>
         {
             int x = i % side, y = i / side;
@@ -95,7 +97,8 @@ static class Paintings
         public Drifter(int number)
         {
             Pin = Pin.FromTop(number % 11 * 120 - 60, number / 11 * 115 - 60, 106, 106);
-            (Style.Fill, Style.Radius) = (night, 17);
+            Style.Fill = night;
+            Style.Radius = 17;
             Paint = DrawMeander;
             Later(() => Style.Turn = 15 * MathF.Sin((float)Clock.Now + number), every: 0.001f);
         }
@@ -104,7 +107,8 @@ static class Paintings
         {
             ReadOnlySpan<Vector2> corners = [new(23, 81), new(23, 26), new(81, 26), new(81, 81), new(46, 81), new(46, 48), new(62, 48), new(62, 63)];
             for (int i = 0; i < corners.Length; i++) Go(pen, i, corners[i]);
-            (pen.Color, pen.Width) = (sea, 8.8f);
+            pen.Color = sea;
+            pen.Width = 8.8f;
             pen.Stroke();
         }
     }

@@ -43,7 +43,8 @@ static class Pieces
 
     static void Look()
     {
-        (Scene.Camera.Size, Scene.Camera.Clear) = (Height / 2, Color.Parse("#9db968"));
+        Scene.Camera.Size = Height / 2;
+        Scene.Camera.Clear = Color.Parse("#9db968");
         Scene.Camera.Position = new Vector3(Width / 2, Height / 2, -10);
     }
 
@@ -54,7 +55,7 @@ static class Pieces
         float y = 22;
         foreach (string perk in perks.Prepend(""))
         {
-            var cell = new Node(tower.id, root) { Position = new Vector3(x + footprint / 2f - 0.5f, y, 0) };
+            Node cell = new(tower.id, root) { Position = new Vector3(x + footprint / 2f - 0.5f, y, 0) };
             Place(cell, QVSpriteMap.Solid, default, footprint, 0, QVSpriteMap.BuildableHint with { A = 0.25f });
             if (tower.id == "ballista") Stand(cell, tower, QVSpriteMap.BallistaBaseSprite());
             Stand(cell, tower, Still(tower.id, perk), Movement(tower.id, perk));
@@ -125,9 +126,10 @@ static class Pieces
         QVTowerDef tower = QVConfig.Data.towers.First(tower => tower.id == "greekfire");
         for (int i = 0; i < 9; i++)
         {
-            var cell = new Node("tower", root) { Position = new Vector3(0.9f + i * 1.4f, y, 0) };
+            Node cell = new("tower", root) { Position = new Vector3(0.9f + i * 1.4f, y, 0) };
             SpriteView cover = Stand(cell, tower, QVSpriteMap.TowerSprite(tower.id));
-            (cover.Order, cover.Node.Position) = (10, cover.Node.Position with { Z = -0.1f });
+            cover.Order = 10;
+            cover.Node.Position = cover.Node.Position with { Z = -0.1f };
             QVOcclusionOutline.MarkOccluder(cover);
             string id = QVSpriteMap.AnimatedEnemyIds.ElementAt(i % 3);
             SpriteView body = Place(cell, QVSpriteMap.EnemySprite(id), new Vector2(0.16f * (i - 4), 0.1f), 1, 10);
@@ -162,7 +164,11 @@ static class Pieces
         {
             float scale = QVSpriteMap.ScaleForWorldWidth(picture, width);
             Rect box = picture?.Bounds ?? default;
-            if (x + width > Width) (x, top) = (0.3f, lowest - 0.15f);
+            if (x + width > Width)
+            {
+                x = 0.3f;
+                top = lowest - 0.15f;
+            }
             Place(root, picture, new Vector2(x - box.X * scale, top - box.Bottom * scale), scale, 1);
             lowest = MathF.Min(lowest, top - box.Height * scale);
             x += width + 0.2f;

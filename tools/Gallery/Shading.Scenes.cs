@@ -38,7 +38,7 @@ static partial class Shading
             for (int x = 1; x < 4; x++)
             {
                 int first = points.Count;
-                var here = new Vector4(Mud(x - 1, y) ? 1 : 0, Mud(x, y) ? 1 : 0, Mud(x - 1, y - 1) ? 1 : 0, Mud(x, y - 1) ? 1 : 0);
+                Vector4 here = new(Mud(x - 1, y) ? 1 : 0, Mud(x, y) ? 1 : 0, Mud(x - 1, y - 1) ? 1 : 0, Mud(x, y - 1) ? 1 : 0);
                 for (int k = 0; k < 4; k++)
                 {
                     points.Add(new Vector3(x - 0.5f + k % 2, y + 0.5f - k / 2, 0));
@@ -51,7 +51,7 @@ static partial class Shading
         mud.Mesh!.Set(Of(points), Of(uv), Of(corners), [], Of(triangles));
 
         // A part of it once more, as a picture.
-        var portrait = new Texture(128, 128);
+        Texture portrait = new(128, 128);
         portrait.Draw(new Rect(1.8f, 0.8f, 1.4f, 1.4f), mud.Mesh, new Material(mud.Material!) { Blend = Blend.Replace });
         Stand(scene, new Sprite(portrait, new Rect(0, 0, 128, 128), new Vector2(0.5f, 0), perUnit: 128), 3.3f, 2.5f);
     }
@@ -59,7 +59,7 @@ static partial class Shading
     static void Halo(Node scene)
     {
         const int pieces = 80;
-        var middle = new Vector2(Width, Height) / 2;
+        Vector2 middle = new Vector2(Width, Height) / 2;
         List<Vector3> points = [];
         List<Vector2> uv = [];
         List<Vector4> outward = [];

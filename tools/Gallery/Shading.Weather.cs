@@ -4,13 +4,15 @@ static partial class Shading
 {
     static void Blood(Node scene)
     {
-        var mark = new Mesh();
+        Mesh mark = new();
         mark.Set([new(-0.5f, -0.5f, 0), new(0.5f, -0.5f, 0), new(-0.5f, 0.5f, 0), new(0.5f, 0.5f, 0)],
             [new(0, 0), new(1, 0), new(0, 1), new(1, 1)], [], [], [0, 2, 1, 2, 3, 1]);
         Stand(scene, Sprites.Enemy("grunt"), 2, 0.9f);
         scene.Add(new Marks(scene.Own(mark)));
         TextView number = Write(scene, "128", new Vector3(2, 2.5f, 0));
-        (number.Height, number.Bold, number.Color) = (0.7f, true, Color.Parse("#212c46"));
+        number.Height = 0.7f;
+        number.Bold = true;
+        number.Color = Color.Parse("#212c46");
     }
 
     /// <summary>Splats that are drawn anew in each frame, all at once.</summary>
@@ -25,10 +27,11 @@ static partial class Shading
             material.Texture = Sprites.Paint(64, Splat).Texture;
             for (int i = 0; i < places.Length; i++)
             {
-                var at = new Vector3(Dice.Range(0.4f, 3.5f), Dice.Range(0.4f, 3.2f), -0.002f);
+                Vector3 at = new(Dice.Range(0.4f, 3.5f), Dice.Range(0.4f, 3.2f), -0.002f);
                 Matrix4x4 turned = Matrix4x4.CreateScale(Dice.Range(0.2f, 0.7f)) * Matrix4x4.CreateRotationZ(i);
                 places[i] = turned * Matrix4x4.CreateTranslation(at + Node.Position);
-                (colors[i], parts[i]) = (new Vector4(0.42f, 0.05f, 0.055f, 0.8f), new Vector4(1, 1, 0, 0));
+                colors[i] = new Vector4(0.42f, 0.05f, 0.055f, 0.8f);
+                parts[i] = new Vector4(1, 1, 0, 0);
             }
         }
 
@@ -61,7 +64,8 @@ static partial class Shading
             SpriteView torch = Stand(scene, Sprites.Glow, 1, 0);
             torch.Node.Scale = new Vector2(2.4f);
             torch.Material = new Material(Assets.Load<Shader>("Shaders/VessarkQVAdditiveSprite")!) { Blend = blend };
-            (torch.Order, torch.Color) = (95, new Color(1, 0.62f, 0.28f, blend == Blend.Add ? 0.2f : 1));
+            torch.Order = 95;
+            torch.Color = new Color(1, 0.62f, 0.28f, blend == Blend.Add ? 0.2f : 1);
         }
     }
 
@@ -119,7 +123,7 @@ static partial class Shading
     {
         string[] kinds = ["grunt", "runner", "armored", "druid", "drummer", "berserker"];
         Material tower = Marked(1), body = Marked(0);
-        var outline = new Material(Assets.Load<Shader>("Shaders/VessarkQVOccludedOutline")!);
+        Material outline = new(Assets.Load<Shader>("Shaders/VessarkQVOccludedOutline")!);
         outline.Values.Set(new Uniform("_OutlineColor"), new Vector4(1, 0.96f, 0.86f, 1));
         outline.Values.Set(new Uniform("_AlphaCutoff"), 0.35f);
         grass.Lay(board, -20, [.. Enumerable.Repeat("############", 4)]);
@@ -142,7 +146,7 @@ static partial class Shading
 
     static Material Marked(float mark)
     {
-        var material = new Material(Assets.Load<Shader>("Shaders/VessarkQVOccluderStencil")!);
+        Material material = new(Assets.Load<Shader>("Shaders/VessarkQVOccluderStencil")!);
         material.Values.Set(new Uniform("_StencilRef"), mark);
         material.Values.Set(new Uniform("_FlashColor"), Vector4.One);
         return material;

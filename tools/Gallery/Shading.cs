@@ -18,11 +18,12 @@ static partial class Shading
 
     public static void Show(Node root)
     {
-        (Scene.Camera.Size, Scene.Camera.Clear) = (10.8f, Color.Parse("#22252b"));
+        Scene.Camera.Size = 10.8f;
+        Scene.Camera.Clear = Color.Parse("#22252b");
         for (int i = 0; i < scenes.Length; i++)
         {
-            var place = new Vector3((i % 3 - 1) * 4.05f - Width / 2, 6.95f - i / 3 * 4.1f, 0);
-            var scene = new Node(scenes[i].Name, root) { Position = place };
+            Vector3 place = new((i % 3 - 1) * 4.05f - Width / 2, 6.95f - i / 3 * 4.1f, 0);
+            Node scene = new(scenes[i].Name, root) { Position = place };
             bool sea = scenes[i].Name is "Shoreline" or "Water";
             SpriteView back = Fill(scene, -30, sea ? "#4a86b8" : "#9db968");
             if (sea) back.Material = Assets.Load<Material>("Materials/QVCartoonWater");

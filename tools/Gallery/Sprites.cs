@@ -19,7 +19,7 @@ static class Sprites
     /// <summary>A square, held in the middle of its lower edge. Points run from 0 to 1.</summary>
     public static Sprite Paint(int side, Func<Vector2, Color> color)
     {
-        var texture = new Texture(side, side);
+        Texture texture = new(side, side);
         texture.Write([.. Enumerable.Range(0, side * side).Select(i => color(new Vector2(i % side + 0.5f, i / side + 0.5f) / side))]);
         return new Sprite(texture, new Rect(0, 0, side, side), new Vector2(0.5f, 0), perUnit: side);
     }

@@ -24,8 +24,12 @@ static class Texts
         for (int i = 0; i < samples.Length; i++)
         {
             Style style = samples[i].Style;
-            (style.Absolute, style.Left, style.Right, style.Top) = (true, 60, 60, 60 + i * 200);
-            (style.FontSize, style.TextColor) = (40, Color.White);
+            style.Absolute = true;
+            style.Left = 60;
+            style.Right = 60;
+            style.Top = 60 + i * 200;
+            style.FontSize = 40;
+            style.TextColor = Color.White;
             panel.Root.Add(samples[i]);
         }
         Captures.Begin(panel);

@@ -51,7 +51,12 @@ sealed class Outfitter(Campaigner player)
         {
             player.Wait(1 / 60f);
             Vector2 now = Fingertip();
-            if (Vector2.Distance(now, tip) > leap) (leap, from, to) = (Vector2.Distance(now, tip), now, tip);
+            if (Vector2.Distance(now, tip) > leap)
+            {
+                leap = Vector2.Distance(now, tip);
+                from = now;
+                to = tip;
+            }
             tip = now;
         }
         return (from, to);

@@ -16,8 +16,8 @@ sealed class Board(QVLevelDef level)
     {
         int[] play = level.playRect!;
         SKRectI seen = SKRectI.Create(play[0] - 1, play[1] - 1, play[2] + 2, play[3] + 2);
-        var picture = new SKBitmap(seen.Width * Paintings.Cell, seen.Height * Paintings.Cell);
-        using var canvas = new SKCanvas(picture);
+        SKBitmap picture = new(seen.Width * Paintings.Cell, seen.Height * Paintings.Cell);
+        using SKCanvas canvas = new(picture);
         canvas.Scale(Paintings.Cell);
         canvas.Translate(-seen.Left, -seen.Top);
 
@@ -102,14 +102,14 @@ sealed class Board(QVLevelDef level)
     /// <summary>Everything takes the colour of the night, except where a fire gives it back its own.</summary>
     void DrawNight(SKCanvas canvas)
     {
-        using var multiply = new SKPaint { BlendMode = SKBlendMode.Multiply };
+        using SKPaint multiply = new() { BlendMode = SKBlendMode.Multiply };
         canvas.SaveLayer(multiply);
         canvas.DrawColor(new SKColor(53, 76, 142));
         SKColor[] fire = [new(255, 230, 195), new(255, 200, 140, 0)];
         foreach ((float x, float y, float radius) in lights)
         {
-            using var glow = SKShader.CreateRadialGradient(new SKPoint(x, y), radius, fire, SKShaderTileMode.Clamp);
-            using var paint = new SKPaint { Shader = glow };
+            using SKShader glow = SKShader.CreateRadialGradient(new SKPoint(x, y), radius, fire, SKShaderTileMode.Clamp);
+            using SKPaint paint = new() { Shader = glow };
             canvas.DrawCircle(x, y, radius, paint);
         }
         canvas.Restore();

@@ -30,7 +30,7 @@ static class Paintings
         Picture picture = pictures[path];
         SKPoint pivot = picture.Pivot ?? new SKPoint(0.5f, 0.5f);
         float wide = scale * (width ?? picture.Width / picture.PerUnit!.Value), high = wide * picture.Height / picture.Width;
-        var place = SKRect.Create(x - pivot.X * wide, y - (1 - pivot.Y) * high, wide, high);
+        SKRect place = SKRect.Create(x - pivot.X * wide, y - (1 - pivot.Y) * high, wide, high);
         canvas.DrawImage(Get(path, wide), place, new SKSamplingOptions(SKFilterMode.Linear));
     }
 }

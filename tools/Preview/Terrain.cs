@@ -36,7 +36,7 @@ sealed class Terrain
 
         void DrawOutline(float reach, float down, uint color)
         {
-            using var tint = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(Palette.Rgb(color), SKBlendMode.SrcIn) };
+            using SKPaint tint = new() { ColorFilter = SKColorFilter.CreateBlendMode(Palette.Rgb(color), SKBlendMode.SrcIn) };
             canvas.SaveLayer(tint);
             for (int angle = 0; angle < 360; angle += reach > 0 ? 30 : 360)
             {
@@ -56,7 +56,7 @@ sealed class Terrain
                 int mask = layer == QVTerrain.Dirt ? foundation : layers.DisplayMask(layer, x, y);
                 if (mask == 0) continue;
                 (string sheet, int column, int row) = Tile(layer, x, y, mask, foundation);
-                var part = SKRect.Create(column * Paintings.Cell, row * Paintings.Cell, Paintings.Cell, Paintings.Cell);
+                SKRect part = SKRect.Create(column * Paintings.Cell, row * Paintings.Cell, Paintings.Cell, Paintings.Cell);
                 SKImage tiles = Paintings.Get(sheet, TilesAcross(sheet));
                 canvas.DrawImage(tiles, part, SKRect.Create(x - 0.5f, y - 0.5f, 1, 1), SKSamplingOptions.Default);
             }

@@ -87,7 +87,8 @@ public static class Assets
     /// <summary>Forgets everything and looks into another folder.</summary>
     internal static void Open(string folder)
     {
-        (root, files) = (folder, null);
+        root = folder;
+        files = null;
         foreach (Kind kind in kinds.Values)
         {
             kind.Loaded.Clear();
@@ -125,7 +126,7 @@ public static class Assets
 
     static Texture? ReadTexture(string file, string path)
     {
-        var texture = Texture.Decode(File.ReadAllBytes(file), Path.GetFileName(path));
+        Texture? texture = Texture.Decode(File.ReadAllBytes(file), Path.GetFileName(path));
         if (texture != null) SpriteNote.Of(path).Apply(texture);
         return texture;
     }

@@ -39,7 +39,7 @@ sealed class MaterialNote
         if (Json.Read<MaterialNote>(File.ReadAllText(file)) is not { } note) return null;
         Shader shader = note.shader == "" ? Shader.Default
             : Assets.Load<Shader>(note.shader) ?? throw new FormatException($"there is no shader {note.shader}");
-        var material = new Material(shader, Path.GetFileName(path)) { Queue = note.queue };
+        Material material = new(shader, Path.GetFileName(path)) { Queue = note.queue };
         if (note.blend != null) material.Blend = Enum.Parse<Blend>(note.blend);
         foreach ((string name, float[] numbers) in note.values)
         {

@@ -22,7 +22,7 @@ sealed class SpriteNote
     public static SpriteNote Of(string path)
     {
         int name = path.LastIndexOf('/') + 1;
-        var notes = Assets.Load<Dictionary<string, SpriteNote>>(path[..name] + "sprites");
+        Dictionary<string, SpriteNote>? notes = Assets.Load<Dictionary<string, SpriteNote>>(path[..name] + "sprites");
         SpriteNote own = notes?.GetValueOrDefault(path[name..]) ?? new(), folder = notes?.GetValueOrDefault("") ?? new();
         if (own.perUnit == 0) own.perUnit = folder.perUnit;
         own.pivot ??= folder.pivot;
@@ -32,7 +32,11 @@ sealed class SpriteNote
         return own;
     }
 
-    public void Apply(Texture texture) => (texture.Smooth, texture.Repeat) = (!sharp, repeat);
+    public void Apply(Texture texture)
+    {
+        texture.Smooth = !sharp;
+        texture.Repeat = repeat;
+    }
 
     public Sprite Whole(Texture texture) => Make(texture, new Rect(0, 0, texture.Width, texture.Height), pivot, texture.Name);
 

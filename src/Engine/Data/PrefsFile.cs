@@ -45,7 +45,8 @@ sealed class PrefsFile
     /// <param name="patience">Seconds that the start of the game may wait for a file that a virus scanner or a backup holds.</param>
     public PrefsFile(string folder, double patience)
     {
-        (this.folder, path) = (folder, Path.Combine(folder, "prefs.json"));
+        this.folder = folder;
+        path = Path.Combine(folder, "prefs.json");
         work = loading = Task.Run(() => Load(patience));
     }
 
@@ -88,7 +89,7 @@ sealed class PrefsFile
         {
             Directory.CreateDirectory(folder);
             string file = Path.Combine(folder, Path.GetRandomFileName());
-            using var probe = new FileStream(file, FileMode.CreateNew, FileAccess.Write, FileShare.None, bufferSize: 0, FileOptions.DeleteOnClose);
+            using FileStream probe = new(file, FileMode.CreateNew, FileAccess.Write, FileShare.None, bufferSize: 0, FileOptions.DeleteOnClose);
             // A full disk still takes empty files.
             probe.Write(new byte[4096]);
         }
@@ -102,14 +103,14 @@ sealed class PrefsFile
 
     void Change(Dictionary<string, object?> changes)
     {
-        foreach (var (key, value) in changes) changed[key] = value;
+        foreach ((string? key, object? value) in changes) changed[key] = value;
         waits |= changes.Count > 0;
         if (unread || !waits) return;
         try
         {
-            using var turn = TakeTurn();
+            using FileStream turn = TakeTurn();
             Dictionary<string, object> all = Read(WritePatience) ?? new(seen);
-            foreach (var (key, value) in changed)
+            foreach ((string? key, object? value) in changed)
                 if (value == null) all.Remove(key);
                 else all[key] = value;
             Write(all);
@@ -160,18 +161,18 @@ sealed class PrefsFile
 
     static Dictionary<string, object> Join(Lists lists)
     {
-        var values = new Dictionary<string, object>();
-        foreach (var (key, text) in lists.texts)
+        Dictionary<string, object> values = new();
+        foreach ((string? key, string? text) in lists.texts)
             if (text != null) values[key] = text;
-        foreach (var (key, number) in lists.floats) values[key] = number;
-        foreach (var (key, number) in lists.ints) values[key] = number;
+        foreach ((string? key, float number) in lists.floats) values[key] = number;
+        foreach ((string? key, int number) in lists.ints) values[key] = number;
         return values;
     }
 
     void Write(Dictionary<string, object> values)
     {
-        var lists = new Lists();
-        foreach (var (key, value) in values)
+        Lists lists = new();
+        foreach ((string? key, object? value) in values)
             if (value is string text) lists.texts[key] = text;
             else if (value is float number) lists.floats[key] = number;
             else lists.ints[key] = (int)value;

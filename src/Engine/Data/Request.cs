@@ -30,7 +30,8 @@ public sealed class Request : IDisposable
     public void Dispose()
     {
         if (Done) return;
-        (Done, Error) = (true, "cancelled");
+        Done = true;
+        Error = "cancelled";
         Cancelled.Cancel();
     }
 }

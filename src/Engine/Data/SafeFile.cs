@@ -16,7 +16,7 @@ public static class SafeFile
     /// <param name="patience">Seconds to wait for a file that a virus scanner or a backup holds.</param>
     public static string? Read(string path, double patience)
     {
-        var waited = Stopwatch.StartNew();
+        Stopwatch waited = Stopwatch.StartNew();
         while (true)
             try
             {
@@ -39,7 +39,7 @@ public static class SafeFile
     /// </param>
     public static void Write(string path, string aside, string text, bool into = false)
     {
-        using (var file = new FileStream(aside, FileMode.Create))
+        using (FileStream file = new(aside, FileMode.Create))
         {
             file.Write(Encoding.UTF8.GetBytes(text));
             file.Flush(flushToDisk: true);

@@ -45,7 +45,7 @@ public static class Web
     /// <summary>Forgets all requests, and who answers them.</summary>
     internal static void Reset()
     {
-        foreach (var request in running) request.Dispose();
+        foreach (Request? request in running) request.Dispose();
         running.Clear();
         Answer = null;
     }
@@ -62,8 +62,10 @@ public static class Web
 
     static void Complete(Request request)
     {
-        var (status, body, problem) = request.Reply.Result;
-        (request.Status, request.Bytes, request.Done) = (status, body, true);
+        (int status, byte[]? body, string? problem) = request.Reply.Result;
+        request.Status = status;
+        request.Bytes = body;
+        request.Done = true;
         request.Ok = status is > 0 and < 400;
         request.Error = request.Ok ? "" : status > 0 ? $"{status} {Reason(status)}".TrimEnd() : problem;
         try
@@ -79,7 +81,7 @@ public static class Web
     /// <summary>In words, as in "not found"; empty for a number that has none.</summary>
     static string Reason(int status)
     {
-        using var known = new HttpResponseMessage((HttpStatusCode)status);
+        using HttpResponseMessage known = new((HttpStatusCode)status);
         return known.ReasonPhrase?.ToLowerInvariant() ?? "";
     }
 
@@ -102,18 +104,18 @@ public static class Web
 
     static async Task<Reply> Send(Request request, string type, float timeout)
     {
-        var stop = request.Cancelled;
+        CancellationTokenSource stop = request.Cancelled;
         try
         {
             stop.CancelAfter(TimeSpan.FromSeconds(timeout));
-            using var message = new HttpRequestMessage(request.Sent == null ? HttpMethod.Get : HttpMethod.Post, request.Address);
+            using HttpRequestMessage message = new(request.Sent == null ? HttpMethod.Get : HttpMethod.Post, request.Address);
             if (request.Sent != null)
             {
                 message.Content = new ByteArrayContent(request.Sent);
                 message.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(type);
             }
 
-            using var response = await client.Value.SendAsync(message, stop.Token).ConfigureAwait(false);
+            using HttpResponseMessage response = await client.Value.SendAsync(message, stop.Token).ConfigureAwait(false);
             return new Reply((int)response.StatusCode, await response.Content.ReadAsByteArrayAsync(stop.Token).ConfigureAwait(false));
         }
         catch (OperationCanceledException)

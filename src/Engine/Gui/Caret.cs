@@ -34,7 +34,11 @@ internal static class Caret
         if (Copies) App.Copy(text);
         foreach (Stroke stroke in Input.Strokes)
         {
-            if (stroke.Key is { } key) (repeated, due) = (key, Clock.Now + Delay);
+            if (stroke.Key is { } key)
+            {
+                repeated = key;
+                due = Clock.Now + Delay;
+            }
             text = stroke.Key == Key.V && Commands ? Insert(text, App.PasteText()) : Apply(text, stroke);
         }
         if (!Input.State(repeated).Held || Clock.Now < due) return text;

@@ -20,9 +20,9 @@ public static partial class Gui
         if (!Meets(ControlKind.Toggle, out Rect box, text, height: height)) return value;
         Answer answer = Ask(pane.Next(ControlKind.Toggle), box);
         float size = FontSize * 1.2f;
-        var frame = new Rect(box.X, box.Center.Y - size / 2, size, size);
+        Rect frame = new(box.X, box.Center.Y - size / 2, size, size);
         Paint(frame, Face(answer), radius: 3);
-        if (value) Paint(new Rect(frame.X + size / 4, frame.Y + size / 4, size / 2, size / 2), Bright, radius: 2);
+        if (value) Paint(new Rect(frame.X + size / 4, frame.Y + size / 4, size / 2, size / 2), bright, radius: 2);
         Write(box with { X = frame.Right + 3 }, Rich(text), Align.Left);
         Changed |= answer.Clicked;
         return value ^ answer.Clicked;
@@ -41,8 +41,8 @@ public static partial class Gui
             value = dragged;
         }
         float thumb = box.X + half + Math.Clamp((value - low) / (high - low), 0, 1) * way;
-        Paint(new Rect(box.X, box.Center.Y - 2, box.Width, 4), Resting, radius: 2);
-        Paint(new Rect(thumb - half, box.Center.Y - half, 2 * half, 2 * half), answer.Hover || answer.Held ? Bright : Thumb, radius: 3);
+        Paint(new Rect(box.X, box.Center.Y - 2, box.Width, 4), resting, radius: 2);
+        Paint(new Rect(thumb - half, box.Center.Y - half, 2 * half, 2 * half), answer.Hover || answer.Held ? bright : Gui.thumb, radius: 3);
         return value;
     }
 
@@ -53,8 +53,8 @@ public static partial class Gui
         ControlId id = pane.Next(ControlKind.Field);
         Answer answer = Ask(id, box);
         bool typing = TakesKeys(id, answer);
-        Paint(box, answer.Hover || typing ? Resting : Paper, radius: 3);
-        var inner = new Rect(box.X + 4, box.Y, box.Width - 8, box.Height);
+        Paint(box, answer.Hover || typing ? resting : paper, radius: 3);
+        Rect inner = new(box.X + 4, box.Y, box.Width - 8, box.Height);
         if (!typing)
         {
             Write(inner, Plain(text), Align.Left);
@@ -88,7 +88,7 @@ public static partial class Gui
     /// <summary>Nothing in it: something to measure by.</summary>
     public static void Box(float width, float height)
     {
-        if (Meets(ControlKind.Box, out Rect box, width: width, height: height)) Paint(box, Resting);
+        if (Meets(ControlKind.Box, out Rect box, width: width, height: height)) Paint(box, resting);
     }
 
     static void Text(ControlId id, Page page)
@@ -98,7 +98,7 @@ public static partial class Gui
         bool selected = TakesKeys(id, Ask(id, box));
         if (selected && Caret.Copies) App.Copy(page.Text);
         page.Width = box.Width - 8;
-        Paint(box, selected ? Resting : Paper, radius: 3);
+        Paint(box, selected ? resting : paper, radius: 3);
 
         // Only what is seen: an exported file has thousands of lines.
         Rect seen = pane.Outer.Clip;

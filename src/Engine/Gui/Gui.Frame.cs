@@ -35,9 +35,11 @@ public static partial class Gui
     {
         if (!panes.TryGetValue(component, out Pane? own)) panes[component] = own = new Pane();
         // The scale is what the measuring run has set.
-        var screen = new Rect(0, 0, Screen.Width, Screen.Height);
+        Rect screen = new(0, 0, Screen.Width, Screen.Height);
         Rect box = drawing ? new Rect(0, 0, screen.Width / Scale, screen.Height / Scale) : screen;
-        (caller, pane, settings) = (component, own, new GuiSettings());
+        caller = component;
+        pane = own;
+        settings = new GuiSettings();
         Begin(drawing, default, box, 0, clip: screen);
     }
 
@@ -47,20 +49,25 @@ public static partial class Gui
         windows.Clear();
         covered.Clear();
         GuiLayer.Reset();
-        (caller, held, focused, rollsNext, Input.Typing) = (null, default, default, default, false);
+        caller = null;
+        held = default;
+        focused = default;
+        rollsNext = default;
+        Input.Typing = false;
     }
 
     static void Run(GuiWindow window)
     {
         // Another body may have destroyed it.
         if (!window.Owner.Exists()) return;
-        (caller, pane) = (window.Owner, window.Pane);
+        caller = window.Owner;
+        pane = window.Pane;
         for (int run = 0; run < 2; run++)
         {
             settings = window.Settings;
             Rect at = window.At;
             float top = FontSize * 5 / 3;
-            Begin(drawing: run == 1, new Vector2(at.X, at.Y), at, Margin with { Top = top + 2 }, window.Pixels);
+            Begin(drawing: run == 1, new Vector2(at.X, at.Y), at, margin with { Top = top + 2 }, window.Pixels);
             if (Drawing) PaintFrame(window, top);
             try
             {
@@ -77,7 +84,8 @@ public static partial class Gui
     /// <param name="clip">In pixels.</param>
     static void Begin(bool drawing, Vector2 corner, Rect box, Insets margin, Rect clip)
     {
-        (Drawing, Changed) = (drawing, false);
+        Drawing = drawing;
+        Changed = false;
         if (drawing) pane.Draw(box, margin, clip);
         else pane.Measure(corner);
     }
@@ -87,8 +95,8 @@ public static partial class Gui
         Rect at = window.At;
         TextRun title = TextRun.Of(window.Title, new TextShape(Font, FontSize, Bold: true));
         covered.Add(window.Pixels);
-        Paint(at, Back, radius: 5);
-        Paint(at with { Height = top }, TitleBar, radius: 5);
+        Paint(at, back, radius: 5);
+        Paint(at with { Height = top }, titleBar, radius: 5);
         Write(at with { X = at.X + 6, Height = top }, title, Align.Left);
     }
 

@@ -10,12 +10,12 @@ public static partial class Gui
         if (!Drawing)
         {
             group.Box = Shifted(at);
-            group.Margin = boxed ? Margin : 0;
+            group.Margin = boxed ? margin : 0;
         }
         else
         {
             Clip(group);
-            if (boxed) Paint(group.Box, Back, radius: 5);
+            if (boxed) Paint(group.Box, back, radius: 5);
             if (boxed) covered.Add(group.Clip);
         }
         return default;
@@ -65,12 +65,12 @@ public static partial class Gui
         if (hidden > 0)
         {
             const float barWidth = Control.BarWidth;
-            var track = new Rect(box.Right - barWidth, box.Y, barWidth, box.Height);
+            Rect track = new(box.Right - barWidth, box.Y, barWidth, box.Height);
             float length = Math.Max(barWidth, box.Height * box.Height / group.Content), way = box.Height - length;
             Answer answer = Ask(id, track);
             if (answer.Held) offset.Y = (pointer.Y / Scale - box.Y - length / 2) / way * hidden;
-            var thumb = new Rect(track.X + 2, box.Y + way * group.Offset.Y / hidden, barWidth - 2, length);
-            Paint(thumb, answer.Hover || answer.Held ? Thumb : Bar, radius: 3);
+            Rect thumb = new(track.X + 2, box.Y + way * group.Offset.Y / hidden, barWidth - 2, length);
+            Paint(thumb, answer.Hover || answer.Held ? Gui.thumb : bar, radius: 3);
         }
         return new Vector2(0, Math.Clamp(offset.Y, 0, hidden));
     }

@@ -4,12 +4,12 @@ namespace Engine;
 public static partial class Gui
 {
     const float Notch = 30;
-    static readonly Insets Margin = new(6, 2, 6, 0);
+    static readonly Insets margin = new(6, 2, 6, 0);
 
     static readonly Color
-        Back = Color.Parse("#141a26e8"), TitleBar = Color.Parse("#2b4470"), Paper = Color.Parse("#0a0e16"), Bar = Color.Parse("#ffffff60"),
-        Resting = Color.Parse("#33476b"), Hovered = Color.Parse("#4a6594"), Down = Color.Parse("#1f6fb8"),
-        Thumb = Color.Parse("#8fb4de"), Bright = Color.Parse("#c6e4ff");
+        back = Color.Parse("#141a26e8"), titleBar = Color.Parse("#2b4470"), paper = Color.Parse("#0a0e16"), bar = Color.Parse("#ffffff60"),
+        resting = Color.Parse("#33476b"), hovered = Color.Parse("#4a6594"), down = Color.Parse("#1f6fb8"),
+        thumb = Color.Parse("#8fb4de"), bright = Color.Parse("#c6e4ff");
 
     /// <summary>False: the control is not to be drawn in this run.</summary>
     static bool Meets(ControlKind kind, out Rect box, string text = "", float width = 0, float height = 0)
@@ -22,7 +22,7 @@ public static partial class Gui
     static bool Press(Rect box, string text, bool active)
     {
         Answer answer = Ask(pane.Next(ControlKind.Button), box);
-        Paint(box, active ? Down : Face(answer), radius: 4);
+        Paint(box, active ? down : Face(answer), radius: 4);
         // Many buttons in a narrow row: small letters are better than half words.
         TextRun run = Rich(text);
         float room = box.Width - 4;
@@ -31,7 +31,7 @@ public static partial class Gui
         return answer.Clicked;
     }
 
-    static Color Face(Answer answer) => !answer.Hover ? Resting : answer.Held ? Down : Hovered;
+    static Color Face(Answer answer) => !answer.Hover ? resting : answer.Held ? down : hovered;
 
     // Boxes are in units, and cut by the group that they belong to.
 

@@ -25,7 +25,7 @@ public static partial class Gui
     /// <example><c>bool overUi = Gui.Covers(Input.Mouse) || Ui.Under(0) != null;</c></example>
     public static bool Covers(Vector2 pixel)
     {
-        var point = new Vector2(pixel.X, Screen.Height - pixel.Y);
+        Vector2 point = new(pixel.X, Screen.Height - pixel.Y);
         foreach (Rect area in covered)
             if (area.Contains(point))
                 return true;
@@ -37,12 +37,15 @@ public static partial class Gui
 
     static void ReadPointer()
     {
-        var now = new Vector2(Input.Mouse.X, Screen.Height - Input.Mouse.Y);
-        (moved, pointer) = (now - pointer, now);
+        Vector2 now = new(Input.Mouse.X, Screen.Height - Input.Mouse.Y);
+        moved = now - pointer;
+        pointer = now;
         pressed = Input.MouseDown() && Covers(Input.Mouse);
         released = held != default && !Input.MouseHeld();
         if (Input.MouseDown()) focused = default;
-        (rolls, rollsNext, focusedIsShown) = (rollsNext, default, false);
+        rolls = rollsNext;
+        rollsNext = default;
+        focusedIsShown = false;
 
         GuiWindow? top = windows.FindLast(static window => window.Pixels.Contains(pointer));
         front = top?.Pane;

@@ -31,7 +31,7 @@ public static partial class Gui
     {
         if (!Drawing) return;
         float width = look is { Wrap: false } ? float.PositiveInfinity : at.Width;
-        var shape = new TextShape(Font, look?.Size ?? FontSize, Rich: true, Width: width);
+        TextShape shape = new(Font, look?.Size ?? FontSize, Rich: true, Width: width);
         Write(Shifted(at), TextRun.Of(text, shape), look?.Align ?? Align.UpperLeft, look?.Color);
     }
 

@@ -44,7 +44,7 @@ internal static class GuiLayer
             Release();
             return;
         }
-        var size = new SKRectI(0, 0, Screen.Width, Screen.Height);
+        SKRectI size = new(0, 0, Screen.Width, Screen.Height);
         if (surface == null || screen != size) Start(canvas, size);
         if (Changed) Repaint(surface!.Canvas);
         changed = default;
@@ -54,7 +54,8 @@ internal static class GuiLayer
     public static void Release()
     {
         surface?.Dispose();
-        (surface, changed) = (null, default);
+        surface = null;
+        changed = default;
     }
 
     public static void Reset()
@@ -67,7 +68,7 @@ internal static class GuiLayer
     static void Start(SKCanvas canvas, SKRectI size)
     {
         surface?.Dispose();
-        var info = new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        SKImageInfo info = new(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
         surface = canvas.Context is { } card ? SKSurface.Create(card, true, info) : SKSurface.Create(info);
         screen = changed = size;
     }

@@ -15,7 +15,7 @@ internal readonly record struct GuiMark(
         get
         {
             Vector2 beyond = Text == null ? default : Vector2.Max(default, Text.Size * Scale - Box.Size);
-            var reach = SKRect.Create(Box.X - beyond.X, Box.Y - beyond.Y, Box.Width + 2 * beyond.X, Box.Height + 2 * beyond.Y);
+            SKRect reach = SKRect.Create(Box.X - beyond.X, Box.Y - beyond.Y, Box.Width + 2 * beyond.X, Box.Height + 2 * beyond.Y);
             reach.Inflate(2, 2);
             return SKRectI.Ceiling(SKRect.Intersect(reach, SKRect.Create(Clip.X, Clip.Y, Clip.Width, Clip.Height)), outwards: true);
         }
@@ -29,7 +29,7 @@ internal readonly record struct GuiMark(
         canvas.ClipRect(SKRect.Create(Clip.X, Clip.Y, Clip.Width, Clip.Height));
         canvas.Translate(Box.X, Box.Y);
         canvas.Scale(Scale);
-        var inside = new Rect(0, 0, Box.Width / Scale, Box.Height / Scale);
+        Rect inside = new(0, 0, Box.Width / Scale, Box.Height / Scale);
         if (Text != null) Text.Paint(canvas, inside, Align, new TextInk(Color));
         else
         {

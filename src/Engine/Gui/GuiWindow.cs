@@ -18,8 +18,15 @@ internal sealed class GuiWindow(int id)
 
     public Rect Pixels => new(At.X * Settings.Scale, At.Y * Settings.Scale, At.Width * Settings.Scale, At.Height * Settings.Scale);
 
-    public void Show(Rect at, string title, Action body, in GuiSettings settings, Component? owner) =>
-        (At, Title, Body, Settings, Owner, Forgotten) = (at, title, body, settings, owner, false);
+    public void Show(Rect at, string title, Action body, in GuiSettings settings, Component? owner)
+    {
+        At = at;
+        Title = title;
+        Body = body;
+        Settings = settings;
+        Owner = owner;
+        Forgotten = false;
+    }
 
     public void Forget() => Forgotten = true;
 }

@@ -19,7 +19,8 @@ internal sealed class Page
     public void Set(string text, Font font, float size)
     {
         if (text == Text && shape == (font, size, Width)) return;
-        (Text, shape) = (text, (font, size, Width));
+        Text = text;
+        shape = (font, size, Width);
         Lines.Clear();
         foreach (string line in text.Split('\n')) Cut(line);
     }
@@ -36,7 +37,8 @@ internal sealed class Page
             if (reached > shape.Width && at > start)
             {
                 Lines.Add(line[start..at]);
-                (start, reached) = (at, width);
+                start = at;
+                reached = width;
             }
             at += letter.Utf16SequenceLength;
         }

@@ -29,7 +29,9 @@ internal sealed class Pane
     public void Draw(Rect box, Insets margin, Rect clip)
     {
         Restart(controls[0]);
-        (Outer.Box, Outer.Margin, Outer.Clip) = (box, margin, clip);
+        Outer.Box = box;
+        Outer.Margin = margin;
+        Outer.Clip = clip;
         Outer.ArrangeArea();
     }
 
@@ -37,7 +39,9 @@ internal sealed class Pane
     {
         if (Gui.Drawing) return Find(kind);
         Control control = New(kind);
-        (control.Text, control.Width, control.Height) = (text, width, height);
+        control.Text = text;
+        control.Width = width;
+        control.Height = height;
         control.Shape = new TextShape(settings.Font, settings.FontSize, Rich: true);
         Outer.Children.Add(control);
         return control;
@@ -46,7 +50,8 @@ internal sealed class Pane
     public Control Open(ControlKind kind, in GuiSettings settings, float height = 0)
     {
         Control group = Take(kind, settings, height: height);
-        (group.Next, group.Clip) = (0, Outer.Clip);
+        group.Next = 0;
+        group.Clip = Outer.Clip;
         open.Push(group);
         return group;
     }
@@ -90,7 +95,10 @@ internal sealed class Pane
         if (used == controls.Count) controls.Add(new Control());
         Control control = controls[used++];
         control.Children.Clear();
-        (control.Kind, control.Margin, control.Offset, control.Content) = (kind, 0, default, 0);
+        control.Kind = kind;
+        control.Margin = 0;
+        control.Offset = default;
+        control.Content = 0;
         return control;
     }
 }

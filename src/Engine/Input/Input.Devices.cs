@@ -30,7 +30,11 @@ public static partial class Input
     /// <summary>Also while somebody types.</summary>
     internal static Switch State(Key key) => keys[(int)key];
 
-    internal static void Point(Vector2 mouse) => (pointed, MouseIsTouch) = (mouse, false);
+    internal static void Point(Vector2 mouse)
+    {
+        pointed = mouse;
+        MouseIsTouch = false;
+    }
 
     internal static void Press(int button, bool down)
     {
@@ -61,7 +65,8 @@ public static partial class Input
 
         if (phase == TouchPhase.Began && leader == None) leader = id;
         if (id != leader) return;
-        (pointed, MouseIsTouch) = (at, true);
+        pointed = at;
+        MouseIsTouch = true;
         if (phase == TouchPhase.Began) ByFinger = true;
         if (phase != TouchPhase.Moved) buttons[0].Report(phase == TouchPhase.Began);
         if (phase is TouchPhase.Ended or TouchPhase.Cancelled) leader = None;
@@ -70,7 +75,9 @@ public static partial class Input
     /// <summary>All that was reported since the last frame becomes visible.</summary>
     internal static void NextFrame()
     {
-        (Mouse, Wheel, rolled) = (pointed, rolled, 0);
+        Mouse = pointed;
+        Wheel = rolled;
+        rolled = 0;
         (strokes, newStrokes) = (newStrokes, strokes);
         newStrokes.Clear();
         for (int i = 0; i < buttons.Length; i++) buttons[i].NextFrame();
@@ -93,7 +100,11 @@ public static partial class Input
         Array.Clear(keys);
         fingers.Clear();
         newStrokes.Clear();
-        (pointed, rolled, leader, MouseIsTouch, ByFinger) = (default, 0, None, false, false);
+        pointed = default;
+        rolled = 0;
+        leader = None;
+        MouseIsTouch = false;
+        ByFinger = false;
         NextFrame();
     }
 

@@ -49,7 +49,8 @@ public sealed class Mirror<TKey, TView>(Action<TView> leave) where TKey : notnul
             (TKey key, TView view) = (keys[i], views[i]);
             if (known[key].Seen == pass)
             {
-                (keys[kept], views[kept++]) = (key, view);
+                keys[kept] = key;
+                views[kept++] = view;
                 continue;
             }
             known.Remove(key);

@@ -98,7 +98,8 @@ public sealed class Routine
 
     bool Await(object? next)
     {
-        (awaited, askedIn) = (next, Clock.Frame);
+        awaited = next;
+        askedIn = Clock.Frame;
         switch (next)
         {
             case IEnumerator inner:

@@ -35,7 +35,10 @@ public static class Scene
         while (AllRoots.Count > 0) AllRoots[^1].Destroy();
         foreach (Pass pass in Component.Passes) pass.DropGone();
         Newcomers.Clear();
-        (start, Camera, IsAway, HasFocus) = (null, new Camera(), false, true);
+        start = null;
+        Camera = new Camera();
+        IsAway = false;
+        HasFocus = true;
     }
 
     // The passes of a frame, over all components in the order in which they were added.

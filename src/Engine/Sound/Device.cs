@@ -45,7 +45,7 @@ static unsafe partial class Device
         if (wave.Data == null || wave.SampleCount == 0) return null;
         Raylib.WaveFormat(ref wave, Sound.Rate, 16, 2);
         // The wrapper's name is wrong: it counts frames, not samples.
-        var samples = new Span<short>(wave.Data, (int)wave.SampleCount * 2).ToArray();
+        short[] samples = new Span<short>(wave.Data, (int)wave.SampleCount * 2).ToArray();
         Raylib.UnloadWave(wave);
         return samples;
     }

@@ -16,12 +16,19 @@ sealed class Playhead(Voice voice, bool isShot)
 
     public void Start(Sound from, double position, float scale)
     {
-        (sound, this.scale, Position, Playing) = (from, scale, position, true);
+        sound = from;
+        this.scale = scale;
+        Position = position;
+        Playing = true;
         loudness = voice.Volume * scale;
         block = -1;
     }
 
-    public void Stop() => (Playing, Position) = (false, 0);
+    public void Stop()
+    {
+        Playing = false;
+        Position = 0;
+    }
 
     public void Seek(double position)
     {

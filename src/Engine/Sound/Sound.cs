@@ -21,9 +21,19 @@ public sealed class Sound : Thing
 
     internal int Frames { get; }
 
-    Sound(string name, byte[] packed) => (Name, this.packed, Frames) = (name, packed, Qoa.Frames(packed));
+    Sound(string name, byte[] packed)
+    {
+        Name = name;
+        this.packed = packed;
+        Frames = Qoa.Frames(packed);
+    }
 
-    internal Sound(string name, short[] samples) => (Name, this.samples, Frames) = (name, samples, samples.Length / 2);
+    internal Sound(string name, short[] samples)
+    {
+        Name = name;
+        this.samples = samples;
+        Frames = samples.Length / 2;
+    }
 
     /// <summary>Null when the bytes are no sound; the ending (".wav", ".ogg", ".qoa") tells the format.</summary>
     internal static Sound? Decode(byte[] file, string ending, string name)

@@ -56,7 +56,7 @@ public sealed class Voice : Thing
         lock (Mixer.Gate)
         {
             main.Stop();
-            foreach (var shot in shots) shot.Stop();
+            foreach (Playhead? shot in shots) shot.Stop();
         }
     }
 

@@ -21,8 +21,8 @@ internal sealed class Face
     {
         this.typeface = typeface;
         thicken = bold && !typeface.IsBold;
-        using var font = At(MeasuredAt);
-        var metrics = font.Metrics;
+        using SKFont font = At(MeasuredAt);
+        SKFontMetrics metrics = font.Metrics;
         LineHeight = (metrics.Descent - metrics.Ascent + metrics.Leading) / MeasuredAt;
         Capitals = metrics.CapHeight / MeasuredAt;
     }
@@ -32,14 +32,14 @@ internal sealed class Face
 
     public Glyph? Find(int character)
     {
-        using var font = At(MeasuredAt);
+        using SKFont font = At(MeasuredAt);
         return font.GetGlyph(character) is var id and not 0 ? Measure(font, id) : null;
     }
 
     /// <summary>The empty box.</summary>
     public Glyph Missing()
     {
-        using var font = At(MeasuredAt);
+        using SKFont font = At(MeasuredAt);
         return Measure(font, 0);
     }
 

@@ -53,14 +53,14 @@ public sealed class Font : Thing
     /// <summary>Every character has one: what no font of the machine knows is an empty box.</summary>
     internal Glyph Glyph(int character, bool bold)
     {
-        var known = bold ? boldGlyphs : plainGlyphs;
-        if (!known.TryGetValue(character, out var glyph)) known[character] = glyph = Find(character, bold);
+        Dictionary<int, Glyph> known = bold ? boldGlyphs : plainGlyphs;
+        if (!known.TryGetValue(character, out Glyph glyph)) known[character] = glyph = Find(character, bold);
         return glyph;
     }
 
     Glyph Find(int character, bool bold)
     {
-        var face = bold ? boldFace ??= new Face(BoldTypeface, bold: true) : plainFace;
+        Face face = bold ? boldFace ??= new Face(BoldTypeface, bold: true) : plainFace;
         if (face.Find(character) is { } own) return own;
         if (this != Default) return Default.Glyph(character, bold);
         return SystemFaces.Find(character, bold) ?? face.Missing();
@@ -82,7 +82,7 @@ public sealed class Font : Thing
         get
         {
             if (ofSystem != null) return ofSystem;
-            var typeface = SystemFaces.Chinese;
+            SKTypeface typeface = SystemFaces.Chinese;
             Log.Warn($"Fonts/Default is missing: texts are written in this system's \"{typeface.FamilyName}\"");
             return ofSystem = new Font(typeface.FamilyName, typeface);
         }

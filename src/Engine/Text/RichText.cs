@@ -34,7 +34,7 @@ internal sealed class RichText
     /// <summary>The last letter is a line feed, so that every line ends with one.</summary>
     public static List<Letter> Read(string text, in TextShape shape)
     {
-        var reader = new RichText(text.Length, shape);
+        RichText reader = new(text.Length, shape);
         for (int at = 0; at < text.Length;)
         {
             if (shape.Rich && text[at] == '<' && reader.TryTag(text, at, out int next))
@@ -44,7 +44,7 @@ internal sealed class RichText
             }
 
             // Half a surrogate pair is left out: a text that is revealed unit by unit has one for a moment.
-            bool whole = Rune.DecodeFromUtf16(text.AsSpan(at), out var character, out int units) == OperationStatus.Done;
+            bool whole = Rune.DecodeFromUtf16(text.AsSpan(at), out Rune character, out int units) == OperationStatus.Done;
             if (whole) reader.Add(character.Value);
             at += units;
         }
@@ -80,7 +80,7 @@ internal sealed class RichText
         }
         if (Apply(tag, style) is not { } changed) return false;
         string name = tag.Split('=')[0];
-        if (!before.TryGetValue(name, out var styles)) before[name] = styles = [];
+        if (!before.TryGetValue(name, out Stack<TextStyle>? styles)) before[name] = styles = [];
         styles.Push(style);
         style = changed;
         return true;
@@ -88,7 +88,7 @@ internal sealed class RichText
 
     void Close(string name)
     {
-        if (!before.TryGetValue(name, out var styles) || !styles.TryPop(out TextStyle old)) return;
+        if (!before.TryGetValue(name, out Stack<TextStyle>? styles) || !styles.TryPop(out TextStyle old)) return;
         style = name switch
         {
             "b" => style with { Bold = old.Bold },

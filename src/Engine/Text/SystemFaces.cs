@@ -14,7 +14,7 @@ internal static class SystemFaces
     public static Glyph? Find(int character, bool bold)
     {
         if (Match(character, bold) is not { } typeface) return null;
-        if (!faces.TryGetValue((typeface, bold), out var face)) faces[(typeface, bold)] = face = new Face(typeface, bold);
+        if (!faces.TryGetValue((typeface, bold), out Face? face)) faces[(typeface, bold)] = face = new Face(typeface, bold);
         return face.Find(character);
     }
 

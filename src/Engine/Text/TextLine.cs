@@ -15,7 +15,7 @@ internal readonly record struct TextLine(int Start, int End, int Next)
         int canBreak = start;
         for (int i = start; ; i++)
         {
-            var letter = letters[i];
+            Letter letter = letters[i];
             if (letter.Character == '\n') return new TextLine(start, i, i + 1);
             if (i > start && MayBreak(letters[i - 1].Character, letter.Character)) canBreak = i;
             reached += letter.Width;

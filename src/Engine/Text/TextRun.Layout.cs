@@ -14,12 +14,12 @@ internal sealed partial class TextRun
 
     TextRun(string text, in TextShape shape)
     {
-        var letters = RichText.Read(text, shape);
+        List<Letter> letters = RichText.Read(text, shape);
         float widest = 0, top = 0;
         for (int at = 0; at < letters.Count;)
         {
-            var line = TextLine.From(letters, at, shape.Width);
-            var (width, height) = Place(letters, line, top, shape.Font);
+            TextLine line = TextLine.From(letters, at, shape.Width);
+            (float width, float height) = Place(letters, line, top, shape.Font);
             widest = Math.Max(widest, width);
             top += height;
             at = line.Next;
@@ -30,14 +30,15 @@ internal sealed partial class TextRun
     /// <summary>A line is as high as its highest letter asks for, and the middle of its capitals is the middle of the line.</summary>
     (float Width, float Height) Place(List<Letter> letters, TextLine line, float top, Font font)
     {
-        var glyphs = new ushort[line.End - line.Start];
-        var places = new float[glyphs.Length];
-        var first = letters[line.Start].Style; // Also of an empty line: there it is that of the line feed.
+        ushort[] glyphs = new ushort[line.End - line.Start];
+        float[] places = new float[glyphs.Length];
+        TextStyle first = letters[line.Start].Style; // Also of an empty line: there it is that of the line feed.
         float width = 0, size = first.Size, height = first.Height;
         for (int i = 0; i < glyphs.Length; i++)
         {
-            var letter = letters[line.Start + i];
-            (glyphs[i], places[i]) = (letter.Glyph.Id, width);
+            Letter letter = letters[line.Start + i];
+            glyphs[i] = letter.Glyph.Id;
+            places[i] = width;
             width += letter.Width;
             size = Math.Max(size, letter.Style.Size);
             height = Math.Max(height, letter.Style.Height);
@@ -47,10 +48,10 @@ internal sealed partial class TextRun
         float baseline = top + (height + size * font.Capitals) / 2;
         for (int from = 0, to; from < glyphs.Length; from = to)
         {
-            var letter = letters[line.Start + from];
+            Letter letter = letters[line.Start + from];
             for (to = from + 1; to < glyphs.Length && letter.LooksLike(letters[line.Start + to]);) to++;
-            using var face = letter.Glyph.Face.At(letter.Style.Size);
-            using var builder = new SKTextBlobBuilder();
+            using SKFont face = letter.Glyph.Face.At(letter.Style.Size);
+            using SKTextBlobBuilder builder = new();
             builder.AddHorizontalRun(glyphs.AsSpan(from..to), face, places.AsSpan(from..to), baseline);
             pieces.Add(new Piece(builder.Build()!, 0, width, letter.Style.Color, letter.Style.Alpha));
         }
@@ -74,7 +75,8 @@ internal sealed partial class TextRun
             left -= digit.Size.X;
             pieces.Add(new Piece(digit.pieces[0].Glyphs, left, width, value % 10 == before % 10 && before > 0 ? null : changed, 1));
             Size = new Vector2(width, digit.Size.Y);
-            (value, before) = (value / 10, before / 10);
+            value = value / 10;
+            before = before / 10;
         }
         while (value > 0);
     }

@@ -31,7 +31,7 @@ internal sealed partial class TextRun
     /// <summary>The kept run, or a new one.</summary>
     public static TextRun Of(string text, in TextShape shape)
     {
-        if (recent.TryGetValue((text, shape), out var run)) return run;
+        if (recent.TryGetValue((text, shape), out TextRun? run)) return run;
         if (!older.TryGetValue((text, shape), out run)) run = new TextRun(text, shape);
         recentLetters += text.Length + LettersForARun;
         if (recentLetters > MostLetters)
@@ -62,7 +62,7 @@ internal sealed partial class TextRun
         }
 
         float across = (int)align % 3 / 2f, down = (int)align / 3 / 2f;
-        var at = new Vector2(box.X + box.Width * across, box.Y + (box.Height - Size.Y) * down);
+        Vector2 at = new(box.X + box.Width * across, box.Y + (box.Height - Size.Y) * down);
         paint.StrokeWidth = ink.Outline;
         if (ink.ShadowColor.A > 0) Paint(canvas, at + ink.Shadow, across, SKPaintStyle.StrokeAndFill, ink.ShadowColor, opacity);
         if (ink.Outline > 0) Paint(canvas, at, across, SKPaintStyle.Stroke, ink.OutlineColor, opacity);
@@ -73,9 +73,9 @@ internal sealed partial class TextRun
     void Paint(SKCanvas canvas, Vector2 at, float across, SKPaintStyle style, Color color, float opacity)
     {
         paint.Style = style;
-        foreach (var piece in pieces)
+        foreach (Piece piece in pieces)
         {
-            var own = style == SKPaintStyle.Fill ? piece.Color ?? color : color;
+            Color own = style == SKPaintStyle.Fill ? piece.Color ?? color : color;
             float alpha = own.A * piece.Alpha * opacity;
             if (alpha <= 0) continue;
             paint.ColorF = new SKColorF(own.R, own.G, own.B, alpha);

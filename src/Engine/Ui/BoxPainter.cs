@@ -62,7 +62,7 @@ internal static class BoxPainter
         }
 
         // What a clock's hand has passed. Its ends lie so far out that the lines between them miss the box.
-        using var builder = new SKPathBuilder();
+        using SKPathBuilder builder = new();
         builder.MoveTo(box.MidX, box.MidY);
         for (float turn = 0; turn < amount; turn += 0.25f) LineToHand(turn);
         LineToHand(amount);

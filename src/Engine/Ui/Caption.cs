@@ -6,8 +6,16 @@ public class Caption : Label
     /// <param name="outline">Black round the glyphs, half of it under them: for texts that lie on a picture.</param>
     public Caption(string name, float size, Color color, Align align = Align.Middle, float outline = 0)
     {
-        (Name, TakesPointer) = (name, false);
-        (Style.FontSize, Style.TextColor, Style.TextAlign, Style.Wrap) = (size, color, align, false);
-        if (outline > 0) (Style.Outline, Style.OutlineColor) = (outline, Color.Black);
+        Name = name;
+        TakesPointer = false;
+        Style.FontSize = size;
+        Style.TextColor = color;
+        Style.TextAlign = align;
+        Style.Wrap = false;
+        if (outline > 0)
+        {
+            Style.Outline = outline;
+            Style.OutlineColor = Color.Black;
+        }
     }
 }

@@ -57,7 +57,12 @@ public partial class Element
         }
     }
 
-    void Put(int axis, float at, float length, bool set) => (corner[axis], size[axis], isSet[axis]) = (at, length, set);
+    void Put(int axis, float at, float length, bool set)
+    {
+        corner[axis] = at;
+        size[axis] = length;
+        isSet[axis] = set;
+    }
 
     void PutPinned(int axis, Rect box) => Put(axis, axis == 0 ? box.X : box.Y, box.Size[axis], set: true);
 
@@ -112,7 +117,8 @@ public partial class Element
     void ForgetLayout()
     {
         if (!laidOut) return;
-        (laid, laidOut) = (default, false);
+        laid = default;
+        laidOut = false;
         foreach (Element child in children) child.ForgetLayout();
     }
 }

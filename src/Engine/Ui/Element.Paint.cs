@@ -77,7 +77,7 @@ public partial class Element
 
         SKRectI area = Outwards(RectOf(place, PaintedBy(text, lettering)));
         int picture = shown?.Texture.Version ?? 0;
-        var look = new Look(
+        Look look = new(
             this, place, laid.Size, opacity, tint, StyleChanges, picture, painting, text, lettering.Align, lettering.Ink, layer, area);
         if (painting != null) area.Union(painting.Refresh(look, into, clip));
         if (layer != null) area.Union(layer.AreaAt(place));

@@ -28,7 +28,7 @@ public partial class Element
 
     public Vector2 ToPanel(Vector2 local) => Vector2.Transform(local, InPanel);
 
-    public Vector2 ToLocal(Vector2 panel) => Matrix3x2.Invert(InPanel, out var back) ? Vector2.Transform(panel, back) : default;
+    public Vector2 ToLocal(Vector2 panel) => Matrix3x2.Invert(InPanel, out Matrix3x2 back) ? Vector2.Transform(panel, back) : default;
 
     /// <summary>The shape that takes the pointer; the box, unless a kind of element knows better.</summary>
     protected virtual bool Covers(Vector2 local) => new Rect(0, 0, laid.Width, laid.Height).Contains(local);
@@ -54,7 +54,7 @@ public partial class Element
     internal Element? Hit(Vector2 point)
     {
         // Players press what they see, and that is the last layout.
-        if (!laidOut || !Shown || !Matrix3x2.Invert(Motion(laid), out var back)) return null;
+        if (!laidOut || !Shown || !Matrix3x2.Invert(Motion(laid), out Matrix3x2 back)) return null;
         Vector2 local = Vector2.Transform(point, back);
         if (!Resolved.Clip || InnerOf(laid.Size).Contains(local))
             for (int i = children.Count - 1; i >= 0; i--)

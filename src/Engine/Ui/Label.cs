@@ -53,7 +53,11 @@ public partial class Label : Element
     {
         if (Text == "") return null;
         TextShape shape = Shape(lettering, lettering.Wrap ? size.X : float.PositiveInfinity);
-        if (run == null || runOf != (Text, shape)) (run, runOf) = (TextRun.Of(Text, shape), (Text, shape));
+        if (run == null || runOf != (Text, shape))
+        {
+            run = TextRun.Of(Text, shape);
+            runOf = (Text, shape);
+        }
         return run;
     }
 

@@ -17,7 +17,11 @@ internal sealed partial class Layer
         for (int i = 0; i < areas.Count; i++)
         {
             int added = Pixels(SKRectI.Union(areas[i], area)) - Pixels(areas[i]) - Pixels(area);
-            if (added < least) (best, least) = (i, added);
+            if (added < least)
+            {
+                best = i;
+                least = added;
+            }
         }
         if (best < 0)
         {

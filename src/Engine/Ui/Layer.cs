@@ -25,7 +25,7 @@ internal sealed partial class Layer : Print
     /// <returns>Where the screen looks different now.</returns>
     public SKRectI Refresh(Panel panel, SKCanvas canvas)
     {
-        var screen = new SKRectI(0, 0, Screen.Width, Screen.Height);
+        SKRectI screen = new(0, 0, Screen.Width, Screen.Height);
         Matrix3x2 place = Matrix3x2.CreateScale(panel.Scale);
         card = canvas.Context;
         NextList();
@@ -97,7 +97,8 @@ internal sealed partial class Layer : Print
     protected override void Release()
     {
         surface?.Dispose();
-        (surface, pen) = (null, null);
+        surface = null;
+        pen = null;
     }
 
     /// <summary>An empty texture, on the graphics card when the panel's is there too. All looks will count as new.</summary>
@@ -109,7 +110,7 @@ internal sealed partial class Layer : Print
         {
             surface?.Dispose();
             // Plain memory is painted several times faster in the platform's own order of colours.
-            var info = new SKImageInfo(area.Width, area.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+            SKImageInfo info = new(area.Width, area.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
             surface = card != null ? SKSurface.Create(card, true, info) : SKSurface.Create(info);
             pen = surface.Canvas;
         }

@@ -42,7 +42,7 @@ internal readonly record struct Look(
             Resolved style = Element.Resolved;
             if (style.Fill.A < 1 || style.Amount < 1 || style.Radius > 0 || style.Border != default) return default;
             Rect box = Element.RectOf(Place, new Rect(0, 0, Size.X, Size.Y));
-            var inside = new SKRectI(
+            SKRectI inside = new(
                 (int)MathF.Ceiling(box.X), (int)MathF.Ceiling(box.Y), (int)MathF.Floor(box.Right), (int)MathF.Floor(box.Bottom));
             return SKRectI.Intersect(inside, Area);
         }

@@ -15,7 +15,11 @@ public sealed class NumberLabel : Label
     public Color ChangedColor { get; set; } = Color.White;
 
     /// <param name="before">The number to which its digits are compared; the same one if none has changed.</param>
-    public void Show(int value, int before) => (this.value, this.before) = (Math.Max(value, 0), Math.Max(before, 0));
+    public void Show(int value, int before)
+    {
+        this.value = Math.Max(value, 0);
+        this.before = Math.Max(before, 0);
+    }
 
     /// <summary>It is fitted while it is painted: its text is never made.</summary>
     private protected override bool Refit() => false;

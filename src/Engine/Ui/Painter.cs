@@ -49,7 +49,10 @@ public sealed class Painter
     /// <param name="covered">The box and all that they touch.</param>
     internal SKPicture Record(Element element, Vector2 size, out Rect covered)
     {
-        (Size, Color, Width, bounds) = (size, Color.Black, 1, new SKRect(0, 0, size.X, size.Y));
+        Size = size;
+        Color = Color.Black;
+        Width = 1;
+        bounds = new SKRect(0, 0, size.X, size.Y);
         path.Reset();
         // All that anybody could draw, and still finite on a larger screen: shapes in infinite bounds are not drawn at all.
         canvas = recorder.BeginRecording(new SKRect(-Anywhere, -Anywhere, Anywhere, Anywhere));
@@ -69,7 +72,9 @@ public sealed class Painter
     {
         path.FillType = rule;
         using SKPath shape = path.Snapshot();
-        (paint.Style, paint.StrokeWidth, paint.ColorF) = (style, Width, new SKColorF(Color.R, Color.G, Color.B, Color.A));
+        paint.Style = style;
+        paint.StrokeWidth = Width;
+        paint.ColorF = new SKColorF(Color.R, Color.G, Color.B, Color.A);
         canvas.DrawPath(shape, paint);
 
         SKRect touched = shape.Bounds;

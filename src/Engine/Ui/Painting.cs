@@ -51,7 +51,8 @@ internal sealed class Painting(Element element) : Print
     {
         shapes?.Dispose();
         shapes = painter.Record(element, size, out covered);
-        (this.size, Outdated) = (size, false);
+        this.size = size;
+        Outdated = false;
     }
 
     /// <summary>On plain memory: graphics cards are slow at shapes with thousands of corners.</summary>
@@ -64,8 +65,8 @@ internal sealed class Painting(Element element) : Print
         area.Inflate(1, 1);
         Begin(place, area);
 
-        var bitmap = new SKBitmap(area.Width, area.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
-        using (var canvas = new SKCanvas(bitmap))
+        SKBitmap bitmap = new(area.Width, area.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        using (SKCanvas canvas = new(bitmap))
         {
             canvas.Translate(-area.Left, -area.Top);
             canvas.Concat(Look.Matrix(place));

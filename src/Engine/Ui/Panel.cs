@@ -49,7 +49,8 @@ public sealed class Panel : Component
 
     public void Use(PanelSettings settings)
     {
-        (Reference, Match) = (new Vector2(settings.width, settings.height), settings.match);
+        Reference = new Vector2(settings.width, settings.height);
+        Match = settings.match;
         if (settings.sheet != null) Root.Sheet = Assets.Need<Sheet>(settings.sheet);
         if (settings.text != null) Root.Style.Font = Assets.Need<Font>(settings.text);
     }

@@ -74,7 +74,8 @@ internal sealed class Pointer(int id)
     /// <summary>Goes there unnoticed: a finger before it comes down, or the mouse while a finger moves it and speaks for itself.</summary>
     public void Shadow(Vector2 to)
     {
-        (Pixel, resting) = (to, true);
+        Pixel = to;
+        resting = true;
         Look();
     }
 
@@ -85,7 +86,8 @@ internal sealed class Pointer(int id)
             Look();
             return;
         }
-        (Pixel, resting) = (to, false);
+        Pixel = to;
+        resting = false;
         Raise(Pointing.Move);
     }
 
@@ -122,7 +124,8 @@ internal sealed class Pointer(int id)
     void EndPress()
     {
         Capture(null);
-        (pressed, orphaned) = (null, false);
+        pressed = null;
+        orphaned = false;
         if (id > 0)
         {
             resting = true;
@@ -143,7 +146,8 @@ internal sealed class Pointer(int id)
         if (Captor is { TakesEvents: false })
         {
             Capture(null);
-            (pressed, orphaned) = (null, IsDown);
+            pressed = null;
+            orphaned = IsDown;
         }
         SendWaiting();
     }
@@ -171,6 +175,6 @@ internal sealed class Pointer(int id)
 
     void SendWaiting()
     {
-        while (waiting.TryDequeue(out var next)) now.SendOnly(next.What, this, next.Target);
+        while (waiting.TryDequeue(out (Pointing What, Element Target) next)) now.SendOnly(next.What, this, next.Target);
     }
 }

@@ -78,7 +78,11 @@ public sealed class PointerEvent
 
     void Begin(Pointing what, Pointer by, Element target, int button, float wheel)
     {
-        (What, By, Target, Button, Wheel) = (what, by, target, button, wheel);
+        What = what;
+        By = by;
+        Target = target;
+        Button = button;
+        Wheel = wheel;
         Position = target.Panel?.FromScreen(by.Pixel) ?? default;
         Control = Input.KeyHeld(Key.LeftControl) || Input.KeyHeld(Key.RightControl);
         Command = Input.KeyHeld(Key.LeftCommand) || Input.KeyHeld(Key.RightCommand);

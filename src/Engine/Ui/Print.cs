@@ -72,7 +72,8 @@ internal abstract class Print
     protected bool Follow(in Matrix3x2 place)
     {
         still = HasPixels && place == last ? still + 1 : 0;
-        (last, used) = (place, true);
+        last = place;
+        used = true;
         return !HasPixels || !IsExact(place) && !(Moves && IsLike(place));
     }
 
@@ -80,7 +81,8 @@ internal abstract class Print
     protected void Begin(in Matrix3x2 place, SKRectI area)
     {
         if (!HasPixels) all.Add(this);
-        (Place, Area) = (place, area);
+        Place = place;
+        Area = area;
     }
 
     static void Release(int index)

@@ -29,12 +29,18 @@ public class Scroll : Element
     public Scroll()
     {
         AddBehind(Viewport);
-        (Viewport.Style.Grow, Viewport.Style.Clip) = (1, true);
+        Viewport.Style.Grow = 1;
+        Viewport.Style.Clip = true;
         Viewport.AddBehind(Content);
         Content.Style.Shrink = 0;
         Hang(1, bar);
-        (bar.Style.Absolute, bar.Style.Right, bar.Style.Top, bar.Style.Bottom, bar.Style.Width) = (true, 0, 0, 0, 6);
-        (bar.Style.Fill, bar.Style.Origin) = (new Color(0.5f, 0.5f, 0.5f, 0.7f), default(Vector2));
+        bar.Style.Absolute = true;
+        bar.Style.Right = 0;
+        bar.Style.Top = 0;
+        bar.Style.Bottom = 0;
+        bar.Style.Width = 6;
+        bar.Style.Fill = new Color(0.5f, 0.5f, 0.5f, 0.7f);
+        bar.Style.Origin = default(Vector2);
     }
 
     public Element Viewport { get; } = new();
@@ -67,7 +73,12 @@ public class Scroll : Element
         base.Act(e);
         if (e.What == Pointing.Wheel) Roll(-e.Wheel);
         if (e.What == Pointing.Down && e.Button == 0 && e.Primary)
-            (pointer, pressedAt, offsetThen, speed) = (e.Pointer, e.Local, Offset, default);
+        {
+            pointer = e.Pointer;
+            pressedAt = e.Local;
+            offsetThen = Offset;
+            speed = default;
+        }
         if (e.What == Pointing.Move && e.Pointer == pointer) Drag(e.Local - pressedAt);
     }
 
@@ -151,6 +162,7 @@ public class Scroll : Element
         bar.Shown = Bar && Reach.Y > 0;
         if (!bar.Shown) return;
         float part = Box.Height / Content.Box.Height;
-        (bar.Style.Scale, bar.Style.Move) = (new Vector2(1, part), new Vector2(0, Offset.Y * part));
+        bar.Style.Scale = new Vector2(1, part);
+        bar.Style.Move = new Vector2(0, Offset.Y * part);
     }
 }

@@ -32,9 +32,9 @@ internal sealed class SharedImage
     public static SharedImage Of(SKBitmap painted)
     {
         if (painted.ByteCount > MostBytes) return new SharedImage(painted, null);
-        var hash = new HashCode();
+        HashCode hash = new();
         hash.AddBytes(painted.GetPixelSpan());
-        var key = (painted.Width, painted.Height, hash.ToHashCode());
+        (int Width, int Height, int) key = (painted.Width, painted.Height, hash.ToHashCode());
         if (!all.TryGetValue(key, out SharedImage? known)) return all[key] = new SharedImage(painted, key);
         if (!known.Shows(painted)) return new SharedImage(painted, null);
         painted.Dispose();

@@ -63,9 +63,11 @@ internal static class SpritePainter
             Tiles.PaintFrame(canvas, texture, from, to, slice, scale, paint);
             return;
         }
-        (columns[0], columns[1]) = ((int)(from.Left + slice.Left), (int)(from.Right - slice.Right));
-        (rows[0], rows[1]) = ((int)(from.Top + slice.Top), (int)(from.Bottom - slice.Bottom));
-        var parts = new SKLattice { XDivs = columns, YDivs = rows, Bounds = SKRectI.Round(from) };
+        columns[0] = (int)(from.Left + slice.Left);
+        columns[1] = (int)(from.Right - slice.Right);
+        rows[0] = (int)(from.Top + slice.Top);
+        rows[1] = (int)(from.Bottom - slice.Bottom);
+        SKLattice parts = new() { XDivs = columns, YDivs = rows, Bounds = SKRectI.Round(from) };
         canvas.Translate(to.Left, to.Top);
         canvas.Scale(scale);
         canvas.DrawImageLattice(texture.Image, parts, new SKRect(0, 0, to.Width / scale, to.Height / scale), Sampling(texture).Filter, paint);
@@ -77,9 +79,9 @@ internal static class SpritePainter
     static SKColorFilter? Multiplied(Color tint, float factor)
     {
         factor *= 255;
-        var key = ((int)MathF.Round(tint.R * factor), (int)MathF.Round(tint.G * factor), (int)MathF.Round(tint.B * factor));
+        (int, int, int) key = ((int)MathF.Round(tint.R * factor), (int)MathF.Round(tint.G * factor), (int)MathF.Round(tint.B * factor));
         if (key == (255, 255, 255)) return null;
-        if (tints.TryGetValue(key, out var known)) return known;
+        if (tints.TryGetValue(key, out SKColorFilter? known)) return known;
         return tints[key] = SKColorFilter.CreateColorMatrix([
             key.Item1 / 255f, 0, 0, 0, 0,
             0, key.Item2 / 255f, 0, 0, 0,

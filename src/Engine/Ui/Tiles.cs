@@ -20,7 +20,7 @@ internal sealed class Tiles
     public static void PaintWindow(SKCanvas canvas, Texture texture, SKRect from, SKRect to, Rect window, SKPaint paint)
     {
         float left = from.Left + window.X * from.Width, top = from.Bottom - window.Bottom * from.Height;
-        var seen = new SKRect(left, top, left + window.Width * from.Width, top + window.Height * from.Height);
+        SKRect seen = new(left, top, left + window.Width * from.Width, top + window.Height * from.Height);
         SKRect part = seen.Standardized;
         part.Inflate(-0.01f, -0.01f);
         // What lies inside must not mix with its neighbours in the texture.
@@ -38,15 +38,20 @@ internal sealed class Tiles
         for (int i = 0; i < 9; i++)
         {
             (int x, int y) = (i % 3, i / 3);
-            var part = SKRectI.Round(new SKRect(columns[x], rows[y], columns[x + 1], rows[y + 1]));
-            var place = new SKRect(across[x], down[y], across[x + 1], down[y + 1]);
+            SKRectI part = SKRectI.Round(new SKRect(columns[x], rows[y], columns[x + 1], rows[y + 1]));
+            SKRect place = new(across[x], down[y], across[x + 1], down[y + 1]);
             if (part.Width <= 0 || part.Height <= 0 || place.Width <= 0 || place.Height <= 0) continue;
             SKRect seen = SKRect.Create(part.Left, part.Top, place.Width / scale, place.Height / scale);
             Paint(canvas, texture, part, x == 1 ? Again : Once, y == 1 ? Again : Once, seen, place, paint);
         }
 
-        static void Cut(float[] edges, float first, float low, float high, float last) =>
-            (edges[0], edges[1], edges[2], edges[3]) = (first, first + low, last - high, last);
+        static void Cut(float[] edges, float first, float low, float high, float last)
+        {
+            edges[0] = first;
+            edges[1] = first + low;
+            edges[2] = last - high;
+            edges[3] = last;
+        }
     }
 
     /// <param name="seen">In the texture's pixels; what goes beyond the part repeats it. A negative size mirrors.</param>

@@ -32,7 +32,11 @@ public partial class Element
     {
         float goal = tints.Normal, depth = 0;
         if (!EnabledInTree) goal = tints.Disabled;
-        else if (Pointers.AnyPresses(this)) (goal, depth) = (tints.Pressed, tints.Sink);
+        else if (Pointers.AnyPresses(this))
+        {
+            goal = tints.Pressed;
+            depth = tints.Sink;
+        }
         else if (Pointers.AnyOver(this)) goal = tints.Hover;
 
         if (goal != target.tintGoal)

@@ -23,7 +23,9 @@ internal sealed class Tooltip
         if (now != owner)
         {
             label?.Destroy();
-            (owner, rested, label) = (now, 0, null);
+            owner = now;
+            rested = 0;
+            label = null;
         }
         if (owner?.Panel is not { } panel || label != null || (rested += Clock.Delta) < Delay) return;
 
@@ -34,10 +36,15 @@ internal sealed class Tooltip
 
     static Label Make(string text)
     {
-        var label = new Label { Text = text, TakesPointer = false };
+        Label label = new() { Text = text, TakesPointer = false };
         Style style = label.Style;
-        (style.Absolute, style.MaxWidth, style.Padding, style.Radius) = (true, 480, new Insets(16, 8, 16, 8), 8);
-        (style.Fill, style.TextColor, style.FontSize) = (new Color(0.1f, 0.08f, 0.09f, 0.92f), Color.White, 26);
+        style.Absolute = true;
+        style.MaxWidth = 480;
+        style.Padding = new Insets(16, 8, 16, 8);
+        style.Radius = 8;
+        style.Fill = new Color(0.1f, 0.08f, 0.09f, 0.92f);
+        style.TextColor = Color.White;
+        style.FontSize = 26;
         return label;
     }
 

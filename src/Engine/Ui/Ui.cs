@@ -69,7 +69,7 @@ public static class Ui
     {
         get
         {
-            var open = new SKRectI(0, 0, Screen.Width, Screen.Height);
+            SKRectI open = new(0, 0, Screen.Width, Screen.Height);
             foreach (Panel panel in shown) open = panel.Layer.Uncovered(open);
             return open;
         }
@@ -79,7 +79,7 @@ public static class Ui
     /// <returns>The part of the screen in which they differ from the last frame.</returns>
     internal static SKRectI Refresh(SKCanvas canvas)
     {
-        var screen = new SKRectI(0, 0, Screen.Width, Screen.Height);
+        SKRectI screen = new(0, 0, Screen.Width, Screen.Height);
         SKRectI changed = default;
         int count = 0;
         foreach (Panel panel in panels)

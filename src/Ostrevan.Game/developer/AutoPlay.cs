@@ -76,7 +76,8 @@ sealed class AutoPlay(GameController ctrl) : Component
 
     IEnumerator Prestige()
     {
-        (ctrl.Logic.State.drachma, ctrl.Logic.State.runLifetimeEarn) = (4e15, 4e15);
+        ctrl.Logic.State.drachma = 4e15;
+        ctrl.Logic.State.runLifetimeEarn = 4e15;
         yield return Wait.Seconds(1);
         ctrl.OpenPrestige();
         yield return Show("05_prestige_confirm", 3);

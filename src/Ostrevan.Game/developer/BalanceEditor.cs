@@ -52,7 +52,11 @@ sealed class BalanceEditor
         using (Gui.Row())
         {
             if (Gui.Button("apply (live)")) ApplyBuffers();
-            if (Gui.Button("revert")) (status, dirty) = ("reverted to live config", true);
+            if (Gui.Button("revert"))
+            {
+                status = "reverted to live config";
+                dirty = true;
+            }
         }
         if (Gui.Button("⤓ export numbers.json")) ExportJson();
         if (status != "") Gui.Label(status);
@@ -105,7 +109,7 @@ sealed class BalanceEditor
 
     BalanceConfig Typed()
     {
-        var balance = new BalanceConfig
+        BalanceConfig balance = new()
         {
             milestoneThresholds = ParseIntCsv(milestones),
             industries = [.. GameConfig.Industries.Zip(industries, (live, typed) => new IndustryConfig

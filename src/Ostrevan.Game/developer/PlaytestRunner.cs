@@ -10,7 +10,7 @@ sealed class PlaytestRunner(GameController ctrl) : Component
     const int StepFrames = 720, MaxPrestiges = 3;
     const double TotalSeconds = 1800;
 
-    readonly GameLogic L = ctrl.Logic;
+    readonly GameLogic l = ctrl.Logic;
     readonly Shots shots = new("playtest30", "[Playtest30]");
 
     protected override void Start()
@@ -26,15 +26,15 @@ sealed class PlaytestRunner(GameController ctrl) : Component
         int prestiges = 0;
         for (int i = 0; i < StepFrames; i++)
         {
-            if (prestiges < MaxPrestiges && L.PendingPrestigeGain() >= (prestiges == 0 ? 2 : L.State.ownedPrestigePoints + 3))
+            if (prestiges < MaxPrestiges && l.PendingPrestigeGain() >= (prestiges == 0 ? 2 : l.State.ownedPrestigePoints + 3))
             {
                 yield return Prestige(prestiges % GameConfig.WonderCount);
                 prestiges++;
                 continue;
             }
             PlayerStep();
-            L.Tick(TotalSeconds / StepFrames);
-            L.CollectAll();
+            l.Tick(TotalSeconds / StepFrames);
+            l.CollectAll();
             yield return shots.Cap();
         }
 
@@ -56,10 +56,10 @@ sealed class PlaytestRunner(GameController ctrl) : Component
     /// <summary>Buys the noblest industry within reach, again and again, and hires one manager.</summary>
     void PlayerStep()
     {
-        for (int i = 0; i < 6; i++) L.Click();
-        for (int i = 0; i < 80 && Noblest() is >= 0 and var idx; i++) L.Buy(idx, 1);
+        for (int i = 0; i < 6; i++) l.Click();
+        for (int i = 0; i < 80 && Noblest() is >= 0 and var idx; i++) l.Buy(idx, 1);
         for (int i = 0; i < GameConfig.IndustryCount; i++)
-            if (ctrl.Shop.IsUnlocked(i) && L.State.industries[i].owned > 0 && L.HireManager(i)) return;
+            if (ctrl.Shop.IsUnlocked(i) && l.State.industries[i].owned > 0 && l.HireManager(i)) return;
     }
 
     /// <summary>-1: nothing can be bought.</summary>
@@ -67,7 +67,7 @@ sealed class PlaytestRunner(GameController ctrl) : Component
     {
         int best = -1;
         for (int i = 0; i < GameConfig.IndustryCount; i++)
-            if (ctrl.Shop.IsUnlocked(i) && L.MaxAffordable(i) > 0
+            if (ctrl.Shop.IsUnlocked(i) && l.MaxAffordable(i) > 0
                 && (best < 0 || GameConfig.Industries[i].BaseCost > GameConfig.Industries[best].BaseCost)) best = i;
         return best;
     }

@@ -8,7 +8,8 @@ class Card : Element
 
     public Card(string name, float radius, Color fill, Color stroke = default, float strokeW = 0)
     {
-        (Name, TakesPointer) = (name, false);
+        Name = name;
+        TakesPointer = false;
         (Style.Radius, Style.Fill, Style.BorderColor, Style.Border) = (radius, fill, stroke, strokeW);
     }
 }

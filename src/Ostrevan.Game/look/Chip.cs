@@ -8,7 +8,9 @@ sealed class Chip : Card
 
     public Chip(string name, string text, float fontSize, float radius, Color resting) : base(name, radius, resting)
     {
-        (this.resting, TakesPointer, Tints) = (resting, true, new Tints());
+        this.resting = resting;
+        TakesPointer = true;
+        Tints = new Tints();
         label = new Caption("L", fontSize, Palette.INK) { Text = text, Pin = Pin.Whole() };
         Children = [label];
     }

@@ -21,7 +21,10 @@ abstract class EraButton : Element
 
     protected EraButton(string name, ButtonInk ink, Caption label)
     {
-        (Name, TakesPointer, this.ink, Label) = (name, false, ink, label);
+        Name = name;
+        TakesPointer = false;
+        this.ink = ink;
+        Label = label;
         Face = new Element { Children = [label] };
         On(Pointing.Down, _ =>
         {
@@ -66,9 +69,13 @@ class RoundButton : EraButton
         : base(name, ink, new Caption("Label", fontSize, ink.Text) { Text = label, Pin = Pin.Whole(4) })
     {
         shadow = new Card("Shadow", shape.Radius, ink.Shadow) { Pin = Pin.Whole(new(Top: shape.ShadowY, Bottom: -shape.ShadowY)) };
-        (Face.Name, Face.Pin, Face.Tints) = ("Fill", Pin.Whole(), new Tints(Hover: 1.06f, Pressed: 0.86f, Sink: shape.ShadowY));
-        (Face.Style.Radius, Face.Style.Fill) = (shape.Radius, ink.Fill);
-        (Face.Style.Border, Face.Style.BorderColor) = (shape.StrokeW, ink.Stroke);
+        Face.Name = "Fill";
+        Face.Pin = Pin.Whole();
+        Face.Tints = new Tints(Hover: 1.06f, Pressed: 0.86f, Sink: shape.ShadowY);
+        Face.Style.Radius = shape.Radius;
+        Face.Style.Fill = ink.Fill;
+        Face.Style.Border = shape.StrokeW;
+        Face.Style.BorderColor = ink.Stroke;
         Children = [shadow, Face];
     }
 
@@ -127,7 +134,9 @@ sealed class PlateButton : EraButton
         : base(name, ButtonInk.Plate, new Caption("LiveLabel", 32, Palette.INK) { Text = label, BestFit = new(20, 32) })
     {
         Label.Pin = Pin.FromTop(24, 22, 435, 161);
-        (Face.Pin, Face.Style.Sprite, Face.Tints) = (Pin.Whole(), plate, new Tints(Hover: 1.05f, Pressed: 0.82f, Sink: 5));
+        Face.Pin = Pin.Whole();
+        Face.Style.Sprite = plate;
+        Face.Tints = new Tints(Hover: 1.05f, Pressed: 0.82f, Sink: 5);
         Children = [Face];
     }
 

@@ -39,7 +39,7 @@ abstract class EraLook
     /// <summary>An amount over the town.</summary>
     public Element Reward(string name, double amount)
     {
-        var reward = new Element { Name = name, Pin = Pin.Spot(0.5f, 0.43f, 300, 192), TakesPointer = false };
+        Element reward = new() { Name = name, Pin = Pin.Spot(0.5f, 0.43f, 300, 192), TakesPointer = false };
         if (Flourish() is { } flourish) reward.Add(flourish);
         reward.Add(new Caption("LiveReward", 34, Palette.CREAM, outline: 6)
         {
@@ -63,11 +63,11 @@ abstract class EraLook
     public RowUi Row(int i)
     {
         RowMeasures m = Measures;
-        var row = new Card("Row" + i, m.Radius, Palette.CREAM with { A = m.Opacity }, Palette.INK, m.StrokeW)
+        Card row = new("Row" + i, m.Radius, Palette.CREAM with { A = m.Opacity }, Palette.INK, m.StrokeW)
         {
             Style = { Height = m.Height, Shrink = 0, Margin = new Insets(Top: i == 0 ? 0 : m.Spacing) },
         };
-        var ui = new RowUi(
+        RowUi ui = new(
             row,
             Ring: new Card("Ring", Card.Disc, Palette.GOLD) { Pin = Pin.Spot(m.RingX, 0.5f, m.Ring, m.Ring) },
             Filling: new Card("Filling", Card.Disc, Palette.RED_HI) { Pin = Pin.Whole(), Style = { AmountFrom = From.Clock } },

@@ -26,9 +26,9 @@ sealed class PaintedLook : EraLook
 
     public override WorldUi World()
     {
-        var tap = new Element { Name = "WorldTap", Pin = Pin.Whole() };
+        Element tap = new() { Name = "WorldTap", Pin = Pin.Whole() };
         Element invitation = Reward("Invitation", GameConfig.ClickMinimum);
-        var area = new Element { Name = "World", Pin = Pin.BottomBand(808, 1112), Children = [tap, invitation] };
+        Element area = new() { Name = "World", Pin = Pin.BottomBand(808, 1112), Children = [tap, invitation] };
         Canvas.Add(area);
         return new WorldUi(area, tap, invitation, Bars: [], life);
     }
@@ -40,7 +40,7 @@ sealed class PaintedLook : EraLook
             Pin = Pin.Part(k / 4f, 0.12f, (k + 1) / 4f, 0.88f, 3),
         })];
         Scroll list = IndustryScroll(Pin.FromTop(38, 140, 1005, 426));
-        var sheet = new Element
+        Element sheet = new()
         {
             Name = "Drawer",
             Pin = Pin.BottomBand(210, 598),
@@ -59,7 +59,7 @@ sealed class PaintedLook : EraLook
 
     public override PurseUi Purse()
     {
-        var ui = new PurseUi(
+        PurseUi ui = new(
             Menu: new Element { Name = "ProfileMenuHit", Pin = Pin.FromTop(18, 10, 244, 226) },
             Drachma: new Caption("Drachma", 48, Palette.INK, Align.Left) { Pin = Pin.FromTop(278, 48, 486, 82), BestFit = new(24, 48) },
             PerSec: new Caption("PerSec", 26, Palette.RED, Align.Left) { Pin = Pin.FromTop(278, 128, 486, 70), BestFit = new(16, 26) },
@@ -91,7 +91,7 @@ sealed class PaintedLook : EraLook
 
     public override ButtonsUi Buttons()
     {
-        var ui = new ButtonsUi(
+        ButtonsUi ui = new(
             CollectAll: new PlateButton("CollectAll", "全部收取", art.ActionPlate) { Pin = Pin.FromBottom(561, 4, 483, 205) },
             Prestige: new PlateButton("Prestige", "转生", art.ActionPlate) { Pin = Pin.FromBottom(36, 4, 483, 205) });
         Canvas.Add(ui.CollectAll);
@@ -107,7 +107,12 @@ sealed class PaintedLook : EraLook
     protected override Element Avatar(int i)
     {
         Element avatar = base.Avatar(i);
-        if (i == 2) (avatar.Style.Fill, avatar.Style.Sprite, avatar.Style.Fit) = (null, art.Pottery, Fit.Inside);
+        if (i == 2)
+        {
+            avatar.Style.Fill = null;
+            avatar.Style.Sprite = art.Pottery;
+            avatar.Style.Fit = Fit.Inside;
+        }
         else avatar.Add(Picture("Sign", EraArt.Sign(i), Pin.Whole()));
         return avatar;
     }

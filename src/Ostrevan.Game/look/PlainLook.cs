@@ -13,10 +13,10 @@ sealed class PlainLook : EraLook
 
     public override WorldUi World()
     {
-        var tap = new Element { Name = "WorldTap", Pin = Pin.Whole() };
-        var villager = new Card("Villager", 24, Palette.GOLD) { Pin = Standing(0.5f, 34, 60) };
+        Element tap = new() { Name = "WorldTap", Pin = Pin.Whole() };
+        Card villager = new("Villager", 24, Palette.GOLD) { Pin = Standing(0.5f, 34, 60) };
         Element[] bars = [.. GameConfig.Industries.Select(NewBar)];
-        var area = new Element
+        Element area = new()
         {
             Name = "World",
             Pin = Pin.Part(0, 0.4f, 1, 1),
@@ -50,7 +50,7 @@ sealed class PlainLook : EraLook
             Pin = Pin.Part(k / 4f, 0.08f, (k + 1) / 4f, 0.92f, 2),
         })];
         Scroll list = IndustryScroll(Pin.Part(0.02f, 0.02f, 0.98f, 0.872f));
-        var sheet = new Card("Drawer", 28, Palette.CREAM2, Palette.INK, 5)
+        Card sheet = new("Drawer", 28, Palette.CREAM2, Palette.INK, 5)
         {
             Pin = Pin.BottomBand(0, 598),
             Children =
@@ -68,8 +68,8 @@ sealed class PlainLook : EraLook
 
     public override PurseUi Purse()
     {
-        var menu = new RoundButton("Menu", "≡", 50, ButtonInk.Cream, ButtonShape.Large) { Pin = Pin.Part(0.02f, 0.08f, 0.13f, 0.92f) };
-        var ui = new PurseUi(
+        RoundButton menu = new("Menu", "≡", 50, ButtonInk.Cream, ButtonShape.Large) { Pin = Pin.Part(0.02f, 0.08f, 0.13f, 0.92f) };
+        PurseUi ui = new(
             Menu: menu.Face,
             // Those that wrap are fitted to the height of their boxes too.
             Drachma: new Caption("Drachma", 48, Palette.INK, Align.LowerLeft)
@@ -110,7 +110,7 @@ sealed class PlainLook : EraLook
 
     public override ButtonsUi Buttons()
     {
-        var ui = new ButtonsUi(
+        ButtonsUi ui = new(
             CollectAll: new RoundButton("CollectAll", "全部收取", 28, ButtonInk.Gold, ButtonShape.Large)
             {
                 Pin = Pin.Part(0.6f, 0.43f, 0.96f, 0.485f),
@@ -148,7 +148,7 @@ sealed class PlainLook : EraLook
     /// <summary>The rim goes round three sides: the fourth stands on the ground.</summary>
     static Element NewBar(GameConfig.IndustryDef industry, int i)
     {
-        var bar = new Card("Bar" + i, 10, Palette.ClassColor(industry.ClassId)) { Pin = Pin.Whole(new(3, 6, 3, 0)) };
+        Card bar = new("Bar" + i, 10, Palette.ClassColor(industry.ClassId)) { Pin = Pin.Whole(new(3, 6, 3, 0)) };
         float x = 0.07f + 0.86f * i / (GameConfig.IndustryCount - 1);
         return new Card("Stroke", 10, Palette.INK) { Pin = Standing(x, 64, 46), Children = [bar] };
     }

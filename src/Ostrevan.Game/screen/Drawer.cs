@@ -15,7 +15,8 @@ sealed class Drawer
 
     public Drawer(Shop shop, EraLook look)
     {
-        (this.shop, ui) = (shop, look.Drawer());
+        this.shop = shop;
+        ui = look.Drawer();
         rows = [.. Enumerable.Range(0, GameConfig.IndustryCount).Select(i => new IndustryRow(shop, i, look.Row(i)))];
         foreach (IndustryRow row in rows) ui.List.Add(row.Root);
         for (int k = 0; k < ui.Modes.Length; k++)
@@ -27,7 +28,9 @@ sealed class Drawer
 
     public void ToggleDrawer()
     {
-        (open, from, passed) = (!open, Down, 0);
+        open = !open;
+        from = Down;
+        passed = 0;
     }
 
     /// <summary>A new run begins at the top of the list.</summary>

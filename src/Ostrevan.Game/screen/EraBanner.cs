@@ -16,7 +16,8 @@ sealed class EraBanner : Overlay
     public void Show(int wonder)
     {
         text.Text = $"{SecondEra}\n\n奇观: {GameConfig.Wonders[wonder].Name}";
-        (passed, Shown) = (0, true);
+        passed = 0;
+        Shown = true;
     }
 
     public void Tick(float dt)

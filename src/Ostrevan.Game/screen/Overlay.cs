@@ -5,7 +5,10 @@ abstract class Overlay : Element
 {
     protected Overlay(string name, float opacity)
     {
-        (Name, Pin, Style.Fill, Shown) = (name, Pin.Whole(), Palette.INK with { A = opacity }, false);
+        Name = name;
+        Pin = Pin.Whole();
+        Style.Fill = Palette.INK with { A = opacity };
+        Shown = false;
         Add(Page);
     }
 

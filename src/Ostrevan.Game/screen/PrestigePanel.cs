@@ -9,9 +9,10 @@ sealed class PrestigePanel : Overlay
     public PrestigePanel(GameLogic logic) : base("PrestigePanel", 0.82f)
     {
         this.logic = logic;
-        var confirm = new RoundButton("Confirm", "确认转生", 32, ButtonInk.Red, ButtonShape.Large);
-        var cancel = new RoundButton("Cancel", "取消", 32, ButtonInk.Quiet, ButtonShape.Large);
-        (confirm.Pin, cancel.Pin) = (Pin.Part(0.1f, 0.07f, 0.48f, 0.27f), Pin.Part(0.52f, 0.07f, 0.9f, 0.27f));
+        RoundButton confirm = new("Confirm", "确认转生", 32, ButtonInk.Red, ButtonShape.Large);
+        RoundButton cancel = new("Cancel", "取消", 32, ButtonInk.Quiet, ButtonShape.Large);
+        confirm.Pin = Pin.Part(0.1f, 0.07f, 0.48f, 0.27f);
+        cancel.Pin = Pin.Part(0.52f, 0.07f, 0.9f, 0.27f);
         confirm.Pressed += () => Confirmed?.Invoke();
         cancel.Pressed += Close;
         Escape = Close;

@@ -16,7 +16,7 @@ sealed class WonderPanel : Overlay
 
     Card NewCard(int i, GameConfig.WonderDef wonder)
     {
-        var pick = new RoundButton("Pick", "选定", 28, ButtonInk.Red, new(14, 5, 6)) { Pin = Pin.Part(0.72f, 0.6f, 0.97f, 0.95f) };
+        RoundButton pick = new("Pick", "选定", 28, ButtonInk.Red, new(14, 5, 6)) { Pin = Pin.Part(0.72f, 0.6f, 0.97f, 0.95f) };
         pick.Pressed += () => Chosen?.Invoke(i);
         return new Card("Wonder" + i, 18, Palette.CREAM, Palette.INK, 5)
         {
@@ -48,7 +48,7 @@ sealed class WonderPanel : Overlay
     static Card NewColumn(double factor, int k)
     {
         (string sign, Color ink) = ClassTable.Verdict(factor);
-        var column = new Card("Mult" + k, 10, ink with { A = 0.1f })
+        Card column = new("Mult" + k, 10, ink with { A = 0.1f })
         {
             Pin = Pin.Part(0, 0, 0, 1, new(Left: k * ColumnWidth, Right: -(k + 1) * ColumnWidth + 6)),
             Children =

@@ -14,7 +14,9 @@ sealed class WorldArea
 
     public WorldArea(Shop shop, EraLook look)
     {
-        (logic, this.look, ui) = (shop.Logic, look, look.World());
+        logic = shop.Logic;
+        this.look = look;
+        ui = look.World();
         ui.Tap.Clicked += shop.OnWorldTap;
     }
 

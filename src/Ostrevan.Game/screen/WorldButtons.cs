@@ -10,7 +10,8 @@ sealed class WorldButtons
 
     public WorldButtons(Shop shop, ButtonsUi ui)
     {
-        (logic, this.ui) = (shop.Logic, ui);
+        logic = shop.Logic;
+        this.ui = ui;
         ui.CollectAll.Pressed += shop.OnCollectAll;
         ui.Prestige.Pressed += () => PrestigePressed?.Invoke();
     }

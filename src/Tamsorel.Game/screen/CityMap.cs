@@ -24,7 +24,8 @@ sealed class CityMap : Plate
 
     public CityMap(TamsLogic logic, TamsStrings strings, PlayerOrders orders) : base("WorldLayer", Palette.BgWorld)
     {
-        (this.strings, Pin) = (strings, Pin.Part(0, 0.42f, 1, 1));
+        this.strings = strings;
+        Pin = Pin.Part(0, 0.42f, 1, 1);
         blocks = [.. BizKeys.Select((key, i) => new BlockUi(logic, strings, orders, i, key) { Pin = At(i, 250, 190) })];
         // It is as tall as the screen: a closing drawer uncovers its lower part.
         town.Add(new Panorama(Assets.Need<Sprite>("Tamsorel/plan"), beside: Palette.AvatarRun)
@@ -47,7 +48,7 @@ sealed class CityMap : Plate
 
     public void SpawnFloater(int biz, double amount)
     {
-        var text = new Caption("floater", 42, Palette.TxtMain, outline: 7)
+        Caption text = new("floater", 42, Palette.TxtMain, outline: 7)
         {
             Pin = At(biz, 280, 50),
             Text = "+" + strings.Price(amount),

@@ -10,7 +10,8 @@ sealed class DevPanel : Plate
     public DevPanel(TamsLogic logic, TamsStrings strings, bool zero, Action changed, Action startOver)
         : base("DevPanel", Color.Black with { A = 0.75f })
     {
-        (this.logic, Pin) = (logic, Pin.FromTop(10, 196, 330, 320));
+        this.logic = logic;
+        Pin = Pin.FromTop(10, 196, 330, 320);
         speed = new SolidButton("speed", 24, ToggleSpeed) { Pin = PlaceDev(0) };
         speed.Label.Words = () => strings.SF("dev_speed", logic.State.gameSpeed);
         void GiveMoney()
@@ -44,7 +45,7 @@ sealed class DevPanel : Plate
     /// <summary>How many of the six pass. They look at a new game, never at the one in play.</summary>
     static int RunChecks(TamsNumbers numbers, bool zero)
     {
-        var fresh = new TamsLogic(numbers, TamsLogic.NewGame(numbers));
+        TamsLogic fresh = new(numbers, TamsLogic.NewGame(numbers));
         return Check(fresh.CostNext(0, 0), zero ? 62 : 137.0622, zero ? 1e-9 : 0.001)
             + Check(fresh.CostBulk(1, 10), zero ? 668.8803585705521 : 1251.08, zero ? 0.001 : 0.01)
             + Check(fresh.MgrCost(2), zero ? 9520 : 18330, 1e-9)

@@ -13,7 +13,8 @@ sealed class Drawer : Plate
 
     public Drawer(TamsLogic logic, TamsStrings strings, PlayerOrders orders) : base("Drawer", Palette.BgPanel)
     {
-        (this.logic, Pin) = (logic, Pin.Part(0, 0, 1, 0.42f));
+        this.logic = logic;
+        Pin = Pin.Part(0, 0, 1, 0.42f);
         segs = [.. TamsState.Quantities.Select((quantity, k) => NewSeg(k, quantity, orders))];
         rows = [.. CityMap.BizKeys.Select((key, i) => new RowUi(logic, strings, orders, i, key))];
         rowList = new Plate("Rows", Palette.BgPanel) { Pin = Pin.Whole(new(Top: 142, Bottom: 12)), Children = rows };

@@ -31,7 +31,13 @@ class Plate : Element
 /// <summary>What stands on a box that is as wide as the window: together in its middle, where the town is.</summary>
 sealed class Column : Element
 {
-    public Column(params Element[] children) => (Name, TakesPointer, Pin, Children) = ("Column", false, Pin.Column(1080), children);
+    public Column(params Element[] children)
+    {
+        Name = "Column";
+        TakesPointer = false;
+        Pin = Pin.Column(1080);
+        Children = children;
+    }
 }
 
 /// <summary>A slab to press.</summary>

@@ -63,7 +63,7 @@ sealed class RowUi : Plate
         hire.Shown = now.lvl > 0 && !now.manager;
         hire.Allowed = logic.MgrCost(biz) <= logic.State.money;
 
-        var facts = new Facts(now.lvl, now.manager, now.running, logic.State.mult == "MAX", quantity, cost);
+        Facts facts = new(now.lvl, now.manager, now.running, logic.State.mult == "MAX", quantity, cost);
         if (written.Changes(facts)) WriteTexts(facts);
     }
 

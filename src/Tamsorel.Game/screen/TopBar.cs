@@ -11,7 +11,9 @@ sealed class TopBar : Plate
 
     public TopBar(TamsLogic logic, TamsStrings strings, PlayerOrders orders) : base("HudBar", Palette.BgPanel)
     {
-        (this.logic, this.strings, Pin) = (logic, strings, Pin.TopBand(0, 120));
+        this.logic = logic;
+        this.strings = strings;
+        Pin = Pin.TopBand(0, 120);
         Add(new Column(
             new SolidButton("MenuBtn", 52, orders.ToggleDrawer) { Pin = Pin.Spot(0, 0.5f, 96, 96, right: 62), Label = { Text = "≡" } },
             money,
@@ -35,7 +37,7 @@ sealed class EraBar : Plate
     public EraBar(TamsStrings strings) : base("EraBar", Palette.BgPanel2)
     {
         Pin = Pin.TopBand(124, 56);
-        var sides = new Insets(Left: 24, Right: 24);
+        Insets sides = new(Left: 24, Right: 24);
         Add(new Column(
             new Caption("label", 26, Palette.TxtDim, Align.Left) { Pin = Pin.Whole(sides), Words = () => strings.S("era") },
             new Caption("next", 26, Palette.TxtDim, Align.Right) { Pin = Pin.Whole(sides), Words = () => strings.S("era_next") },

@@ -61,7 +61,7 @@ sealed class BoardMarks
             _ => (new(cols - 0.5f, rows / 2), new(BandWidth, rows), new(-1, 0), 90),
         };
         (double x, double y) = board.City.GatePos[gate];
-        var at = new Vector2((float)x, (float)(rows - y));
+        Vector2 at = new((float)x, (float)(rows - y));
         Vector2 arrow = at + inward * ArrowAhead;
 
         Node node = board.NewNode("GateMarker_" + gate);

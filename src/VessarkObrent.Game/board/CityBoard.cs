@@ -22,7 +22,10 @@ sealed class CityBoard
     public CityBoard(ObrentGame game, BoardLook look)
     {
         this.look = look;
-        (Game, City, Cols, Rows) = (game, game.Sim, game.Sim.Cols, game.Sim.Rows);
+        Game = game;
+        City = game.Sim;
+        Cols = game.Sim.Cols;
+        Rows = game.Sim.Rows;
         look.LayGround(this);
         Dust = new DustClouds(this, look);
         buildings = new BuildingViews(this, look);
@@ -60,8 +63,10 @@ sealed class CityBoard
 
     public static void Dress(SpriteView view, in Wear wear)
     {
-        (view.Sprite, view.Color) = (wear.Sprite, wear.Color);
-        (view.Node.Scale, view.Node.Angle) = (wear.Scale, wear.Angle);
+        view.Sprite = wear.Sprite;
+        view.Color = wear.Color;
+        view.Node.Scale = wear.Scale;
+        view.Node.Angle = wear.Angle;
     }
 
     /// <summary>One for each cell, in turn light and dark.</summary>

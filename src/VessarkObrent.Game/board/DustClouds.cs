@@ -18,7 +18,8 @@ sealed class DustClouds
 
     public DustClouds(CityBoard board, BoardLook look)
     {
-        (this.board, puff) = (board, look.Dust);
+        this.board = board;
+        puff = look.Dust;
         rising = new Flock<Cloud>(Seconds, Drift, Rest);
         if (puff is not { } one) return;
         for (int i = 0; i < Ready; i++) Rest(NewCloud(one));
@@ -35,7 +36,9 @@ sealed class DustClouds
     {
         if (puff is not { } one) return;
         Cloud cloud = idle.TryPop(out Cloud? rested) ? rested : NewCloud(one);
-        (cloud.Node.Position, cloud.Node.Scale, cloud.Node.Active) = (at, size, true);
+        cloud.Node.Position = at;
+        cloud.Node.Scale = size;
+        cloud.Node.Active = true;
         foreach (SpriteView view in cloud.Puffs)
         {
             view.Color = one.Color * tint;
@@ -49,7 +52,7 @@ sealed class DustClouds
     Cloud NewCloud(in Wear one)
     {
         Node node = board.NewNode("Dust");
-        var puffs = new SpriteView[Puffs];
+        SpriteView[] puffs = new SpriteView[Puffs];
         for (int i = 0; i < Puffs; i++) puffs[i] = board.Place("Puff", one, BoardOrder.Dust, parent: node);
         return new Cloud(node, puffs);
     }

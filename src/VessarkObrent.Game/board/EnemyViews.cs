@@ -68,7 +68,9 @@ sealed class EnemyView
         // Far ones are drawn first.
         Node.Position = place with { Z = place.Y * 0.001f };
         gait.Follow(new Vector2(place.X, place.Y), enemy.atkTimer, dt);
-        (body.Node.Position, body.Node.Angle, body.FlipX) = (gait.Offset, gait.Angle, gait.LooksLeft);
+        body.Node.Position = gait.Offset;
+        body.Node.Angle = gait.Angle;
+        body.FlipX = gait.LooksLeft;
         bar.Show(HealthBar.Share(enemy.hp, enemy.maxHp));
         blow.Follow(enemy.hp, dt);
         body.Color = blow.Tint(enemy.slowTimer > 0 ? slowedColor : baseColor);

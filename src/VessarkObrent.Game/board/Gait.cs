@@ -40,6 +40,7 @@ sealed class Gait
         // Nobody turns round for a stone in the way.
         if (MathF.Abs(step.X) > 0.2f * MathF.Abs(step.Y)) LooksLeft = step.X < 0;
         lunge = attack > lastAttack ? LungeSeconds : Math.Max(0, lunge - dt);
-        (last, lastAttack) = (place, attack);
+        last = place;
+        lastAttack = attack;
     }
 }

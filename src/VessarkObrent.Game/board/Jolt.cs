@@ -27,8 +27,16 @@ sealed class Jolt
     /// <summary>0 while it is in the air, 1 when it stands.</summary>
     public float Way => Math.Max(age / GroundSeconds, 0);
 
-    public void Drop() => (IsHop, age) = (false, -AirSeconds);
-    public void Hop() => (IsHop, age) = (true, -HopSeconds);
+    public void Drop()
+    {
+        IsHop = false;
+        age = -AirSeconds;
+    }
+    public void Hop()
+    {
+        IsHop = true;
+        age = -HopSeconds;
+    }
 
     /// <summary>True: it hits the ground now.</summary>
     public bool Follow(float dt)

@@ -74,7 +74,7 @@ sealed class PaintedLook : BoardLook
 
     static void Decorate(CityBoard board)
     {
-        var stretch = new Vector2(board.Cols / 9f, board.Rows / 13f);
+        Vector2 stretch = new(board.Cols / 9f, board.Rows / 13f);
         Scatter("BoardStones_", ObrentSpriteMap.BoardDecoStones, stones);
         Scatter("BoardGrass_", ObrentSpriteMap.BoardDecoGrass, grass);
 

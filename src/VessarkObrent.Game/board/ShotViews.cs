@@ -34,7 +34,8 @@ sealed class ShotViews(CityBoard board, BoardLook look)
     {
         if (board.City.TowerDefIndex(fired.towerKind) is not (>= 0 and var tower)) return;
         Shot shot = idle.TryPop(out Shot? rested) ? rested : new Shot(board.Place("Shot", look.Shot(fired.towerKind), BoardOrder.Shots));
-        (shot.At, shot.Target) = (ToWorld(fired.fromX, fired.fromY), ToWorld(fired.toX, fired.toY));
+        shot.At = ToWorld(fired.fromX, fired.fromY);
+        shot.Target = ToWorld(fired.toX, fired.toY);
         shot.Speed = (float)board.City.Cfg.towers[tower].projectileSpeed;
 
         CityBoard.Dress(shot.View, look.Shot(fired.towerKind));

@@ -32,7 +32,8 @@ public sealed class ObrentAnalytics : Component
 
     public ObrentAnalytics(string pageUrl, double heartbeatSeconds, Func<int> currentWave)
     {
-        (Pid, Variant) = (ObrentUrl.Pid(pageUrl), ObrentUrl.Variant(pageUrl));
+        Pid = ObrentUrl.Pid(pageUrl);
+        Variant = ObrentUrl.Variant(pageUrl);
         this.heartbeatSeconds = Math.Max(ShortestHeartbeat, heartbeatSeconds);
         this.currentWave = currentWave;
     }

@@ -52,7 +52,7 @@ public sealed class ObrentBootstrap : Component
             return (new ObrentGame(restored, saved.lastSeenMs, saved.firstOpenDone), "restored");
 
         if (text != null) Log.Warn($"[ObrentBootstrap] the saved city cannot be used; its text is kept as {ObrentSaveIO.SetAside(text)}");
-        var city = new Sim2(numbers, numbers.synergyEnabled, lasting, 0);
+        Sim2 city = new(numbers, numbers.synergyEnabled, lasting, 0);
         city.AddInitialCity();
         return (new ObrentGame(city, ObrentSaveIO.NowMs, firstOpenDone: false), "fresh");
     }
@@ -60,7 +60,7 @@ public sealed class ObrentBootstrap : Component
     ObrentAnalytics AddComponents(ObrentGame game, string url)
     {
         Node.Add(game);
-        var analytics = Node.Add(new ObrentAnalytics(url, ObrentConfig.Data.heartbeatSeconds,
+        ObrentAnalytics analytics = Node.Add(new ObrentAnalytics(url, ObrentConfig.Data.heartbeatSeconds,
             () => game.Sim.WaveActive ? game.Sim.CurrentWave : game.Sim.NextWave));
         analytics.Track("session_start", 0);
         Node.Add(new ObrentBoardView(game));

@@ -67,7 +67,10 @@ public sealed class ObrentGame : Component
     public ObrentGame(Sim2 sim, long harvestAnchorMs, bool firstOpenDone, bool isSaved = true)
     {
         this.isSaved = isSaved;
-        (Sim, HarvestAnchorMs, FirstOpenDone, lastSavedPhase) = (sim, harvestAnchorMs, firstOpenDone, sim.Phase);
+        Sim = sim;
+        HarvestAnchorMs = harvestAnchorMs;
+        FirstOpenDone = firstOpenDone;
+        lastSavedPhase = sim.Phase;
         sim.Era2Unlocked += OnEra2;
         FitCamera();
     }
@@ -142,7 +145,9 @@ public sealed class ObrentGame : Component
 
     public void Select(int x, int y)
     {
-        (HasSelection, SelX, SelY) = (true, x, y);
+        HasSelection = true;
+        SelX = x;
+        SelY = y;
         SelectionChanged?.Invoke();
     }
 
@@ -211,9 +216,12 @@ public sealed class ObrentGame : Component
         Sim = new Sim2(numbers, numbers.synergyEnabled, numbers.persistDamage, 0);
         Sim.AddInitialCity();
         Sim.Era2Unlocked += OnEra2;
-        (FirstOpenDone, HarvestAnchorMs, heldMs) = (false, ObrentSaveIO.NowMs, 0);
+        FirstOpenDone = false;
+        HarvestAnchorMs = ObrentSaveIO.NowMs;
+        heldMs = 0;
         ClearSelection();
-        (accum, lastSavedPhase) = (0, Sim.Phase);
+        accum = 0;
+        lastSavedPhase = Sim.Phase;
         autosave.Restart();
         FitCamera();
         GameReset?.Invoke();

@@ -22,11 +22,12 @@ static class StagedCity
 
     public static Sim2? Found(ObrentConfigData numbers, bool lasting)
     {
-        var city = new Sim2(numbers, numbers.synergyEnabled, lasting, 0);
+        Sim2 city = new(numbers, numbers.synergyEnabled, lasting, 0);
         city.AddInitialCity();
         if (Number("era") >= 2) city.DevUnlockEra2();
         ObrentSaveData plan = city.ToSave(0, firstOpenDone: true);
-        (plan.gold, plan.nextWave) = (numbers.baseCapGold, (int)Number("wave"));
+        plan.gold = numbers.baseCapGold;
+        plan.nextWave = (int)Number("wave");
         string[] orders = Text("build").Split(',', StringSplitOptions.RemoveEmptyEntries);
         plan.buildings = [.. plan.buildings!, .. orders.Select(order => Plan(city, order)).OfType<ObrentSaveBuilding>()];
         return Sim2.FromSave(numbers, plan, numbers.synergyEnabled, lasting);

@@ -4,7 +4,7 @@ namespace VessarkObrent.Game;
 sealed class BuildTray
 {
     public static readonly BKind[] DefenseKinds = [BKind.Wall, BKind.Arrow, BKind.Ice, BKind.Cannon, BKind.Ballista];
-    static readonly BKind[] ResourceKinds = [BKind.Farm, BKind.Warehouse, BKind.Goldmine], CivicKinds = [BKind.Temple];
+    internal static readonly BKind[] ResourceKinds = [BKind.Farm, BKind.Warehouse, BKind.Goldmine], CivicKinds = [BKind.Temple];
     static readonly string[] tabKeys = ["tab.defense", "tab.resource", "tab.civic"];
 
     readonly ObrentGame game;
@@ -21,7 +21,11 @@ sealed class BuildTray
 
     public BuildTray(ObrentGame game, CityLayout layout, ObrentAnalytics analytics, Refusals refusals)
     {
-        (this.game, this.layout, this.analytics, this.refusals, ui) = (game, layout, analytics, refusals, layout.Tray());
+        this.game = game;
+        this.layout = layout;
+        this.analytics = analytics;
+        this.refusals = refusals;
+        ui = layout.Tray();
         for (int i = 0; i < tabKeys.Length; i++)
         {
             int tab = i;
@@ -53,12 +57,14 @@ sealed class BuildTray
         for (int i = 0; i < ui.Tabs.Length; i++) layout.PaintTab(ui.Tabs[i], on: i == activeTab || ui.Tabs[i] == SpeedTab);
         foreach ((CardUi card, _) in buildCells) card.Button.Destroy();
         buildCells.Clear();
-        (shownGold, shownEra) = (game.Sim.Gold, game.Sim.Era);
+        shownGold = game.Sim.Gold;
+        shownEra = game.Sim.Era;
 
         BKind[] kinds = [.. KindsFor(activeTab).Where(game.Sim.Knows)];
         int size = layout.CardsOnPage, last = (kinds.Length - 1) / size;
         buildPage = Math.Clamp(buildPage, 0, last);
-        (ui.Previous.Shown, ui.Next.Shown) = (buildPage > 0, buildPage < last);
+        ui.Previous.Shown = buildPage > 0;
+        ui.Next.Shown = buildPage < last;
         for (int i = buildPage * size; i < Math.Min(kinds.Length, (buildPage + 1) * size); i++) buildCells.Add(NewCard(i % size, kinds[i]));
     }
 
@@ -107,7 +113,8 @@ sealed class BuildTray
 
     void OpenTab(int tab)
     {
-        (activeTab, buildPage) = (tab, 0);
+        activeTab = tab;
+        buildPage = 0;
         RebuildBuildGrid();
     }
 

@@ -110,7 +110,7 @@ sealed class CityFloaters
     /// <param name="rise">Cells a second.</param>
     void AddFloater(string message, Color color, Vector3 world, float rise)
     {
-        var text = new CityText("Floater", new TextSize(24, 24), color)
+        CityText text = new("Floater", new TextSize(24, 24), color)
         {
             Pin = Pin.Spot(0, 1, 320, 56),
             Text = message,

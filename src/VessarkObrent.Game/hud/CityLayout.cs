@@ -24,7 +24,7 @@ abstract class CityLayout(Panel panel)
     /// <summary>A window over everything, hidden at first. While it is shown, nobody reaches the board.</summary>
     protected Element AddWindow(string name, float shade, Element card)
     {
-        var window = new Element { Name = name, Pin = Pin.Whole(), Style = { Fill = Color.Black with { A = shade } }, Children = [card] };
+        Element window = new() { Name = name, Pin = Pin.Whole(), Style = { Fill = Color.Black with { A = shade } }, Children = [card] };
         window.Shown = false;
         Root.Add(window);
         return window;

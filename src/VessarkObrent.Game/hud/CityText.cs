@@ -21,8 +21,14 @@ sealed class CityText : Label
 
     public CityText(string name, TextSize size, Color ink, Align align = Align.Middle)
     {
-        (this.size, this.ink, Name, TakesPointer) = (size, ink, name, false);
-        (Style.TextColor, Style.TextAlign, Style.Bold, Style.Wrap) = (ink, align, true, false);
+        this.size = size;
+        this.ink = ink;
+        Name = name;
+        TakesPointer = false;
+        Style.TextColor = ink;
+        Style.TextAlign = align;
+        Style.Bold = true;
+        Style.Wrap = false;
         if (size.Margin > 0) Style.Padding = new(Left: size.Margin, Right: size.Margin);
         FollowLanguage();
     }

@@ -52,7 +52,8 @@ sealed class HarvestPanel
 
     void Show(bool firstOpen, int city, int fields)
     {
-        (pendingFirstOpen, pendingHarvest) = (firstOpen, city + fields);
+        pendingFirstOpen = firstOpen;
+        pendingHarvest = city + fields;
         ui.Title.Text = firstOpen ? ObrentAdvice.Say("advice.welcome") : ObrentLoc.T("harvest.title");
         ui.Subtitle.Text = firstOpen ? ObrentAdvice.Say("advice.gift") : ObrentLoc.T("harvest.firstOpen");
         ui.City.Text = firstOpen ? ObrentAdvice.Say("advice.founded", city) : ObrentLoc.F("harvest.city", city);

@@ -17,7 +17,7 @@ sealed class LandscapeCard
         float gap = height * 0.12f, icon = Math.Max(height - 2 * gap, 4), nameX = 2 * gap + icon;
         float nameWidth = painted ? width * 0.58f - nameX : width * 0.76f - nameX;
 
-        var name = new CityText("Label", open ? new(16, 20, (10, 12), 2) : new(12, 14, (10, 12), 2), ObrentLayoutB.Ink)
+        CityText name = new("Label", open ? new(16, 20, (10, 12), 2) : new(12, 14, (10, 12), 2), ObrentLayoutB.Ink)
         {
             Pin = Pin.FromTop(nameX, 0, Math.Max(nameWidth, 8), height),
             Text = open ? card.Name : $"{card.Name}\n{card.Locked}",
@@ -29,12 +29,12 @@ sealed class LandscapeCard
             Text = open ? ObrentLoc.F("ui.cost", card.Price) : "",
         };
         Button = new CityButton("Build_" + card.Kind, name) { Pin = Boxes.Place(place.Box) };
-        var area = new Rect(0, 0, width, height);
+        Rect area = new(0, 0, width, height);
         if (painted) mask = Paint(area, picture, open);
         else
         {
             Boxes.AddOutline(Button, place.strokePx);
-            var square = new Rect(gap, gap, icon, icon);
+            Rect square = new(gap, gap, icon, icon);
             Button.Add(new GreyBox("BuildingIcon", square, ObrentLayoutB.BuildingGray(card.Kind), 1.5f) { TakesPointer = false });
         }
         Button.Add(cost);
@@ -54,7 +54,7 @@ sealed class LandscapeCard
     {
         Button.TintTarget = KitArt.KitNatural(Button, "KitCard", area, picture, 0.5f, 1)!;
         Button.AddBehind(Button.TintTarget);
-        var dim = new Element
+        Element dim = new()
         {
             Name = "DimMask",
             TakesPointer = false,

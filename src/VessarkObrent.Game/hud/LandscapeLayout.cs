@@ -103,37 +103,37 @@ sealed class LandscapeLayout : CityLayout
     public override HarvestUi Harvest()
     {
         ObrentLayoutBComponent place = Slot("harvestModal");
-        var title = new CityText("Title", TextSize.HarvestTitle, ObrentLayoutB.Ink) { Pin = Share(0, 0.04f, 1, 0.15f) };
-        var subtitle = new CityText("Sub", TextSize.HarvestSub, ObrentLayoutB.TagInk) { Pin = Share(0, 0.2f, 1, 0.09f) };
-        var city = new CityText("City", TextSize.HarvestLine, ObrentLayoutB.Ink, Align.Left) { Pin = Share(0.1f, 0.31f, 0.85f, 0.11f) };
-        var fields = new CityText("Farm", TextSize.HarvestLine, ObrentLayoutB.Ink, Align.Left) { Pin = Share(0.1f, 0.43f, 0.85f, 0.11f) };
-        var total = new CityText("Total", TextSize.HarvestTotal, ObrentLayoutB.Ink) { Pin = Share(0, 0.57f, 1, 0.13f) };
+        CityText title = new("Title", TextSize.HarvestTitle, ObrentLayoutB.Ink) { Pin = Share(0, 0.04f, 1, 0.15f) };
+        CityText subtitle = new("Sub", TextSize.HarvestSub, ObrentLayoutB.TagInk) { Pin = Share(0, 0.2f, 1, 0.09f) };
+        CityText city = new("City", TextSize.HarvestLine, ObrentLayoutB.Ink, Align.Left) { Pin = Share(0.1f, 0.31f, 0.85f, 0.11f) };
+        CityText fields = new("Farm", TextSize.HarvestLine, ObrentLayoutB.Ink, Align.Left) { Pin = Share(0.1f, 0.43f, 0.85f, 0.11f) };
+        CityText total = new("Total", TextSize.HarvestTotal, ObrentLayoutB.Ink) { Pin = Share(0, 0.57f, 1, 0.13f) };
         CityButton collect = Answer("Collect", "harvest.collect", 28, place, Share(0.28f, 0.74f, 0.44f, 0.16f));
-        var card = new GreyBox("Card", place, ObrentLayoutB.Reading) { Children = [title, subtitle, city, fields, total, collect] };
+        GreyBox card = new("Card", place, ObrentLayoutB.Reading) { Children = [title, subtitle, city, fields, total, collect] };
         return new HarvestUi(AddWindow("HarvestPanel", 0.8f, card), title, subtitle, city, fields, total, collect);
     }
 
     public override SegmentUi Segment()
     {
         ObrentLayoutBComponent place = Slot("segmentModal");
-        var title = new CityText("Title", TextSize.SegmentTitle, ObrentLayoutB.Ink)
+        CityText title = new("Title", TextSize.SegmentTitle, ObrentLayoutB.Ink)
         {
             Pin = Share(0.05f, 0.05f, 0.9f, 0.16f),
             Style = { Wrap = true },
         };
-        var detail = new CityText("Detail", TextSize.SegmentDetail, ObrentLayoutB.Ink)
+        CityText detail = new("Detail", TextSize.SegmentDetail, ObrentLayoutB.Ink)
         {
             Pin = Share(0.08f, 0.25f, 0.84f, 0.38f),
             Style = { Wrap = true },
         };
         CityButton next = Answer("Continue", "seg.continue", 26, place, Share(0.28f, 0.7f, 0.44f, 0.17f));
-        var card = new GreyBox("Card", place, ObrentLayoutB.Reading) { Children = [title, detail, next] };
+        GreyBox card = new("Card", place, ObrentLayoutB.Reading) { Children = [title, detail, next] };
         return new SegmentUi(AddWindow("SegBanner", 0.72f, card), title, detail, next);
     }
 
     public override CardUi Card(int place, in CardFacts card)
     {
-        var built = new LandscapeCard(ObrentLayoutB.CardSlots[place], card);
+        LandscapeCard built = new(ObrentLayoutB.CardSlots[place], card);
         cards.Add(built.Button);
         return new CardUi(built.Button, built.ShowAffordable);
     }
@@ -163,7 +163,7 @@ sealed class LandscapeLayout : CityLayout
 
     CityText AddText(string name, TextSize size, Color ink, Align align, Rect place)
     {
-        var text = new CityText(name, size, ink, align) { Pin = Boxes.Place(place) };
+        CityText text = new(name, size, ink, align) { Pin = Boxes.Place(place) };
         Root.Add(text);
         return text;
     }
@@ -208,8 +208,8 @@ sealed class LandscapeLayout : CityLayout
     static CityButton Press(string name, string slot, TextSize size, bool outlined = true)
     {
         ObrentLayoutBComponent place = Slot(slot);
-        var text = new CityText("Label", size, ObrentLayoutB.Ink) { Pin = Pin.Whole() };
-        var button = new CityButton(name, text) { Pin = Boxes.Place(place.Box) };
+        CityText text = new("Label", size, ObrentLayoutB.Ink) { Pin = Pin.Whole() };
+        CityButton button = new(name, text) { Pin = Boxes.Place(place.Box) };
         if (!outlined) return button;
         button.Style.Fill = ObrentLayoutB.Action;
         Boxes.AddOutline(button, place.strokePx);
@@ -225,8 +225,8 @@ sealed class LandscapeLayout : CityLayout
     /// <summary>The button of a window.</summary>
     static CityButton Answer(string name, string key, float size, ObrentLayoutBComponent window, Pin place)
     {
-        var text = new CityText("Label", new TextSize(size, size), ObrentLayoutB.Ink) { Pin = Pin.Whole(), Words = () => ObrentLoc.T(key) };
-        var button = new CityButton(name, text) { Pin = place, Style = { Fill = ObrentLayoutB.Action } };
+        CityText text = new("Label", new TextSize(size, size), ObrentLayoutB.Ink) { Pin = Pin.Whole(), Words = () => ObrentLoc.T(key) };
+        CityButton button = new(name, text) { Pin = place, Style = { Fill = ObrentLayoutB.Action } };
         Boxes.AddOutline(button, window.strokePx);
         return button;
     }

@@ -5,7 +5,9 @@ sealed class GreyBox : Element
 {
     public GreyBox(string name, Rect place, Color fill, float strokePx, Color? outline = null)
     {
-        (Name, Pin, Style.Fill) = (name, Boxes.Place(place), fill);
+        Name = name;
+        Pin = Boxes.Place(place);
+        Style.Fill = fill;
         Boxes.AddOutline(this, strokePx, outline);
     }
 
@@ -26,7 +28,7 @@ static class LandscapeScenery
         HashSet<string> filled = [.. ObrentLayoutB.Data!.slots!
             .Where(slot => !sceneSlots.Contains(slot.key) && !slot.key.StartsWith("buildCard"))
             .Select(slot => slot.componentId)];
-        var upward = ObrentLayoutB.Data.components!.OrderBy(box => box.zIndex).ThenBy(box => box.id, StringComparer.Ordinal);
+        IOrderedEnumerable<ObrentLayoutBComponent> upward = ObrentLayoutB.Data.components!.OrderBy(box => box.zIndex).ThenBy(box => box.id, StringComparer.Ordinal);
         foreach (ObrentLayoutBComponent box in upward)
         {
             // The kit has one picture for all that belongs to the treasury, and one for the senate.

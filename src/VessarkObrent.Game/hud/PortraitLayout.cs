@@ -73,11 +73,11 @@ sealed class PortraitLayout : CityLayout
 
     public override GaugesUi Gauges()
     {
-        var gold = new CityText("GoldValue", TextSize.Gold, CityInk.Cream) { Pin = Pin.FromTop(157, 18, 159, 44) };
-        var senate = new CityText("Senate", TextSize.Senate, CityInk.UiInk) { Pin = Pin.FromTop(78, 9, 249, 55) };
-        var wave = new CityText("Wave", TextSize.Wave, CityInk.UiInk) { Pin = Pin.FromTop(47, 4, 250, 64) };
-        var income = new CityText("OfflineRate", TextSize.Income, incomeInk, Align.Left);
-        var goldLabel = new CityText("GoldLabel", TextSize.GoldLabel, CityInk.UiInk)
+        CityText gold = new("GoldValue", TextSize.Gold, CityInk.Cream) { Pin = Pin.FromTop(157, 18, 159, 44) };
+        CityText senate = new("Senate", TextSize.Senate, CityInk.UiInk) { Pin = Pin.FromTop(78, 9, 249, 55) };
+        CityText wave = new("Wave", TextSize.Wave, CityInk.UiInk) { Pin = Pin.FromTop(47, 4, 250, 64) };
+        CityText income = new("OfflineRate", TextSize.Income, incomeInk, Align.Left);
+        CityText goldLabel = new("GoldLabel", TextSize.GoldLabel, CityInk.UiInk)
         {
             Pin = Pin.FromTop(70, 10, 78, 57),
             Words = () => ObrentLoc.T("ui.gold"),
@@ -94,9 +94,9 @@ sealed class PortraitLayout : CityLayout
 
     public override WavesUi Waves()
     {
-        var direction = new CityText("DirWarn", TextSize.Direction, CityInk.Cream) { Pin = Pin.FromTop(72, 0, 220, 66) };
-        var call = new CityText("Label", TextSize.StartWave, CityInk.UiInk) { Pin = Pin.FromTop(12, 8, 276, 80) };
-        var start = new CityButton("StartWave", call) { Style = { Sprite = ObrentSpriteMap.Ui("A11_button_primary") } };
+        CityText direction = new("DirWarn", TextSize.Direction, CityInk.Cream) { Pin = Pin.FromTop(72, 0, 220, 66) };
+        CityText call = new("Label", TextSize.StartWave, CityInk.UiInk) { Pin = Pin.FromTop(12, 8, 276, 80) };
+        CityButton start = new("StartWave", call) { Style = { Sprite = ObrentSpriteMap.Ui("A11_button_primary") } };
         CityArt banner = new("DirectionFrame", "A05_direction_banner") { Children = [direction] };
         Add(banner, Pin.FromTop(390, 108, 300, 66), LeftOfBoard(512, 300, 66));
         Add(start, Pin.FromBottom(756, 178, 300, 96), RightOfBoard(190, 300, 96));
@@ -127,10 +127,10 @@ sealed class PortraitLayout : CityLayout
 
     public override SelectionUi Selection()
     {
-        var info = new CityText("Info", new TextSize(24, 24, (18, 18)), infoInk, Align.Left);
-        var preview = new CityText("Preview", new TextSize(22, 24, (15, 16)), previewInk, Align.Left);
-        var advice = new CityText("Advice", new TextSize(22, 23, (16, 16)), previewInk, Align.Left);
-        var goal = new CityText("Goal", new TextSize(20, 22, (15, 15)), infoInk, Align.Left);
+        CityText info = new("Info", new TextSize(24, 24, (18, 18)), infoInk, Align.Left);
+        CityText preview = new("Preview", new TextSize(22, 24, (15, 16)), previewInk, Align.Left);
+        CityText advice = new("Advice", new TextSize(22, 23, (16, 16)), previewInk, Align.Left);
+        CityText goal = new("Goal", new TextSize(20, 22, (15, 15)), infoInk, Align.Left);
         foreach (CityText text in new[] { info, advice, preview, goal }) text.Style.Wrap = true;
         advice.Pin = Pin.Whole(new(22, 38, 22, 26));
         preview.Pin = Pin.Whole(new(22, 3, 22, 61));
@@ -153,11 +153,11 @@ sealed class PortraitLayout : CityLayout
 
     public override HarvestUi Harvest()
     {
-        var title = new CityText("Title", TextSize.HarvestTitle, CityInk.UiInk) { Pin = Pin.TopBand(20, 72) };
-        var subtitle = new CityText("Sub", TextSize.HarvestSub, CityInk.UiMuted) { Pin = Pin.TopBand(108, 40) };
-        var city = new CityText("City", TextSize.HarvestLine, CityInk.UiInk, Align.Left) { Pin = Pin.TopBand(158, 54, 60, 32) };
-        var fields = new CityText("Farm", TextSize.HarvestLine, CityInk.UiInk, Align.Left) { Pin = Pin.TopBand(216, 54, 60, 32) };
-        var total = new CityText("Total", TextSize.HarvestTotal, CityInk.UiInk) { Pin = Pin.BottomBand(126, 48) };
+        CityText title = new("Title", TextSize.HarvestTitle, CityInk.UiInk) { Pin = Pin.TopBand(20, 72) };
+        CityText subtitle = new("Sub", TextSize.HarvestSub, CityInk.UiMuted) { Pin = Pin.TopBand(108, 40) };
+        CityText city = new("City", TextSize.HarvestLine, CityInk.UiInk, Align.Left) { Pin = Pin.TopBand(158, 54, 60, 32) };
+        CityText fields = new("Farm", TextSize.HarvestLine, CityInk.UiInk, Align.Left) { Pin = Pin.TopBand(216, 54, 60, 32) };
+        CityText total = new("Total", TextSize.HarvestTotal, CityInk.UiInk) { Pin = Pin.BottomBand(126, 48) };
         CityButton collect = Answer("Collect", 34, "harvest.collect", up: 78);
         Element window = AddWindow("HarvestPanel", 0.8f, new CityArt("Card", "A15_harvest_frame")
         {
@@ -169,12 +169,12 @@ sealed class PortraitLayout : CityLayout
 
     public override SegmentUi Segment()
     {
-        var title = new CityText("Title", TextSize.SegmentTitle, CityInk.TxtGold)
+        CityText title = new("Title", TextSize.SegmentTitle, CityInk.TxtGold)
         {
             Pin = Pin.TopBand(18, 76, 66, 66),
             Style = { Wrap = true },
         };
-        var detail = new CityText("Detail", TextSize.SegmentDetail, new Color(0.18f, 0.13f, 0.22f))
+        CityText detail = new("Detail", TextSize.SegmentDetail, new Color(0.18f, 0.13f, 0.22f))
         {
             Pin = Pin.Whole(new(50, 106, 50, 118)),
             Style = { Wrap = true },
@@ -199,12 +199,12 @@ sealed class PortraitLayout : CityLayout
             _ => ("resource", CityInk.UiInk),
         };
         bool open = card.Locked == "";
-        var name = new CityText("Label", open ? new(20, 26, (15, 18)) : new(16, 19, (12, 14)), ink)
+        CityText name = new("Label", open ? new(20, 26, (15, 18)) : new(16, 19, (12, 14)), ink)
         {
             Pin = Pin.FromTop(84, 7, 152, 82),
             Text = open ? card.Name : card.Name + "\n" + card.Locked,
         };
-        var built = new CityButton("Build_" + card.Kind, name)
+        CityButton built = new("Build_" + card.Kind, name)
         {
             Pin = Pin.FromBottom(42 + 338 * place, 0, 320, 96),
             Style = { Sprite = ObrentSpriteMap.Ui("A10_build_card_" + art) },
@@ -245,7 +245,7 @@ sealed class PortraitLayout : CityLayout
     /// <summary>The button of a window.</summary>
     static CityButton Answer(string name, float size, string key, float up)
     {
-        var text = new CityText("Label", new TextSize(size, size), CityInk.UiInk) { Pin = Pin.FromTop(0, 0, 300, 72) };
+        CityText text = new("Label", new TextSize(size, size), CityInk.UiInk) { Pin = Pin.FromTop(0, 0, 300, 72) };
         text.Words = () => ObrentLoc.T(key);
         return new CityButton(name, text)
         {
@@ -268,5 +268,9 @@ sealed class PortraitLayout : CityLayout
 /// <summary>A painted piece of the HUD. Presses on it do not reach the board.</summary>
 sealed class CityArt : Element
 {
-    public CityArt(string name, string picture) => (Name, Style.Sprite) = (name, ObrentSpriteMap.Ui(picture));
+    public CityArt(string name, string picture)
+    {
+        Name = name;
+        Style.Sprite = ObrentSpriteMap.Ui(picture);
+    }
 }

@@ -38,8 +38,8 @@ sealed class Refusals(Panel panel)
     /// <summary>A slip of parchment, as large as its text, whose tail points at what was pressed.</summary>
     Element NewNote(string reason, Rect pressed)
     {
-        var text = new CityText("Reason", new TextSize(25, 28), CityInk.UiInk) { Text = reason, Style = { Wrap = true } };
-        var note = new Element
+        CityText text = new("Reason", new TextSize(25, 28), CityInk.UiInk) { Text = reason, Style = { Wrap = true } };
+        Element note = new()
         {
             Name = "Note",
             TakesPointer = false,

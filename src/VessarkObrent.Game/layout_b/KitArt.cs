@@ -16,7 +16,7 @@ public static class KitArt
     const string FrameLeft = "frame-band-left";
 
     /// <summary>Which file shows each id.</summary>
-    static readonly (string Id, string File)[] KitFiles =
+    internal static readonly (string Id, string File)[] KitFiles =
     [
         ("hud-gold-frame", "hud-gold-frame_hollow.png"),
         ("hud-senate-frame", "hud-senate-frame.png"),
@@ -116,8 +116,8 @@ public static class KitArt
             ? (frame, ObrentLayoutB.Comp("board-rail-left")?.Box.X ?? 0.33f * ObrentLayoutB.RefW)
             : (ObrentLayoutB.Comp("board-rail-right")?.Box.Right ?? 0.67f * ObrentLayoutB.RefW, ObrentLayoutB.RefW - frame);
 
-        var zone = new Rect(left, top, right - left, bottom - top);
-        var window = new Element { Name = "VistaZone_" + id, Pin = Boxes.Place(zone), TakesPointer = false, Style = { Clip = true } };
+        Rect zone = new(left, top, right - left, bottom - top);
+        Element window = new() { Name = "VistaZone_" + id, Pin = Boxes.Place(zone), TakesPointer = false, Style = { Clip = true } };
         parent.Add(window);
         float cover = Math.Max(zone.Width / picture.Width, zone.Height / picture.Height);
         Vector2 size = cover * new Vector2(picture.Width, picture.Height);
@@ -142,7 +142,7 @@ public static class KitArt
     static Element? Show(Element parent, string name, Rect rect, string id, Rect? window)
     {
         if (Kit(id) is not { } picture) return null;
-        var image = new Element { Name = name, Pin = Boxes.Place(rect), TakesPointer = false, Style = { Sprite = picture, Window = window } };
+        Element image = new() { Name = name, Pin = Boxes.Place(rect), TakesPointer = false, Style = { Sprite = picture, Window = window } };
         parent.Add(image);
         return image;
     }

@@ -133,7 +133,11 @@ public static partial class ObrentLayoutB
     /// <summary>No layout, as before the first load.</summary>
     static void Reset()
     {
-        (Active, Data, CardSlots, byId, bySlot) = (false, null, [], [], []);
+        Active = false;
+        Data = null;
+        CardSlots = [];
+        byId = [];
+        bySlot = [];
         LastStatus = "not requested";
     }
 

@@ -35,9 +35,9 @@ public static partial class QVCampaignGuarantee
     public const int FirstContractLevel = 4;
     public const int ReferenceHouses = 8;
 
-    static readonly (string, string) Ballistics = ("cannon", "ballistics"), Grapeshot = ("cannon", "grapeshot"),
-        Guard = ("arrow", "guard"), Eagle = ("arrow", "eagle"), Levy = ("house", "levy"), DeepFreeze = ("ice", "deepfreeze"),
-        Naphtha = ("greekfire", "naphtha"), HeavyBolt = ("ballista", "heavybolt");
+    static readonly (string, string) ballistics = ("cannon", "ballistics"), grapeshot = ("cannon", "grapeshot"),
+        guard = ("arrow", "guard"), eagle = ("arrow", "eagle"), levy = ("house", "levy"), deepFreeze = ("ice", "deepfreeze"),
+        naphtha = ("greekfire", "naphtha"), heavyBolt = ("ballista", "heavybolt");
 
     public static readonly IReadOnlyList<Contract> Contracts =
     [
@@ -47,7 +47,7 @@ public static partial class QVCampaignGuarantee
             slots = 2,
             unlocked = ["cannon", "ice"],
             carry = ["house", "arrow", "cannon", "ice"],
-            perks = [Ballistics, Guard, Levy, DeepFreeze],
+            perks = [ballistics, guard, levy, deepFreeze],
         },
         new()
         {
@@ -55,7 +55,7 @@ public static partial class QVCampaignGuarantee
             slots = 2,
             unlocked = ["cannon", "ice"],
             carry = ["house", "arrow", "cannon", "ice"],
-            perks = [DeepFreeze, Ballistics, Guard, Levy, Grapeshot],
+            perks = [deepFreeze, ballistics, guard, levy, grapeshot],
         },
         new()
         {
@@ -63,7 +63,7 @@ public static partial class QVCampaignGuarantee
             slots = 2,
             unlocked = ["cannon", "ice"],
             carry = ["house", "arrow", "cannon", "ice"],
-            perks = [DeepFreeze, Ballistics, Guard, Levy, Grapeshot, Eagle],
+            perks = [deepFreeze, ballistics, guard, levy, grapeshot, eagle],
         },
         new()
         {
@@ -71,7 +71,7 @@ public static partial class QVCampaignGuarantee
             slots = 3,
             unlocked = ["cannon", "ice", "greekfire"],
             carry = ["house", "arrow", "cannon", "ice", "greekfire"],
-            perks = [DeepFreeze, Ballistics, Guard, Levy, Grapeshot, Eagle, Naphtha],
+            perks = [deepFreeze, ballistics, guard, levy, grapeshot, eagle, naphtha],
         },
         Late("aurelian", deferPerks: true),
         new()
@@ -80,7 +80,7 @@ public static partial class QVCampaignGuarantee
             slots = 3,
             unlocked = ["cannon", "ice", "greekfire", "ballista"],
             carry = ["house", "arrow", "cannon", "ice", "greekfire"],
-            perks = [Grapeshot, Guard, Levy, Ballistics, Eagle, Naphtha, DeepFreeze, HeavyBolt],
+            perks = [grapeshot, guard, levy, ballistics, eagle, naphtha, deepFreeze, heavyBolt],
         },
         Late("aquileia"),
         Late("campania"),
@@ -93,7 +93,7 @@ public static partial class QVCampaignGuarantee
         slots = 3,
         unlocked = ["cannon", "ice", "greekfire", "ballista"],
         carry = ["house", "arrow", "cannon", "ice", "ballista"],
-        perks = [Ballistics, Guard, Levy, Grapeshot, Eagle, Naphtha, DeepFreeze, HeavyBolt],
+        perks = [ballistics, guard, levy, grapeshot, eagle, naphtha, deepFreeze, heavyBolt],
         deferPerks = deferPerks,
     };
 
@@ -102,7 +102,7 @@ public static partial class QVCampaignGuarantee
     {
         <= 0 => new() { carry = ["house", "arrow"], houses = 3, flatBudget = 8 },
         1 => new() { carry = ["house", "arrow"], flatBudget = 8 },
-        _ => new() { slots = 1, unlocked = ["cannon"], carry = ["house", "arrow", "cannon"], perks = [Ballistics], flatBudget = 18 },
+        _ => new() { slots = 1, unlocked = ["cannon"], carry = ["house", "arrow", "cannon"], perks = [ballistics], flatBudget = 18 },
     };
 
     public static Contract? For(string levelId) => Contracts.FirstOrDefault(contract => contract.levelId == levelId);

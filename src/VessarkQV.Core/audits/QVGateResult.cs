@@ -40,7 +40,8 @@ public sealed class QVGateResult(string id, string question)
 
     internal QVGateResult Judge(QVGateVerdict verdict, string reason)
     {
-        (Verdict, Reason) = (verdict, reason);
+        Verdict = verdict;
+        Reason = reason;
         return this;
     }
 

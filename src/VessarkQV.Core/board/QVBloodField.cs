@@ -40,7 +40,7 @@ public sealed class QVBloodField
     /// <summary>Keeps the newest stains, and puts them in order.</summary>
     void Resize(int capacity)
     {
-        var resized = new Splat[capacity];
+        Splat[] resized = new Splat[capacity];
         int kept = Math.Min(Count, capacity);
         for (int i = 0; i < kept; i++) resized[i] = ring[(next - kept + i + ring.Length) % ring.Length];
         ring = resized;

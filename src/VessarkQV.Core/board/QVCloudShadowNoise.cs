@@ -14,7 +14,7 @@ public static class QVCloudShadowNoise
         if (blurRadius < 0 || blurRadius > size / 4)
             throw new ArgumentOutOfRangeException(nameof(blurRadius), blurRadius, "at most a quarter of the size");
 
-        var field = new float[size * size];
+        float[] field = new float[size * size];
         float amplitude = 1, total = 0;
         for (int octave = 0; octave < octaves; octave++)
         {
@@ -75,8 +75,8 @@ public static class QVCloudShadowNoise
     static float[] BlurRows(float[] values, int size, float[] weights)
     {
         int radius = weights.Length / 2;
-        var result = new float[values.Length];
-        var row = new float[size + 2 * radius];
+        float[] result = new float[values.Length];
+        float[] row = new float[size + 2 * radius];
         for (int y = 0; y < size; y++)
         {
             // The row with the ends of its neighbours to the left and the right, which are itself.
@@ -94,7 +94,7 @@ public static class QVCloudShadowNoise
     static float[] GaussianWeights(int radius)
     {
         double sigma = Math.Max(0.75, 0.48 * radius);
-        var weights = new float[2 * radius + 1];
+        float[] weights = new float[2 * radius + 1];
         for (int i = 0; i < weights.Length; i++) weights[i] = (float)Math.Exp(-(i - radius) * (i - radius) / (2 * sigma * sigma));
         float sum = weights.Sum();
         for (int i = 0; i < weights.Length; i++) weights[i] /= sum;

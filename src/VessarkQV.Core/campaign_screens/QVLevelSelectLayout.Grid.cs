@@ -36,7 +36,7 @@ public static partial class QVLevelSelectLayout
         bool tooTight = room < MinCardHeight;
         float top = tooTight ? bandTop : bandTop + (band - HeightOf(rows, height)) / 2;
 
-        var cards = new Card[levelCount];
+        Card[] cards = new Card[levelCount];
         for (int i = 0; i < levelCount; i++)
             cards[i] = new(margin + (gap + width) * (i % columns), top + (height + GapY) * (i / columns), width, height, 0, 0);
         return new(columns, rows, width, height, Math.Clamp(0.068f * width, 26, 48), Math.Clamp(0.05f * width, 20, 30),

@@ -27,7 +27,7 @@ public static partial class QVLevelSelectLayout
         float compact = Math.Clamp(pitch - 24, RoadMinHitHeight, RoadMaxHeight);
         float major = Math.Clamp(pitch - 20, RoadMinHitHeight, RoadMaxHeight);
 
-        var cards = new Card[levelCount];
+        Card[] cards = new Card[levelCount];
         for (int i = 0; i < levelCount; i++)
         {
             (int segment, int slot) = Math.DivRem(i, RoadLevelsPerSegment);

@@ -89,14 +89,20 @@ public sealed class B1EconSim : FarmEconomy
 
     public override void OnWaveResolved(QVSim sim, WaveResult r)
     {
-        (LastWaveLeaked, LastWaveRaidPts, LastWaveFarmsBurned, LastWaveLivesLost) = (r.leaked, WaveRaidPts, WaveFarmsBurned, WaveLivesLost);
-        (WaveRaidPts, WaveFarmsBurned, WaveLivesLost) = (0, 0, 0);
-        (LastWaveBurnedOrders, WaveBurnedOrders) = (WaveBurnedOrders, []);
+        LastWaveLeaked = r.leaked;
+        LastWaveRaidPts = WaveRaidPts;
+        LastWaveFarmsBurned = WaveFarmsBurned;
+        LastWaveLivesLost = WaveLivesLost;
+        WaveRaidPts = 0;
+        WaveFarmsBurned = 0;
+        WaveLivesLost = 0;
+        LastWaveBurnedOrders = WaveBurnedOrders;
+        WaveBurnedOrders = [];
     }
 
     public override ISimMechanic CloneForForecast()
     {
-        var copy = (B1EconSim)base.CloneForForecast();
+        B1EconSim copy = (B1EconSim)base.CloneForForecast();
         copy.Farms = [.. Farms];
         copy.WaveBurnedOrders = [.. WaveBurnedOrders];
         copy.LastWaveBurnedOrders = [.. LastWaveBurnedOrders];

@@ -53,7 +53,7 @@ public sealed class B4CEconSim : B4EconBase
     public static B4CForecast Forecast(QVSim sim)
     {
         if (On(sim) is not B4CEconSim || WaveForecast.Of(sim) is not { } played) return default;
-        var then = (B4CEconSim)On(played)!;
+        B4CEconSim then = (B4CEconSim)On(played)!;
         bool settled = WaveForecast.IsSettled(played);
         return new()
         {

@@ -123,8 +123,10 @@ public abstract class B4EconBase : FarmEconomy
     {
         foreach (B4Farm farm in Farms) Repair(sim, farm);
         foreach (B4Workshop workshop in Workshops) Repair(sim, workshop);
-        (LastWaveBites, LastWaveLostValue) = (WaveBites, WaveLostValue);
-        (WaveBites, WaveLostValue) = (0, 0);
+        LastWaveBites = WaveBites;
+        LastWaveLostValue = WaveLostValue;
+        WaveBites = 0;
+        WaveLostValue = 0;
         OnWaveClosed();
     }
 
@@ -160,7 +162,7 @@ public abstract class B4EconBase : FarmEconomy
 
     public override ISimMechanic CloneForForecast()
     {
-        var copy = (B4EconBase)base.CloneForForecast();
+        B4EconBase copy = (B4EconBase)base.CloneForForecast();
         copy.Farms = Farms.ConvertAll(farm => farm with { });
         copy.Workshops = Workshops.ConvertAll(workshop => workshop with { });
         return copy;

@@ -75,8 +75,10 @@ public sealed class B4F1EconSim : B4EconBase
 
     protected override void OnWaveClosed()
     {
-        (LastWaveRobbed, LastWaveArrived) = (WaveRobbed, WaveArrived);
-        (WaveRobbed, WaveArrived) = (0, 0);
+        LastWaveRobbed = WaveRobbed;
+        LastWaveArrived = WaveArrived;
+        WaveRobbed = 0;
+        WaveArrived = 0;
     }
 
     /// <summary>How far down the road the cart of a farm joins it. A farm that only touches a corner of the road sends it from the start.</summary>
@@ -128,7 +130,7 @@ public sealed class B4F1EconSim : B4EconBase
 
     public override ISimMechanic CloneForForecast()
     {
-        var copy = (B4F1EconSim)base.CloneForForecast();
+        B4F1EconSim copy = (B4F1EconSim)base.CloneForForecast();
         copy.Carts = [.. Carts];
         copy.pendingDispatch = [.. pendingDispatch];
         return copy;
@@ -145,7 +147,7 @@ public sealed class B4F1EconSim : B4EconBase
     public static B4F1Forecast Forecast(QVSim sim)
     {
         if (On(sim) is not B4F1EconSim now || WaveForecast.Of(sim) is not { } played) return default;
-        var then = (B4F1EconSim)On(played)!;
+        B4F1EconSim then = (B4F1EconSim)On(played)!;
         int robbed = WaveForecast.IsSettled(played) ? then.LastWaveRobbed : then.WaveRobbed;
         return new()
         {

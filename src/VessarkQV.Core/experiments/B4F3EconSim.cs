@@ -63,7 +63,8 @@ public sealed class B4F3EconSim : B4EconBase
     {
         sawRangedThisWave = rangedKilledEarly = false;
         halvedThisWave.Clear();
-        (LastWaveEvents, waveEvents) = (waveEvents, []);
+        LastWaveEvents = waveEvents;
+        waveEvents = [];
     }
 
     /// <summary>Sells the store of a farm before it is ripe. False during a wave and when there is nothing in it.</summary>
@@ -98,7 +99,7 @@ public sealed class B4F3EconSim : B4EconBase
 
     public override ISimMechanic CloneForForecast()
     {
-        var copy = (B4F3EconSim)base.CloneForForecast();
+        B4F3EconSim copy = (B4F3EconSim)base.CloneForForecast();
         copy.halvedThisWave = [.. halvedThisWave];
         copy.waveEvents = [.. waveEvents];
         return copy;

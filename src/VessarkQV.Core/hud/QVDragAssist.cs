@@ -131,9 +131,12 @@ public static class QVDragAssist
     public static void ResetToExperiment()
     {
         PhysicalLift = RangePathHighlight = true;
-        (OffsetCellsUp, OffsetCellsSide) = (DefaultOffsetCellsUp, DefaultOffsetCellsSide);
-        (GhostScale, GhostMinWidthMm) = (DefaultGhostScale, DefaultGhostMinWidthMm);
-        (MinClearanceMm, MaxClearanceMm) = (DefaultMinClearanceMm, DefaultMaxClearanceMm);
+        OffsetCellsUp = DefaultOffsetCellsUp;
+        OffsetCellsSide = DefaultOffsetCellsSide;
+        GhostScale = DefaultGhostScale;
+        GhostMinWidthMm = DefaultGhostMinWidthMm;
+        MinClearanceMm = DefaultMinClearanceMm;
+        MaxClearanceMm = DefaultMaxClearanceMm;
         AddHalfCarriedHeight = false;
         PixelsPerMmOverride = 0;
     }

@@ -20,7 +20,7 @@ public static class QVDualGrid
     public const int FullMask = 15;
 
     /// <summary>The mask of each tile in a sheet's picture, from the top left on.</summary>
-    static readonly int[] Sheet =
+    static readonly int[] sheet =
     [
         4, 10, 13, 12,
         9, 14, 15, 7,
@@ -47,10 +47,10 @@ public static class QVDualGrid
         return x >= 0 && y >= 0 && x < cols && y < rows && filled(x, y);
     }
 
-    public static int SheetColumn(int mask) => Array.IndexOf(Sheet, Check(mask)) % SheetSize;
+    public static int SheetColumn(int mask) => Array.IndexOf(sheet, Check(mask)) % SheetSize;
 
     /// <summary>Counted from the top of the picture.</summary>
-    public static int SheetRow(int mask) => Array.IndexOf(Sheet, Check(mask)) / SheetSize;
+    public static int SheetRow(int mask) => Array.IndexOf(sheet, Check(mask)) / SheetSize;
 
     static int Check(int mask) =>
         mask is >= 0 and <= FullMask

@@ -31,8 +31,15 @@ public static class QVLevelMap
                 .Select(piece => new QVMapDecorationEntry(piece.id, piece.x, piece.y))],
             Bridges = [.. sim.Bridges.Select(bridge => new QVMapBridge(bridge.size, bridge.vertical, bridge.x, bridge.y))],
         };
-        if (sim.TryGetGoalCell(out int x, out int y)) (map.GoalX, map.GoalY) = (x, y);
-        (map.PlayX, map.PlayY, map.PlayCols, map.PlayRows) = (sim.PlayX, sim.PlayY, sim.PlayCols, sim.PlayRows);
+        if (sim.TryGetGoalCell(out int x, out int y))
+        {
+            map.GoalX = x;
+            map.GoalY = y;
+        }
+        map.PlayX = sim.PlayX;
+        map.PlayY = sim.PlayY;
+        map.PlayCols = sim.PlayCols;
+        map.PlayRows = sim.PlayRows;
         HoldEnds(map);
         return map;
 
@@ -44,12 +51,19 @@ public static class QVLevelMap
     {
         ArgumentNullException.ThrowIfNull(map);
         ArgumentNullException.ThrowIfNull(level);
-        (level.gridCols, level.gridRows) = (map.Cols, map.Rows);
-        (level.terrain, level.road, level.roadDecor) = ([.. map.Terrain], [.. map.Road], [.. map.RoadDecor]);
-        (level.cityBase, level.scorched, level.walls) = ([.. map.CityBase], [.. map.Scorched], [.. map.Walls]);
+        level.gridCols = map.Cols;
+        level.gridRows = map.Rows;
+        level.terrain = [.. map.Terrain];
+        level.road = [.. map.Road];
+        level.roadDecor = [.. map.RoadDecor];
+        level.cityBase = [.. map.CityBase];
+        level.scorched = [.. map.Scorched];
+        level.walls = [.. map.Walls];
         level.playRect = PlayRect(map);
         level.goal = [map.GoalX, map.GoalY];
-        (level.spawns, level.seaSpawns, level.landings) = (Flat(map.Spawns), Flat(map.SeaSpawns), Flat(map.Landings));
+        level.spawns = Flat(map.Spawns);
+        level.seaSpawns = Flat(map.SeaSpawns);
+        level.landings = Flat(map.Landings);
         level.waypoints = StubWaypoints(map.Spawns[0], map.Rows);
         level.vegetation = [.. map.Plants.Select(plant => new QVVegetationDef { id = plant.Id, x = plant.X, y = plant.Y })];
         level.decorations = [.. map.Decorations.Select(piece => new QVMapDecorationDef { id = piece.Id, x = piece.X, y = piece.Y })];
@@ -133,8 +147,10 @@ public static class QVLevelMap
         int top = Math.Min(map.PlayY, map.GoalY - 1), bottom = Math.Max(map.PlayY + map.PlayRows, map.GoalY + 2);
         foreach ((int x, int y) in map.Spawns)
         {
-            (left, right) = (Math.Min(left, x), Math.Max(right, x + 1));
-            (top, bottom) = (Math.Min(top, y), Math.Max(bottom, y + 1));
+            left = Math.Min(left, x);
+            right = Math.Max(right, x + 1);
+            top = Math.Min(top, y);
+            bottom = Math.Max(bottom, y + 1);
         }
         bool isPart = left >= 0 && top >= 0 && right <= map.Cols && bottom <= map.Rows && (right - left < map.Cols || bottom - top < map.Rows);
         (map.PlayX, map.PlayY, map.PlayCols, map.PlayRows) = isPart ? (left, top, right - left, bottom - top) : default;

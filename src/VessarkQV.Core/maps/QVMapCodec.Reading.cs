@@ -77,7 +77,10 @@ public static partial class QVMapCodec
         {
             string[] words = line["playrect ".Length..].Trim().Split(' ', 5);
             Require(words.Length == 4, $"'{line}' is not 'playrect <x> <y> <cols> <rows>'");
-            (doc.PlayX, doc.PlayY, doc.PlayCols, doc.PlayRows) = (Int(words[0]), Int(words[1]), Int(words[2]), Int(words[3]));
+            doc.PlayX = Int(words[0]);
+            doc.PlayY = Int(words[1]);
+            doc.PlayCols = Int(words[2]);
+            doc.PlayRows = Int(words[3]);
             line = Next(lines);
         }
 

@@ -19,7 +19,7 @@ public static class QVMapDecoration
     public const string GrainStack1x1 = "grain_stack_1x1";
     public const string GrapeTrellis2x1 = "grape_trellis_2x1";
 
-    static readonly Entry[] Catalogue =
+    static readonly Entry[] catalogue =
     [
         new(Aqueduct4x1, 4, 1),
         new(Rock1x1, 1, 1, Blocks: true),
@@ -30,13 +30,14 @@ public static class QVMapDecoration
         new(Rock2x2, 2, 2, Blocks: true),
     ];
 
-    public static IReadOnlyList<string> Ids { get; } = Array.ConvertAll(Catalogue, entry => entry.Id);
+    public static IReadOnlyList<string> Ids { get; } = Array.ConvertAll(catalogue, entry => entry.Id);
 
     /// <summary>False and 0 x 0 for an id that does not exist.</summary>
     public static bool TryFootprint(string? id, out int width, out int height)
     {
         Entry entry = Find(id);
-        (width, height) = (entry.Width, entry.Height);
+        width = entry.Width;
+        height = entry.Height;
         return entry.Id != null;
     }
 
@@ -46,7 +47,7 @@ public static class QVMapDecoration
     /// <summary>Whether its picture hangs from the upper edge of the cell, not from the middle.</summary>
     public static bool UsesTopEdgeAnchor(string? id) => id == Fence1x1;
 
-    static Entry Find(string? id) => Array.Find(Catalogue, entry => entry.Id == id);
+    static Entry Find(string? id) => Array.Find(catalogue, entry => entry.Id == id);
 
     readonly record struct Entry(string Id, int Width, int Height, bool Blocks = false);
 }

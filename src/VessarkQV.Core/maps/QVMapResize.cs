@@ -44,7 +44,11 @@ public static class QVMapResize
             Landings = map.Landings.FindAll(IsCoast),
         };
         // One without the other leads nowhere.
-        if (resized.SeaSpawns.Count == 0 || resized.Landings.Count == 0) (resized.SeaSpawns, resized.Landings) = ([], []);
+        if (resized.SeaSpawns.Count == 0 || resized.Landings.Count == 0)
+        {
+            resized.SeaSpawns = [];
+            resized.Landings = [];
+        }
         if (map.HasPlayRect) CutPlayArea(map, resized);
         return resized;
 
@@ -67,7 +71,8 @@ public static class QVMapResize
 
     static void CutPlayArea(QVMapDoc map, QVMapDoc resized)
     {
-        (resized.PlayX, resized.PlayY) = (Math.Clamp(map.PlayX, 0, resized.Cols - 1), Math.Clamp(map.PlayY, 0, resized.Rows - 1));
+        resized.PlayX = Math.Clamp(map.PlayX, 0, resized.Cols - 1);
+        resized.PlayY = Math.Clamp(map.PlayY, 0, resized.Rows - 1);
         resized.PlayCols = Math.Clamp(map.PlayCols, 1, resized.Cols - resized.PlayX);
         resized.PlayRows = Math.Clamp(map.PlayRows, 1, resized.Rows - resized.PlayY);
         QVLevelMap.HoldEnds(resized);

@@ -8,7 +8,7 @@ public sealed partial class QVTerrainLayers
     public const char SealaneChar = '~';
 
     /// <summary>The layers that a character stands for, from the ground up: the last one tells it from the others.</summary>
-    static readonly Dictionary<char, QVTerrain[]> Legend = new()
+    internal static readonly Dictionary<char, QVTerrain[]> Legend = new()
     {
         ['g'] = [QVTerrain.Dirt, QVTerrain.Grass],
         ['d'] = [QVTerrain.Dirt],

@@ -6,7 +6,7 @@ namespace VessarkQV.Core;
 /// </summary>
 public sealed partial class QVTerrainLayers
 {
-    static readonly QVTerrain[] ClearedForRoad =
+    static readonly QVTerrain[] clearedForRoad =
         [QVTerrain.Grass, QVTerrain.Desert, QVTerrain.Gravel, QVTerrain.Water, QVTerrain.Sealane];
 
     readonly bool[][] layers = new bool[QVDualGrid.LayerCount][];
@@ -84,7 +84,7 @@ public sealed partial class QVTerrainLayers
             for (int x = 0; x < Cols; x++)
             {
                 if (!isLane(x, y)) continue;
-                foreach (QVTerrain layer in ClearedForRoad) Set(layer, x, y, false);
+                foreach (QVTerrain layer in clearedForRoad) Set(layer, x, y, false);
                 if (!Get(QVTerrain.City, x, y)) Set(QVTerrain.Dirt, x, y, true);
                 Set(QVTerrain.Road, x, y, true);
             }

@@ -28,7 +28,7 @@ public static class QVWallAutotile
     /// <summary>A grid of the given size with the walls that lie in it.</summary>
     public static string[] Resize(string[]? source, int cols, int rows)
     {
-        var grid = new string[rows];
+        string[] grid = new string[rows];
         for (int y = 0; y < rows; y++)
             grid[y] = string.Create(cols, (source, y), static (row, from) =>
             {

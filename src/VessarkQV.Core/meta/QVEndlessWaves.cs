@@ -32,7 +32,7 @@ public static class QVEndlessWaves
 
     public static QVWaveDef[] Table(QVConfigData cfg)
     {
-        var waves = new QVWaveDef[Math.Max(cfg.endless.waveCount, 1)];
+        QVWaveDef[] waves = new QVWaveDef[Math.Max(cfg.endless.waveCount, 1)];
         for (int i = 0; i < waves.Length; i++) waves[i] = Wave(cfg, i + 1);
         return waves;
     }

@@ -23,7 +23,11 @@ public sealed class ProbeSimMechanic : SimMechanicBase
 
     public override string Id => MechId;
 
-    public override void OnConfigLoaded(QVConfigData cfg) => (VetoX, VetoY) = (0, cfg.gridRows - 1);
+    public override void OnConfigLoaded(QVConfigData cfg)
+    {
+        VetoX = 0;
+        VetoY = cfg.gridRows - 1;
+    }
 
     public override int ModifyCost(PurchaseKind kind, int nominal, QVSim sim)
     {

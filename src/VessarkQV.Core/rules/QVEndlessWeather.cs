@@ -6,7 +6,7 @@ public static class QVEndlessWeather
     /// <summary>From here on the weather stays as it is.</summary>
     const int LastWave = 100_000;
 
-    static readonly QVEndlessParams Defaults = new();
+    static readonly QVEndlessParams defaults = new();
 
     /// <summary>
     /// The run that was asked about last. A battle asks about the same wave thousands of times a step, and the answer depends on all waves
@@ -24,12 +24,12 @@ public static class QVEndlessWeather
     public static bool IsRainingAtWave(QVEndlessParams? p, int seed, int waveNumber)
     {
         if (waveNumber <= 1 || !EverRains(p, seed)) return false;
-        p ??= Defaults;
+        p ??= defaults;
         if (chain?.IsOf(seed, p) != true) chain = new(seed, p);
         return chain.IsRainingAtWave(Math.Min(waveNumber, LastWave));
     }
 
-    public static bool EverRains(QVEndlessParams? p, int seed) => seed != 0 && (p ?? Defaults).rainChanceAfterClear > 0;
+    public static bool EverRains(QVEndlessParams? p, int seed) => seed != 0 && (p ?? defaults).rainChanceAfterClear > 0;
 
     /// <summary>Each wave's weather follows from the one before it, so the list grows as far as somebody has asked.</summary>
     sealed class RainChain(int seed, QVEndlessParams p)

@@ -6,7 +6,7 @@ public static class QVSwarm
     public const int MaxCount = 400;
 
     /// <summary>One enemy in so many is of this kind. The rest are grunts.</summary>
-    static readonly (string Enemy, int OneIn)[] Mix =
+    static readonly (string Enemy, int OneIn)[] mix =
         [("runner", 5), ("armored", 8), ("drummer", 8), ("chariot", 10), ("berserker", 10), ("druid", 12)];
 
     /// <summary>Set once when the program starts; 0: battles stay as they are.</summary>
@@ -18,7 +18,7 @@ public static class QVSwarm
         if (cfg == null || Count < 1) return;
         int count = Math.Min(Count, MaxCount), grunts = count;
         List<QVWaveEntry> entries = [];
-        foreach ((string enemy, int oneIn) in Mix)
+        foreach ((string enemy, int oneIn) in mix)
         {
             int share = count / oneIn;
             if (share > 0) entries.Add(new() { enemy = enemy, count = share });

@@ -83,7 +83,7 @@ public sealed class QVTowerDef
 
     public QVTowerDef Clone()
     {
-        var copy = (QVTowerDef)MemberwiseClone();
+        QVTowerDef copy = (QVTowerDef)MemberwiseClone();
         copy.slowPct = (double[]?)slowPct?.Clone();
         return copy;
     }

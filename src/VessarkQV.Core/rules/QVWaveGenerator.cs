@@ -35,7 +35,7 @@ public static class QVWaveGenerator
         if (pools.specs.Length != targetPressure.Length) throw new ArgumentException("targetPressure/pools length mismatch");
         if (intervals.Length != targetPressure.Length) throw new ArgumentException("targetPressure/intervals length mismatch");
 
-        var waves = new QVWaveDef[targetPressure.Length];
+        QVWaveDef[] waves = new QVWaveDef[targetPressure.Length];
         double[] efforts = new double[waves.Length], relErrors = new double[waves.Length];
         for (int i = 0; i < waves.Length; i++)
         {

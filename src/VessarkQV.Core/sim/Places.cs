@@ -35,12 +35,20 @@ sealed class Places
     void Resize(int places)
     {
         count = places;
-        if (xs.Length < count + AtOnce) (xs, ys) = (new float[2 * count + AtOnce], new float[2 * count + AtOnce]);
+        if (xs.Length < count + AtOnce)
+        {
+            xs = new float[2 * count + AtOnce];
+            ys = new float[2 * count + AtOnce];
+        }
         // The last comparison looks beyond the end, where nobody is near.
         xs.AsSpan(count, AtOnce).Fill(float.PositiveInfinity);
     }
 
-    public void Set(int i, double x, double y) => (xs[i], ys[i]) = ((float)x, (float)y);
+    public void Set(int i, double x, double y)
+    {
+        xs[i] = (float)x;
+        ys[i] = (float)y;
+    }
 
     /// <summary>The first index from one on whose place may be within the radius; the length of the list when there is none.</summary>
     public int NextNear(int from, double x, double y, double radius)

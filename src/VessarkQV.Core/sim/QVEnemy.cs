@@ -75,7 +75,7 @@ public sealed class QVEnemy
     /// <summary>What it did in the last step stays behind.</summary>
     internal QVEnemy Copy()
     {
-        var copy = (QVEnemy)MemberwiseClone();
+        QVEnemy copy = (QVEnemy)MemberwiseClone();
         copy.stepThisTick = 0;
         copy.stepWasCapped = false;
         if (bittenFarmIds != null) copy.bittenFarmIds = [.. bittenFarmIds];

@@ -10,8 +10,8 @@ public sealed partial class QVNavField
     const double Sqrt2 = 1.4142135623730951;
 
     /// <summary>The eight neighbours, diagonals last. Where two ways cost the same, the earlier neighbour wins.</summary>
-    static readonly int[] NX = [1, -1, 0, 0, 1, 1, -1, -1];
-    static readonly int[] NY = [0, 0, 1, -1, 1, -1, 1, -1];
+    internal static readonly int[] NX = [1, -1, 0, 0, 1, 1, -1, -1];
+    internal static readonly int[] NY = [0, 0, 1, -1, 1, -1, 1, -1];
 
     readonly Cell[] cells;
     double offRoad = 1;

@@ -100,13 +100,18 @@ public sealed class QVProjectile
     {
         if (IsBolt)
         {
-            (fx, fy) = (dirX, -dirY);
+            fx = dirX;
+            fy = -dirY;
             return;
         }
         double seconds = Math.Max(flightTime, 1e-9);
         fx = (aimX - srcX) / seconds;
         fy = (4 * arcHeight * (1 - 2 * Progress) - muzzleHeight) / seconds - (aimY - srcY) / seconds;
-        if (fx * fx + fy * fy < 1e-12) (fx, fy) = (1, 0);
+        if (fx * fx + fy * fy < 1e-12)
+        {
+            fx = 1;
+            fy = 0;
+        }
     }
 
     /// <summary>Opacity: a bolt fades once its speed falls below this share of the speed it started with.</summary>
@@ -129,7 +134,7 @@ public sealed class QVProjectile
 
     internal QVProjectile Copy()
     {
-        var copy = (QVProjectile)MemberwiseClone();
+        QVProjectile copy = (QVProjectile)MemberwiseClone();
         copy.pierced = [.. pierced];
         return copy;
     }

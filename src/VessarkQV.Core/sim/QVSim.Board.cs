@@ -73,7 +73,8 @@ public sealed partial class QVSim
     /// <summary>The middle of the goal building.</summary>
     public bool TryGetGoalCell(out int x, out int y)
     {
-        (x, y) = (GoalCenterX, GoalCenterY);
+        x = GoalCenterX;
+        y = GoalCenterY;
         return goalCellKeys.Count > 0;
     }
 

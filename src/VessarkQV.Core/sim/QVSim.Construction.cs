@@ -29,7 +29,7 @@ public sealed partial class QVSim
     QVBuildBlock[]? ResolveSurface(string[]? rows, Func<char, QVBuildBlock> ofChar)
     {
         if (rows is not { Length: > 0 }) return null;
-        var blocks = new QVBuildBlock[ground.Length];
+        QVBuildBlock[] blocks = new QVBuildBlock[ground.Length];
         for (int key = 0; key < blocks.Length; key++) blocks[key] = ofChar(rows[key / Cfg.gridCols][key % Cfg.gridCols]);
         return blocks;
     }
@@ -37,9 +37,18 @@ public sealed partial class QVSim
     /// <summary>A play area that does not fit the board is the whole board.</summary>
     void LayPlayArea()
     {
-        (PlayX, PlayY, PlayCols, PlayRows) = (0, 0, Cfg.gridCols, Cfg.gridRows);
+        PlayX = 0;
+        PlayY = 0;
+        PlayCols = Cfg.gridCols;
+        PlayRows = Cfg.gridRows;
         if (Cfg.playRect is not [>= 0 and var x, >= 0 and var y, > 0 and var cols, > 0 and var rows]) return;
-        if (x <= Cfg.gridCols - cols && y <= Cfg.gridRows - rows) (PlayX, PlayY, PlayCols, PlayRows) = (x, y, cols, rows);
+        if (x <= Cfg.gridCols - cols && y <= Cfg.gridRows - rows)
+        {
+            PlayX = x;
+            PlayY = y;
+            PlayCols = cols;
+            PlayRows = rows;
+        }
     }
 
     /// <summary>The road is cut into stretches in the order of its cells: as painted, or as walked from waypoint to waypoint.</summary>

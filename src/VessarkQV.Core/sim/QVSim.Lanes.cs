@@ -40,7 +40,11 @@ public sealed partial class QVSim
             double aside = enemy.lat - leader.lat, asideSq = aside * aside;
             if (asideSq >= clearanceSq) continue;
             double behind = leader.dist + leader.stepThisTick - enemy.dist - Math.Sqrt(clearanceSq - asideSq);
-            if (behind < room) (room, leaderStep) = (behind, leader.stepThisTick);
+            if (behind < room)
+            {
+                room = behind;
+                leaderStep = leader.stepThisTick;
+            }
             speed = Math.Min(speed, want + (1 - asideSq / clearanceSq) * (Math.Max(behind, 0) / manners.ReactionTime - want));
         }
         if (room < double.PositiveInfinity) speed = Math.Max(speed, Cfg.crowd!.minSpeedFactor * want);

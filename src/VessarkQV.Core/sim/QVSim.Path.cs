@@ -49,7 +49,9 @@ public sealed partial class QVSim
             RawPointOnPath(to, out double toX, out double toY);
             sumX += (to - from) * ((fromX + toX) / 2);
             sumY += (to - from) * ((fromY + toY) / 2);
-            (from, fromX, fromY) = (to, toX, toY);
+            from = to;
+            fromX = toX;
+            fromY = toY;
         }
         x = sumX / (2 * smoothing);
         y = sumY / (2 * smoothing);
@@ -58,7 +60,8 @@ public sealed partial class QVSim
     /// <summary>The direction of the leg at a distance; before the first leg and behind the last one, theirs.</summary>
     public void DirectionOnPath(double d, out double dx, out double dy)
     {
-        (dx, dy) = (0, 1);
+        dx = 0;
+        dy = 1;
         if (wpX.Length < 2) return;
         int i = 1;
         while (i < wpX.Length - 1 && cumLen[i] < d) i++;
@@ -104,7 +107,15 @@ public sealed partial class QVSim
     public void HeadingOf(QVEnemy enemy, out double dx, out double dy)
     {
         if (!IsFlowNav) MarchingFrame(enemy.dist, out dx, out dy);
-        else if (enemy.headX * enemy.headX + enemy.headY * enemy.headY < 1e-12) (dx, dy) = (0, 1);
-        else (dx, dy) = (enemy.headX, enemy.headY);
+        else if (enemy.headX * enemy.headX + enemy.headY * enemy.headY < 1e-12)
+        {
+            dx = 0;
+            dy = 1;
+        }
+        else
+        {
+            dx = enemy.headX;
+            dy = enemy.headY;
+        }
     }
 }

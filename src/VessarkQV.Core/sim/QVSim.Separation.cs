@@ -39,7 +39,11 @@ public sealed partial class QVSim
 
                 double distance = Math.Sqrt(distanceSq), push = Math.Min(longest, (contact - distance) * 0.5 * numbers.contactStiffness);
                 if (distance < 1e-9) (dy, dx) = Math.SinCos(2 * Math.PI * Hash01(a.spawnId * 31 + b.spawnId, PushSalt));
-                else (dx, dy) = (dx / distance, dy / distance);
+                else
+                {
+                    dx = dx / distance;
+                    dy = dy / distance;
+                }
                 a.posX += push * dx;
                 a.posY += push * dy;
                 b.posX -= push * dx;

@@ -24,7 +24,8 @@ public sealed partial class QVSim
         for (int i = 0; i < seaSpawnCellKeys.Count; i++)
         {
             (int x, int y) = CellOf(seaSpawnCellKeys[(nextSpawnId + i) % seaSpawnCellKeys.Count]);
-            (px, py) = (x + 0.5, y + 0.5);
+            px = x + 0.5;
+            py = y + 0.5;
             if (IsFree(px, py, BerthClearanceSq, shipsOnly: true)) return true;
         }
         px = py = 0;

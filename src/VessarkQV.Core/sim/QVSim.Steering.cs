@@ -34,7 +34,10 @@ public sealed partial class QVSim
     {
         QVNavField field = FieldOf(enemy.isShip);
         if (!field.SampleFlow(enemy.posX, enemy.posY, CornerCut, OffRoadBias, out double dx, out double dy))
-            (dx, dy) = (enemy.headX, enemy.headY);
+        {
+            dx = enemy.headX;
+            dy = enemy.headY;
+        }
         (double pullX, double pullY) = PullToRoad(enemy, field);
         return new(dx, dy, pullX, pullY);
     }

@@ -65,7 +65,13 @@ public sealed partial class QVSim
             int rank = (Prefers(tower, enemy) ? 2 : 0) + (enemy.lit ? 1 : 0);
             double armor = def.targetHighestArmor ? DefOf(enemy).armor : 0, score = def.targetHighestHp ? enemy.hp : enemy.dist;
             bool better = rank != bestRank ? rank > bestRank : armor != bestArmor ? armor > bestArmor : score > bestScore;
-            if (better) (best, bestRank, bestArmor, bestScore) = (enemy, rank, armor, score);
+            if (better)
+            {
+                best = enemy;
+                bestRank = rank;
+                bestArmor = armor;
+                bestScore = score;
+            }
         }
         return best;
     }
@@ -90,10 +96,12 @@ public sealed partial class QVSim
         double step = DefOf(tower).turnSpeedDegPerSec * Math.PI / 180 * dt;
         if (step >= Math.Abs(turn))
         {
-            (tower.headDirX, tower.headDirY) = (wantX, wantY);
+            tower.headDirX = wantX;
+            tower.headDirY = wantY;
             return;
         }
         angle += turn > 0 ? step : -step;
-        (tower.headDirX, tower.headDirY) = (Math.Cos(angle), Math.Sin(angle));
+        tower.headDirX = Math.Cos(angle);
+        tower.headDirY = Math.Sin(angle);
     }
 }

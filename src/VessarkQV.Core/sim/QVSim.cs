@@ -15,9 +15,9 @@ public sealed partial class QVSim
     /// <summary>Hit points below this are none.</summary>
     const double DeadEnough = 1e-9;
 
-    static readonly QVNavParams DefaultNav = new();
-    static readonly QVCombatParams DefaultCombat = new();
-    static readonly QVFireParams DefaultFire = new();
+    internal static readonly QVNavParams DefaultNav = new();
+    internal static readonly QVCombatParams DefaultCombat = new();
+    internal static readonly QVFireParams DefaultFire = new();
 
     // --- Numbers and score
     public QVConfigData Cfg { get; private set; }

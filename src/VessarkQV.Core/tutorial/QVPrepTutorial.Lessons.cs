@@ -11,7 +11,7 @@ public sealed partial class QVPrepTutorial
     /// <summary>House and arrow tower keep theirs.</summary>
     public const int SlotsWantedByThirdLevel = 3;
 
-    static readonly Row Ready = new(March, "tut.prepMarchFirst");
+    static readonly Row ready = new(March, "tut.prepMarchFirst");
 
     Row FindRow(QVConfigData cfg, QVMetaProgress meta) => LevelId switch
     {
@@ -26,8 +26,8 @@ public sealed partial class QVPrepTutorial
         Row row =
             CanPack(HouseId) ? new(CarryHouse, "tut.prepCarryHouse", "tut.arsenalCarryHouse", HouseId) :
             CanPack(ArrowId) ? new(CarryArrow, "tut.prepCarryArrow", "tut.arsenalCarryArrow", ArrowId) :
-            Ready;
-        return row with { BlocksMarch = row != Ready && meta.HasFreeSlot(cfg) };
+            ready;
+        return row with { BlocksMarch = row != ready && meta.HasFreeSlot(cfg) };
 
         bool CanPack(string towerId) =>
             QVMeta.TowerIndexOf(cfg, towerId) >= 0 && meta.IsTowerUnlocked(cfg, towerId) && !meta.IsCarried(towerId);
@@ -45,7 +45,7 @@ public sealed partial class QVPrepTutorial
 
     Row BringCatapult(QVConfigData cfg, QVMetaProgress meta)
     {
-        if (QVMeta.TowerIndexOf(cfg, CatapultId) < 0) return Ready;
+        if (QVMeta.TowerIndexOf(cfg, CatapultId) < 0) return ready;
         bool picked = PickedTowerId == CatapultId, packed = meta.IsCarried(CatapultId), room = meta.HasFreeSlot(cfg);
         int towerPrice = meta.IsTowerUnlocked(cfg, CatapultId) ? 0 : QVMeta.MetaOf(cfg, CatapultId)!.unlockCost;
         int slotPrice = meta.SlotsUnlocked(cfg) < SlotsWantedByThirdLevel ? Math.Max(meta.NextSlotCost(cfg), 0) : 0;
@@ -55,7 +55,7 @@ public sealed partial class QVPrepTutorial
             slotPrice > 0 ? new(BuySlot, "tut.prepUnlockSlot3", "tut.arsenalUnlockSlot3") :
             !packed && room ? new(CarryCatapult, "tut.prepCarryCatapult", "tut.arsenalCarryCatapult", CatapultId) :
             !packed ? new(CarryCatapult, "tut.prepSwapForCatapult", "tut.arsenalCarryCatapult", CatapultId) :
-            Ready;
+            ready;
         return row with { BlocksMarch = !packed, XpNeeded = towerPrice + slotPrice, WantsSlot = slotPrice > 0 };
     }
 

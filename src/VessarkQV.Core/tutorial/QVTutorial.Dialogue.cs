@@ -12,7 +12,9 @@ public sealed partial class QVTutorial
     void QueueDialogue()
     {
         if (HintId == null || DialoguePending || acknowledgedDialogues.Contains(Step)) return;
-        (dialogueStep, DialogueHintId, DialogueWant) = (Step, HintId, Want);
+        dialogueStep = Step;
+        DialogueHintId = HintId;
+        DialogueWant = Want;
     }
 
     public void AcknowledgeDialogue()
@@ -21,5 +23,10 @@ public sealed partial class QVTutorial
         ClearPendingDialogue();
     }
 
-    public void ClearPendingDialogue() => (dialogueStep, DialogueHintId, DialogueWant) = (QVTutorialStep.None, null, 0);
+    public void ClearPendingDialogue()
+    {
+        dialogueStep = QVTutorialStep.None;
+        DialogueHintId = null;
+        DialogueWant = 0;
+    }
 }

@@ -8,12 +8,12 @@ public sealed partial class QVTutorial
 {
     public const string HouseId = "house", ArrowId = "arrow", BrazierId = "brazier", CatapultId = "cannon", LevyPerkId = "levy";
 
-    static readonly Row Nothing = default;
-    static readonly Row LessonLearned = new() { EndsLesson = true };
+    static readonly Row nothing = default;
+    static readonly Row lessonLearned = new() { EndsLesson = true };
 
     Row FindRow(QVSim sim, ReadOnlySpan<int> tray) => (sim.Phase, LevelId) switch
     {
-        (Victory or Defeat, _) => Nothing,
+        (Victory or Defeat, _) => nothing,
         (_, Tutorial2LevelId) => NightLevel(sim, tray),
         (_, Tutorial3LevelId) => PortLevel(sim, tray),
         _ => FirstLevel(sim, tray),
@@ -35,8 +35,8 @@ public sealed partial class QVTutorial
             (Build, 1) => new(Launch, "tut.launch"),
             (Wave, 2) when arrow.IsShortOf(ArrowsWantedByWave2) => More(ArrowsWantedByWave2),
             (Wave, >= 3) when arrow.IsShortOf(ArrowsWantedByWave3) => More(ArrowsWantedByWave3),
-            (Wave, >= 3) => LessonLearned,
-            _ => Nothing,
+            (Wave, >= 3) => lessonLearned,
+            _ => nothing,
         };
 
         Row More(int arrows) => new(MoreArrows, "tut.moreArrows", arrow, arrow.Built, arrows) { Baseline = arrows - 1 };
@@ -68,8 +68,8 @@ public sealed partial class QVTutorial
             (Build, 1) => new(Launch, "tut.launchNight"),
             (Wave, >= FitLevyWave) when RightmostHouse(sim) is { perk: null } home && LevyFor(sim, home) is { } levy
                 => new(FitLevy, "tut.fitLevy", levy, Want: 1) { Cell = (home.cellX, home.cellY) },
-            (Wave, >= FitLevyWave) => LessonLearned,
-            _ => Nothing,
+            (Wave, >= FitLevyWave) => lessonLearned,
+            _ => nothing,
         };
     }
 
@@ -82,12 +82,12 @@ public sealed partial class QVTutorial
         Ware catapult = Find(sim, tray, CatapultId);
         return (sim.Phase, sim.CurrentWaveNumber) switch
         {
-            (_, 1) => Nothing,
-            _ when catapult.Built >= CatapultsWantedOnTheShelf => LessonLearned,
+            (_, 1) => nothing,
+            _ when catapult.Built >= CatapultsWantedOnTheShelf => lessonLearned,
             _ when Free(sim, catapult, CatapultShelfX, CatapultShelfY + catapult.Built) is { } cell
                 => new(PlaceCatapultOnShelf, "tut.catapultOnShelf", catapult, catapult.Built, CatapultsWantedOnTheShelf) { Cell = cell },
-            (Wave, _) when catapult.Slot < 0 => LessonLearned,
-            _ => Nothing,
+            (Wave, _) when catapult.Slot < 0 => lessonLearned,
+            _ => nothing,
         };
     }
 

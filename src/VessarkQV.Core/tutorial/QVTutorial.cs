@@ -105,7 +105,7 @@ public sealed partial class QVTutorial
     /// <summary>For the next battle. What the callers told stays.</summary>
     public void Reset()
     {
-        row = Nothing;
+        row = nothing;
         requiredCells.Clear();
         RequiredFootprint = 1;
         GoldShortfall = 0;

@@ -52,7 +52,11 @@ public static partial class QVCampaignLayout
         float[] tops = new float[rows.Length], heights = new float[rows.Length];
         for (int i = 0, next = 0; i < rows.Length; i++)
         {
-            if (shown[i]) (tops[i], heights[i]) = (visible.Top(next), visible.Height(next++));
+            if (shown[i])
+            {
+                tops[i] = visible.Top(next);
+                heights[i] = visible.Height(next++);
+            }
             else tops[i] = next == 0 ? top : visible.Bottom(next - 1);
         }
         return new(tops, heights, visible.Overflow);

@@ -43,7 +43,9 @@ public static partial class QVCampaignMotion
     public static void CarryFlightWeights(float u, out float w0, out float w1, out float w2)
     {
         u = Math.Clamp(u, 0, 1);
-        (w0, w1, w2) = ((1 - u) * (1 - u), 2 * u * (1 - u), u * u);
+        w0 = (1 - u) * (1 - u);
+        w1 = 2 * u * (1 - u);
+        w2 = u * u;
     }
 
     public static float CarryFlightEase(float t) => Ease.In(t, 3);

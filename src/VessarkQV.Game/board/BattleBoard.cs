@@ -70,8 +70,10 @@ sealed class BattleBoard
         buffArrows = new QVBuffArrows(site);
         blood = new QVBloodDecals(site);
         stuckArrows = new QVStuckArrows(site);
-        (buildSmoke, impactSmoke) = (new QVSmokePuffs(site), new QVSmokePuffs(site));
-        (impacts, ice) = (new Impacts(site), new IceEffects(site));
+        buildSmoke = new QVSmokePuffs(site);
+        impactSmoke = new QVSmokePuffs(site);
+        impacts = new Impacts(site);
+        ice = new IceEffects(site);
 
         mud = new QVMireDualGrid(site);
         towers = new TowerViews(site, torches, braziers, buildSmoke);
@@ -95,7 +97,7 @@ sealed class BattleBoard
     /// <summary>Once a frame, after the driver. The order counts: steps read what earlier ones wrote.</summary>
     public void Follow()
     {
-        var time = new BoardTime(site.Game);
+        BoardTime time = new(site.Game);
         if (Root.Active) PrepareNext();
         if (Ground.IsStale) RefreshGround();
         Ground.FitPlate();

@@ -10,7 +10,9 @@ abstract class Page : Element
 
     protected Page(string name)
     {
-        (Name, Shown, Pin) = (name, false, Pin.Whole());
+        Name = name;
+        Shown = false;
+        Pin = Pin.Whole();
         AddBehind(Content);
         Content.Resized += (_, _) => LayOut();
     }

@@ -102,7 +102,10 @@ public sealed class QVCampaignUI : Component
 
     public void ShowPrep(int levelIndex, QVLevelDef level, QVMetaProgress meta, Mode mode = Mode.Campaign)
     {
-        (records.LevelIndex, records.Level, records.Meta, records.Mode) = (levelIndex, level, meta, mode);
+        records.LevelIndex = levelIndex;
+        records.Level = level;
+        records.Meta = meta;
+        records.Mode = mode;
         arsenal.Reset();
         Open(prep, ScreenId.Prep);
     }
@@ -142,7 +145,8 @@ public sealed class QVCampaignUI : Component
     void Open(Page page, ScreenId id, bool over = false)
     {
         if (!over) HideAll();
-        (page.Shown, Current) = (true, id);
+        page.Shown = true;
+        Current = id;
         page.Refresh();
         motion.SetCrest(page.Crest);
         motion.Enter(page.Rows);

@@ -28,7 +28,9 @@ public sealed class QVSceneWipe : Component
     {
         ArgumentNullException.ThrowIfNull(layer);
         this.layer = layer;
-        (layer.Shown, layer.TakesPointer, layer.Style.Clip) = (false, false, true);
+        layer.Shown = false;
+        layer.TakesPointer = false;
+        layer.Style.Clip = true;
     }
 
     /// <summary>"nowipe=1" in the page address: every change is seen at once.</summary>
@@ -49,7 +51,8 @@ public sealed class QVSceneWipe : Component
         }
         pending = swap;
         Enter(Phase.Closing);
-        (layer.Shown, layer.TakesPointer) = (true, true);
+        layer.Shown = true;
+        layer.TakesPointer = true;
         layer.ToFront();
         Pose(0, closing: true);
     }
@@ -73,12 +76,17 @@ public sealed class QVSceneWipe : Component
                 Pose(elapsed, closing: false);
                 if (elapsed < sweepSeconds) break;
                 Enter(Phase.Idle);
-                (layer.Shown, layer.TakesPointer) = (false, false);
+                layer.Shown = false;
+                layer.TakesPointer = false;
                 break;
         }
     }
 
-    void Enter(Phase next) => (phase, elapsed) = (next, 0);
+    void Enter(Phase next)
+    {
+        phase = next;
+        elapsed = 0;
+    }
 
     void Pose(float seconds, bool closing)
     {
@@ -129,13 +137,19 @@ public sealed class QVSceneWipe : Component
 
         public Tile(int column, int row, float pitch)
         {
-            (Name, TakesPointer) = ($"wipe_{column}_{row}", false);
+            Name = $"wipe_{column}_{row}";
+            TakesPointer = false;
             diagonal = Diagonal(column, row);
             Sprite? art = Assets.Load<Sprite>(ArtRoot + variants[VariantFor(column, row, variants.Length)]);
             float side = pitch * (art != null ? 2 : MathF.Sqrt(2));
             Pin = Pin.FromTop(column * pitch - side / 2, row * pitch - side / 2, side, side);
-            (Style.Sprite, Style.Fit) = (art, Fit.Inside);
-            if (art == null) (restAngle, Style.Fill) = (45, cobalt);
+            Style.Sprite = art;
+            Style.Fit = Fit.Inside;
+            if (art == null)
+            {
+                restAngle = 45;
+                Style.Fill = cobalt;
+            }
         }
 
         public void Pose(float elapsed, bool closing)

@@ -10,8 +10,13 @@ sealed class Toast : Element
 
     public Toast()
     {
-        (Name, TakesPointer, Shown) = ("DebugToast", false, false);
-        (Style.Fill, Style.BorderColor, Style.Border, Style.Radius) = (new Color(0.08f, 0.07f, 0.08f, 0.96f), Palette.Coral, 5, 16);
+        Name = "DebugToast";
+        TakesPointer = false;
+        Shown = false;
+        Style.Fill = new Color(0.08f, 0.07f, 0.08f, 0.96f);
+        Style.BorderColor = Palette.Coral;
+        Style.Border = 5;
+        Style.Radius = 16;
         Children = [text];
     }
 
@@ -19,7 +24,8 @@ sealed class Toast : Element
     {
         text.Text = message;
         Pin = Pin.FromTop((PanelSpace.Width - Width) / 2, (PanelSpace.PanelHeight - Height) / 2, Width, Height);
-        (Shown, secondsLeft) = (true, Seconds);
+        Shown = true;
+        secondsLeft = Seconds;
         ToFront();
     }
 

@@ -5,6 +5,11 @@ namespace VessarkQV.Game;
 /// </summary>
 sealed class Veil : Element
 {
-    public Veil(Color color) =>
-        (Name, TakesPointer, Pin, Style.Fill) = ("Veil", false, Pin.Whole(new(Top: -QVCampaignMotion.EntranceRise)), color);
+    public Veil(Color color)
+    {
+        Name = "Veil";
+        TakesPointer = false;
+        Pin = Pin.Whole(new(Top: -QVCampaignMotion.EntranceRise));
+        Style.Fill = color;
+    }
 }

@@ -48,7 +48,7 @@ sealed class Battle
     [MemberNotNull(nameof(Sim), nameof(Loadout))]
     public void Begin()
     {
-        var sim = new QVSim(NextConfig());
+        QVSim sim = new(NextConfig());
         foreach (ISimMechanic mechanic in ExperimentRegistry.CreateSimMechanics(experiment)) sim.AttachMechanic(mechanic);
         Sim = sim;
         Loadout = QVMeta.ResolveLoadout(sim.Cfg, Meta);

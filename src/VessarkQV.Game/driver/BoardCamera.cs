@@ -61,7 +61,9 @@ sealed partial class BoardCamera
 
     public BoardCamera(Battle battle, CameraLessons lessons)
     {
-        (this.battle, this.lessons, shake) = (battle, lessons, new ScreenShake(battle));
+        this.battle = battle;
+        this.lessons = lessons;
+        shake = new ScreenShake(battle);
         Fit();
     }
 
@@ -99,10 +101,16 @@ sealed partial class BoardCamera
 
     public void Fit()
     {
-        (fittedScreen, fittedInsets) = (EffectiveScreen, SafeInsets);
+        fittedScreen = EffectiveScreen;
+        fittedInsets = SafeInsets;
         Scene.Camera.Clear = paper;
         if (!AlternativeFraming) Solve();
-        else (CellRatio, SafeTopPx, SafeBotPx) = (1, 0, 0);
+        else
+        {
+            CellRatio = 1;
+            SafeTopPx = 0;
+            SafeBotPx = 0;
+        }
         FitLimits();
         Apply();
     }
@@ -116,7 +124,8 @@ sealed partial class BoardCamera
         double unit = QVLayout.BandScaleFor(width, height) * QVLayout.RefPtW / PanelSpace.Width;
         Layout = QVLayout.Solve(width, height, top, bottom, viewCols, viewRows, BottomStrip * unit);
         CellRatio = Layout.CellRatio;
-        (SafeTopPx, SafeBotPx) = (scale * top, scale * bottom);
+        SafeTopPx = scale * top;
+        SafeBotPx = scale * bottom;
         FitOrthoSize = height / 2f / (float)Layout.CellWpx;
         y.Limit = (float)CellRatio;
     }
@@ -151,7 +160,13 @@ sealed partial class BoardCamera
         (float left, float top, float cols, float rows) = Bounds;
         float ratio = (float)CellRatio, width = viewCols / Zoom, height = viewRows / Zoom;
         // The editor's tools cover the screen's sides: every cell can be moved to the middle.
-        if (EditorFraming) (left, top, cols, rows) = (left - width / 2, top - height / 2, cols + width, rows + height);
+        if (EditorFraming)
+        {
+            left = left - width / 2;
+            top = top - height / 2;
+            cols = cols + width;
+            rows = rows + height;
+        }
         x.SetRange(left, left + cols - width);
         y.SetRange(-ratio * (top + rows - height), -ratio * top);
     }
@@ -167,7 +182,8 @@ sealed partial class BoardCamera
     /// <summary>By the player's hand, a little beyond the edge too. World units.</summary>
     public void PanBy(float dx, float dy)
     {
-        (lastPanFrame, panChosen) = (Clock.Frame, true);
+        lastPanFrame = Clock.Frame;
+        panChosen = true;
         x.Pull(dx);
         y.Pull(dy);
         Apply();

@@ -20,8 +20,12 @@ sealed class BoardPress(TowerPicker towers, BoardCamera camera, CameraLessons le
 
     public void Begin(Vector2 pointer)
     {
-        (start, last, heldSeconds) = (pointer, pointer, 0);
-        (IsActive, IsPanning, IsHurrying) = (true, false, false);
+        start = pointer;
+        last = pointer;
+        heldSeconds = 0;
+        IsActive = true;
+        IsPanning = false;
+        IsHurrying = false;
         mayHurry = !towers.IsOnTower(pointer);
     }
 
@@ -29,7 +33,11 @@ sealed class BoardPress(TowerPicker towers, BoardCamera camera, CameraLessons le
     {
         Vector2 way = pointer - last;
         last = pointer;
-        if (!IsPanning && Vector2.Distance(start, pointer) > PanSlopPixels) (IsPanning, mayHurry) = (true, false);
+        if (!IsPanning && Vector2.Distance(start, pointer) > PanSlopPixels)
+        {
+            IsPanning = true;
+            mayHurry = false;
+        }
         if (mayHurry && !IsHurrying) Hold(dt);
         if (!IsPanning) return;
         lessons.CountPan(way.Length());

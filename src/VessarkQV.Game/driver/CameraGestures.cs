@@ -29,9 +29,15 @@ sealed class CameraGestures(BoardCamera camera)
     {
         Vector2 middle = (first.Position + second.Position) / 2;
         float apart = Vector2.Distance(first.Position, second.Position);
-        if (!together) (together, ours, distance) = (true, !OverUi.Finger(first) && !OverUi.Finger(second), apart);
+        if (!together)
+        {
+            together = true;
+            ours = !OverUi.Finger(first) && !OverUi.Finger(second);
+            distance = apart;
+        }
         else if (ours) Move(middle, apart);
-        (center, distance) = (middle, apart);
+        center = middle;
+        distance = apart;
         return ours;
     }
 

@@ -21,7 +21,8 @@ sealed class CameraLessons
     /// <summary>What does not count begins again at nothing.</summary>
     public void Listen(bool zoom, bool pan)
     {
-        (listensForZoom, listensForPan) = (zoom, pan);
+        listensForZoom = zoom;
+        listensForPan = pan;
         if (!zoom) zoomTravel = 0;
         if (!pan) panTravel = 0;
     }
@@ -43,7 +44,10 @@ sealed class CameraLessons
 
     public void Begin()
     {
-        (zoomTravel, panTravel, MapZoomedByPlayer, MapPannedByPlayer) = (0, 0, false, false);
+        zoomTravel = 0;
+        panTravel = 0;
+        MapZoomedByPlayer = false;
+        MapPannedByPlayer = false;
         Listen(zoom: true, pan: true);
     }
 }

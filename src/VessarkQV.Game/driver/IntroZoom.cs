@@ -9,8 +9,13 @@ sealed class IntroZoom
 
     public bool IsActive => elapsed < duration;
 
-    public void Begin(float seconds, float size, Vector2 center) =>
-        (elapsed, duration, startSize, startCenter) = (0, MathF.Max(0.01f, seconds), size, center);
+    public void Begin(float seconds, float size, Vector2 center)
+    {
+        elapsed = 0;
+        duration = MathF.Max(0.01f, seconds);
+        startSize = size;
+        startCenter = center;
+    }
 
     public void Cancel() => elapsed = duration = 0;
 

@@ -66,7 +66,9 @@ sealed class PanAxis
     public void Release()
     {
         if (IsSettling) return;
-        (settleFrom, settleElapsed, pulled) = (Overscroll, 0, 0);
+        settleFrom = Overscroll;
+        settleElapsed = 0;
+        pulled = 0;
     }
 
     /// <summary>True: the map has moved.</summary>
@@ -79,7 +81,12 @@ sealed class PanAxis
     }
 
     /// <summary>The band is loose at once.</summary>
-    public void LetGo() => (pulled, settleFrom, settleElapsed) = (0, 0, 0);
+    public void LetGo()
+    {
+        pulled = 0;
+        settleFrom = 0;
+        settleElapsed = 0;
+    }
 
     internal static float RubberBand(float pulled, float limit)
     {

@@ -45,7 +45,7 @@ public sealed partial class QVGame : Component
         steps = new BattleSteps(battle, coaching);
         towers = new TowerPicker(battle, camera, selection);
         press = new BoardPress(towers, camera, lessons, selection, pace);
-        var developer = new DeveloperHand(battle, camera, awake: developerKeys);
+        DeveloperHand developer = new(battle, camera, awake: developerKeys);
         hand = new BoardHand(battle, press, drag, new CameraGestures(camera), developer, pace);
         lastPhase = battle.Sim.Phase;
     }

@@ -28,5 +28,9 @@ sealed class ScreenShake(Battle battle)
         Offset = new Vector2((float)x, (float)y);
     }
 
-    public void Stop() => (trauma, Offset) = (0, Vector2.Zero);
+    public void Stop()
+    {
+        trauma = 0;
+        Offset = Vector2.Zero;
+    }
 }

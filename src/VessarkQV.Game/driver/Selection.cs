@@ -24,7 +24,9 @@ sealed class Selection(Battle battle)
 
     public void Select(int x, int y)
     {
-        (HasSelection, X, Y) = (true, x, y);
+        HasSelection = true;
+        X = x;
+        Y = y;
         Changed?.Invoke();
     }
 

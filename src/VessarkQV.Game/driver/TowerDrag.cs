@@ -44,7 +44,11 @@ sealed class TowerDrag(Battle battle, BoardCamera camera, Coaching coaching, Sel
         QVEventLog.Emit(battle.Sim, "action", ("act", "drag_begin"), ("def", IdOf(defIndex)), ("ok", true));
     }
 
-    public void Move(Vector2 pointer) => (Pointer, Cell) = (pointer, DropCellAt(pointer));
+    public void Move(Vector2 pointer)
+    {
+        Pointer = pointer;
+        Cell = DropCellAt(pointer);
+    }
 
     /// <summary>False: it goes back to the tray. Whoever drops it there has thought better of it, and hears nothing.</summary>
     public bool Drop()
@@ -70,7 +74,11 @@ sealed class TowerDrag(Battle battle, BoardCamera camera, Coaching coaching, Sel
 
     string IdOf(int defIndex) => battle.Sim.Cfg.towers[defIndex].id;
 
-    void End() => (DefIndex, Cell) = (-1, nowhere);
+    void End()
+    {
+        DefIndex = -1;
+        Cell = nowhere;
+    }
 
     (int X, int Y) DropCellAt(Vector2 pointer)
     {

@@ -21,7 +21,7 @@ sealed partial class EditedMap
     /// <summary>All layers of one cell, as a board of its own: brushes look at nothing else.</summary>
     public QVTerrainLayers GroundAt(int x, int y)
     {
-        var cell = QVTerrainLayers.Parse([TerrainAt(x, y).ToString()], 1, 1);
+        QVTerrainLayers cell = QVTerrainLayers.Parse([TerrainAt(x, y).ToString()], 1, 1);
         cell.ApplyAuthoringMasks(Mark(Level.cityBase), Mark(Level.scorched));
         cell.PaintLane((_, _) => Sim.IsRoadPaint(x, y));
         return cell;
@@ -38,7 +38,9 @@ sealed partial class EditedMap
         if (now == before && city == Level.cityBase && scorched == Level.scorched) return;
         string[] rows = [.. Level.terrain!];
         rows[y] = rows[y][..x] + now + rows[y][(x + 1)..];
-        (Level.terrain, Level.cityBase, Level.scorched) = (rows, city, scorched);
+        Level.terrain = rows;
+        Level.cityBase = city;
+        Level.scorched = scorched;
         board.RepaintAuthoredTerrain();
     }
 
@@ -61,7 +63,8 @@ sealed partial class EditedMap
 
     public void KeepWater()
     {
-        (Level.seaSpawns, Level.landings) = (Flat(Sim.SeaSpawnCells), Flat(Sim.LandingCells));
+        Level.seaSpawns = Flat(Sim.SeaSpawnCells);
+        Level.landings = Flat(Sim.LandingCells);
         Changed(board.PlaceEndpointGates);
     }
 

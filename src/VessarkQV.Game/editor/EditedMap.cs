@@ -91,7 +91,8 @@ sealed partial class EditedMap(QVGame game, QVBoardView board)
     /// <summary>The battle begins anew on a larger or smaller board.</summary>
     public bool Resize(int cols, int rows)
     {
-        (cols, rows) = (QVMapSize.ClampCols(cols), QVMapSize.ClampRows(rows));
+        cols = QVMapSize.ClampCols(cols);
+        rows = QVMapSize.ClampRows(rows);
         if ((cols, rows) == (Cols, Rows)) return false;
         QVMapDoc map = Read();
         if (QVMapResize.To(map, cols, rows, out string? refusal) is not { } resized)

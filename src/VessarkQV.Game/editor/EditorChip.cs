@@ -18,14 +18,26 @@ sealed class EditorChip : Button
     /// <param name="color">Without one there is no swatch.</param>
     public EditorChip(string caption, Color color, Action pressed) : base(pressed)
     {
-        (Name, this.pressed) = ($"Chip_{caption}", pressed);
-        (Style.Shrink, Style.Row, Style.Across, Style.Fill, Style.Radius) = (0, true, Across.Center, Ground, 12);
+        Name = $"Chip_{caption}";
+        this.pressed = pressed;
+        Style.Shrink = 0;
+        Style.Row = true;
+        Style.Across = Across.Center;
+        Style.Fill = Ground;
+        Style.Radius = 12;
         SetBorder(IdleBorder, IdleWidth);
         Tints = new Tints(Hover: 1.25f, Pressed: 0.8f, Sink: 4);
-        (swatch.Shown, swatch.Style.Fill, swatch.Style.Margin) = (color.A > 0, color, new Insets(Left: 13));
-        (label.Text, label.Style.FontSize, label.Style.TextColor) = (caption, FontSize, Ink);
-        (label.Style.Grow, label.Style.Shrink, label.Style.MinWidth) = (1, 1, 0);
-        (label.Style.Wrap, label.Style.TextAlign) = (true, Align.Middle);
+        swatch.Shown = color.A > 0;
+        swatch.Style.Fill = color;
+        swatch.Style.Margin = new Insets(Left: 13);
+        label.Text = caption;
+        label.Style.FontSize = FontSize;
+        label.Style.TextColor = Ink;
+        label.Style.Grow = 1;
+        label.Style.Shrink = 1;
+        label.Style.MinWidth = 0;
+        label.Style.Wrap = true;
+        label.Style.TextAlign = Align.Middle;
         QVTypography.Subheading(label);
         Children = [swatch, label];
     }
@@ -33,9 +45,12 @@ sealed class EditorChip : Button
     /// <summary>As one of a column: the name stands below the swatch, or beside it where room is short.</summary>
     public void Stack(bool flat)
     {
-        (Style.Row, Style.Height, Style.Margin) = (flat, flat ? FlatHeight : Height, new Insets(Bottom: flat ? FlatGap : Gap));
+        Style.Row = flat;
+        Style.Height = flat ? FlatHeight : Height;
+        Style.Margin = new Insets(Bottom: flat ? FlatGap : Gap);
         swatch.Style.Margin = flat ? default : new Insets(Top: 8);
-        (label.Style.Width, label.Style.FontSize) = (flat ? null : Length.Percent(100), flat ? FlatFontSize : FontSize);
+        label.Style.Width = flat ? null : Length.Percent(100);
+        label.Style.FontSize = flat ? FlatFontSize : FontSize;
     }
 
     /// <summary>This is what is held, or how it lies.</summary>
@@ -55,6 +70,8 @@ sealed class EditorChip : Button
     void SetBorder(Color color, float width)
     {
         float air = LiveWidth - width;
-        (Style.BorderColor, Style.Border, Style.Padding) = (color, width, new Insets(air + 5, air, air + 5, air));
+        Style.BorderColor = color;
+        Style.Border = width;
+        Style.Padding = new Insets(air + 5, air, air + 5, air);
     }
 }

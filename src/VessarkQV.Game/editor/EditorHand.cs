@@ -40,12 +40,17 @@ sealed class EditorHand(QVGame game, QVUI hud, Toolbox tools, MapHistory history
             BeginPan(pixel, button);
             return;
         }
-        (stroke, lastCell) = (tool, cell);
+        stroke = tool;
+        lastCell = cell;
         history.Begin();
         tool.Press(cell.X, cell.Y);
     }
 
-    public void BeginPan(Vector2 pixel, int button) => (panButton, panLast) = (button, pixel);
+    public void BeginPan(Vector2 pixel, int button)
+    {
+        panButton = button;
+        panLast = pixel;
+    }
 
     public void Move(Vector2 pixel)
     {

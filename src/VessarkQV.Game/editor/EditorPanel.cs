@@ -30,8 +30,12 @@ sealed class EditorPanel : Element
     public EditorPanel(EditedMap map, Toolbox tools, MapHistory history, Action back)
     {
         (this.map, this.history) = (map, history);
-        (Name, TakesPointer) = ("MapEditorPanel", false);
-        (Style.Absolute, Style.Left, Style.Top, Style.Origin) = (true, 0, 0, default(Vector2));
+        Name = "MapEditorPanel";
+        TakesPointer = false;
+        Style.Absolute = true;
+        Style.Left = 0;
+        Style.Top = 0;
+        Style.Origin = default(Vector2);
 
         Back = new("< BACK", Color.Clear, back) { Pin = Pin.FromTop(Margin, 120, 300, 144) };
         Undo = new("UNDO", Color.Clear, () => history.Undo()) { Pin = Pin.FromTop(352, 120, 225, 144) };
@@ -104,7 +108,9 @@ sealed class EditorPanel : Element
         Shelf.LayOut(flat, Length.Percent(26), bottom: (590, 590));
         Place(Copy, right: Margin, bottom: 302, width: 480, height: 180);
         Place(saveCard, right: 358, bottom: 62, width: 320, height: 120);
-        (toast.Style.Left, toast.Style.Top, toast.Style.Bottom) = (Margin, null, 502);
+        toast.Style.Left = Margin;
+        toast.Style.Top = null;
+        toast.Style.Bottom = 502;
     }
 
     /// <summary>The right column reaches down to the corner, and nothing lies over the middle.</summary>
@@ -113,7 +119,9 @@ sealed class EditorPanel : Element
         Shelf.LayOut(flat: true, ToolsTop, bottom: (290, Margin));
         Copy.Pin = Pin.FromTop(850, 120, 300, 144);
         Place(saveCard, right: 330, bottom: 62, width: 320, height: 120);
-        (toast.Style.Left, toast.Style.Top, toast.Style.Bottom) = (1174, 120, null);
+        toast.Style.Left = 1174;
+        toast.Style.Top = 120;
+        toast.Style.Bottom = null;
     }
 
     /// <summary>The board gets the size that the sliders show.</summary>

@@ -7,14 +7,28 @@ sealed class EditorToast : Label
 
     public EditorToast()
     {
-        (Name, TakesPointer, Rich, Shown) = ("Toast", false, false, false);
-        (Style.Absolute, Style.Right, Style.Padding) = (true, EditorPanel.Margin, new Insets(Top: 12, Bottom: 12));
-        (Style.Font, Style.FontSize, Style.Wrap, Style.TextAlign) = (Faces.LoadFont(), EditorChip.FontSize, true, Align.Middle);
-        (Style.TextColor, Style.Fill) = (new Color(0.98f, 0.93f, 0.75f), new Color(0.05f, 0.05f, 0.06f, 0.82f));
+        Name = "Toast";
+        TakesPointer = false;
+        Rich = false;
+        Shown = false;
+        Style.Absolute = true;
+        Style.Right = EditorPanel.Margin;
+        Style.Padding = new Insets(Top: 12, Bottom: 12);
+        Style.Font = Faces.LoadFont();
+        Style.FontSize = EditorChip.FontSize;
+        Style.Wrap = true;
+        Style.TextAlign = Align.Middle;
+        Style.TextColor = new Color(0.98f, 0.93f, 0.75f);
+        Style.Fill = new Color(0.05f, 0.05f, 0.06f, 0.82f);
     }
 
     /// <summary>Takes the place of whatever was said before.</summary>
-    public void Say(string text, float seconds) => (Text, Shown, until) = (text, true, Clock.Now + seconds);
+    public void Say(string text, float seconds)
+    {
+        Text = text;
+        Shown = true;
+        until = Clock.Now + seconds;
+    }
 
     public void Follow()
     {

@@ -22,7 +22,12 @@ sealed class MapHistory(EditedMap map)
     /// <summary>An edit that two fingers have cut short is still open, and goes on.</summary>
     public void Begin()
     {
-        if (before == null) (before, textBefore, versionBefore) = (map.Copy(), map.DraftText, map.Version);
+        if (before == null)
+        {
+            before = map.Copy();
+            textBefore = map.DraftText;
+            versionBefore = map.Version;
+        }
     }
 
     public void End()

@@ -21,7 +21,11 @@ public sealed partial class QVMapEditor : Component
         (this.game, this.hud, this.board) = (game, hud, board);
         battleButton = new EditorChip("EDIT MAP", EditorChip.LiveBorder, () => Enter(fromBattle: true));
         Style place = battleButton.Style;
-        (place.Absolute, place.Top, place.Right, place.Width, place.Height) = (true, Length.Percent(23), EditorPanel.Margin, 330, 132);
+        place.Absolute = true;
+        place.Top = Length.Percent(23);
+        place.Right = EditorPanel.Margin;
+        place.Width = 330;
+        place.Height = 132;
         battleLayer = hud.CreateOverlayLayer("QVMapEditorButtonLayer");
         battleLayer.Add(battleButton);
         battleLayer.Shown = false;

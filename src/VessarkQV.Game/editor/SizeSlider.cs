@@ -14,17 +14,31 @@ sealed class SizeSlider : Element
     public SizeSlider(string caption, int low, int high, float bottom)
     {
         this.caption = caption;
-        (Name, TakesPointer) = ($"Size_{caption}", false);
-        (Style.Absolute, Style.Left, Style.Bottom) = (true, EditorPanel.Margin, bottom);
-        (Style.Width, Style.Height) = (ValueLeft + ValueWidth, TrackHeight);
+        Name = $"Size_{caption}";
+        TakesPointer = false;
+        Style.Absolute = true;
+        Style.Left = EditorPanel.Margin;
+        Style.Bottom = bottom;
+        Style.Width = ValueLeft + ValueWidth;
+        Style.Height = TrackHeight;
 
         (slider.Low, slider.High) = (low, high);
         Style track = slider.Track.Style, knob = slider.Thumb.Style, text = value.Style;
-        (track.Height, track.Fill, track.Radius) = (TrackHeight, EditorChip.Ground, TrackHeight / 2);
-        (track.Border, track.BorderColor) = (3, EditorChip.IdleBorder);
-        (knob.Width, knob.Height, knob.Fill, knob.Radius) = (KnobSide, KnobSide, EditorChip.LiveBorder, KnobSide / 2);
-        (text.Fill, text.Radius, text.TextAlign) = (EditorChip.Ground, TrackHeight / 2, Align.Middle);
-        (text.Font, text.FontSize, text.TextColor) = (Faces.LoadFont(), EditorChip.FontSize, EditorChip.Ink);
+        track.Height = TrackHeight;
+        track.Fill = EditorChip.Ground;
+        track.Radius = TrackHeight / 2;
+        track.Border = 3;
+        track.BorderColor = EditorChip.IdleBorder;
+        knob.Width = KnobSide;
+        knob.Height = KnobSide;
+        knob.Fill = EditorChip.LiveBorder;
+        knob.Radius = KnobSide / 2;
+        text.Fill = EditorChip.Ground;
+        text.Radius = TrackHeight / 2;
+        text.TextAlign = Align.Middle;
+        text.Font = Faces.LoadFont();
+        text.FontSize = EditorChip.FontSize;
+        text.TextColor = EditorChip.Ink;
 
         slider.Changed += _ => ShowValue();
         slider.On(Pointing.Down, _ => isDragged = true);

@@ -8,15 +8,20 @@ sealed class ToolColumn : Scroll
 
     public ToolColumn(string name, float? left = null, float? right = null)
     {
-        (Name, Bar) = (name, true);
-        (Style.Absolute, Style.Left, Style.Right, Style.Width) = (true, left, right, Width);
+        Name = name;
+        Bar = true;
+        Style.Absolute = true;
+        Style.Left = left;
+        Style.Right = right;
+        Style.Width = Width;
         Content.Style.Width = EditorChip.Width;
     }
 
     /// <param name="flat">All tools shall have room where there is little.</param>
     public void LayOut(bool flat, Length top, float bottom)
     {
-        (Style.Top, Style.Bottom) = (top, bottom);
+        Style.Top = top;
+        Style.Bottom = bottom;
         foreach (EditorChip tool in All<EditorChip>())
         {
             if (tool.Parent == this) tool.Stack(flat);
@@ -26,10 +31,15 @@ sealed class ToolColumn : Scroll
 
     public static Label Header(string text)
     {
-        var label = new Label { Name = $"Header_{text}", Text = text, TakesPointer = false };
-        (label.Style.FontSize, label.Style.TextColor, label.Style.TextAlign) = (39, new Color(0.85f, 0.80f, 0.65f), Align.Middle);
-        (label.Style.Fill, label.Style.Radius) = (EditorChip.Ground, 12);
-        (label.Style.Height, label.Style.Shrink, label.Style.Margin) = (52, 0, new Insets(Bottom: 8));
+        Label label = new() { Name = $"Header_{text}", Text = text, TakesPointer = false };
+        label.Style.FontSize = 39;
+        label.Style.TextColor = new Color(0.85f, 0.80f, 0.65f);
+        label.Style.TextAlign = Align.Middle;
+        label.Style.Fill = EditorChip.Ground;
+        label.Style.Radius = 12;
+        label.Style.Height = 52;
+        label.Style.Shrink = 0;
+        label.Style.Margin = new Insets(Bottom: 8);
         QVTypography.Subheading(label);
         return label;
     }

@@ -14,7 +14,9 @@ sealed class ToolShelf : Element
     public ToolShelf(Toolbox tools)
     {
         this.tools = tools;
-        (Name, TakesPointer, Pin) = ("ToolShelf", false, Pin.Whole());
+        Name = "ToolShelf";
+        TakesPointer = false;
+        Pin = Pin.Whole();
         across = new EditorChip("H", Color.Clear, () => tools.BridgesAreVertical = false);
         down = new EditorChip("V", Color.Clear, () => tools.BridgesAreVertical = true);
         terrain = new ToolColumn("TerrainColumn", left: EditorPanel.Margin)

@@ -46,7 +46,8 @@ sealed class EconomyCanvas
             buttons[i].Pin = Pin.TopBand(6 + i * (height + 4), height);
             orders.Add(buttons[i]);
         }
-        (toast.Shown, result.Shown) = (false, false);
+        toast.Shown = false;
+        result.Shown = false;
         Panel.Root.Name = name + "Canvas";
         Panel.Root.Style.Font = Faces.LoadFont();
         Panel.Root.Add(strip, toast, result);
@@ -98,19 +99,24 @@ sealed class EconomyCanvas
 
     public void ShowToast(string text, float seconds)
     {
-        (toast.Text, toast.Shown, toastTimer) = (text, true, seconds);
+        toast.Text = text;
+        toast.Shown = true;
+        toastTimer = seconds;
     }
 
     public void ShowResult(string text, Color color)
     {
-        (result.Text, result.Style.TextColor, result.Shown) = (text, color, true);
+        result.Text = text;
+        result.Style.TextColor = color;
+        result.Shown = true;
     }
 
     /// <summary>A number that rises from the board, waits, and flies to the purse.</summary>
     public void Float(Vector3 from, string text, Color color, float size)
     {
         Label label = NewText("Float", size, color, Align.Middle);
-        (label.Text, label.Style.Bold) = (text, true);
+        label.Text = text;
+        label.Style.Bold = true;
         Panel.Root.Add(label);
         Vector2 start = Panel.FromWorld(from);
         floaters.Add(new(label, new(start.X, Panel.Size.Y - start.Y), new(150, Panel.Size.Y - 55)));
@@ -150,7 +156,10 @@ sealed class StripButton : Button
     public StripButton(string name, float size, Color ready, Action clicked) : base(clicked)
     {
         (Name, this.ready) = (name, ready);
-        (Style.FontSize, Style.TextAlign, Style.Wrap, Style.Radius) = (size, Align.Middle, false, 8);
+        Style.FontSize = size;
+        Style.TextAlign = Align.Middle;
+        Style.Wrap = false;
+        Style.Radius = 8;
         Tints = new Tints(Hover: 1.25f, Pressed: 0.8f, Sink: 3);
         Ready = false;
     }

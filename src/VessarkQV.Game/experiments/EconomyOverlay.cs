@@ -7,7 +7,12 @@ abstract class EconomyOverlay : Component
     protected readonly QVSim Sim;
     readonly Node root;
 
-    protected EconomyOverlay(QVGame game, string name) => (Game, Sim, root) = (game, game.Sim, new Node(name + "FarmRoot"));
+    protected EconomyOverlay(QVGame game, string name)
+    {
+        Game = game;
+        Sim = game.Sim;
+        root = new Node(name + "FarmRoot");
+    }
 
     public abstract EconomyCanvas Canvas { get; }
 
@@ -53,7 +58,8 @@ abstract class EconomyOverlay : Component
     /// <summary>What the next level of a tower costs, and the levy in it. False: there is none.</summary>
     public bool TryPriceUpgrade(int tower, out int nominal, out int price)
     {
-        (nominal, price) = (0, 0);
+        nominal = 0;
+        price = 0;
         if (tower < 0 || Sim.Towers[tower].level > 2) return false;
         nominal = QVMath.UpgradeCost(Sim.Cfg, Sim.Cfg.towers[Sim.Towers[tower].defIndex], Sim.Towers[tower].level + 1);
         price = Sim.PriceOf(PurchaseKind.Upgrade, nominal);

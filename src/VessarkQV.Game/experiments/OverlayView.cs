@@ -31,7 +31,8 @@ public abstract class OverlayView : IViewMechanic
         game.GameReset -= Renew;
         MakeRoom(0, 0);
         overlay?.Destroy();
-        (game, overlay) = (null, null);
+        game = null;
+        overlay = null;
     }
 
     void Renew()

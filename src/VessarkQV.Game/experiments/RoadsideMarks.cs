@@ -66,7 +66,8 @@ sealed class FarmMarks
             back = New("HpBack", EconomyInk.HpBack, BarWidth, 11);
             fill = New("HpFill", EconomyInk.HpOk, BarWidth, 12);
             barAt = square.Node.Position + new Vector3(0, BarUp, 0);
-            (back.Node.Position, back.Node.Scale) = (barAt, new(BarWidth, BarHeight));
+            back.Node.Position = barAt;
+            back.Node.Scale = new(BarWidth, BarHeight);
         }
 
         /// <summary>Seconds that it still flashes.</summary>
@@ -138,10 +139,14 @@ sealed class HarvestRings(QVGame game, B4F3EconSim econ)
 
         public Ring(Panel panel, B4Farm farm)
         {
-            (this.farm, TakesPointer, Name, Pin) = (farm, false, $"Ring_{farm.order}", Pin.FromTop(-Size / 2, -Size / 2, Size, Size));
+            this.farm = farm;
+            TakesPointer = false;
+            Name = $"Ring_{farm.order}";
+            Pin = Pin.FromTop(-Size / 2, -Size / 2, Size, Size);
             fill = Donut("RingFill", EconomyInk.RingGrow);
             fill.Style.AmountFrom = From.Clock;
-            (stored.Style.Bold, stored.Pin) = (true, Pin.Spot(0.5f, 0.5f, 120, 40, up: -2));
+            stored.Style.Bold = true;
+            stored.Pin = Pin.Spot(0.5f, 0.5f, 120, 40, up: -2);
             Children = [Donut("RingTrack", EconomyInk.RingTrack), fill, stored];
             panel.Root.Add(this);
         }

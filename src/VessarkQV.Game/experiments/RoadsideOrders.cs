@@ -16,7 +16,9 @@ sealed class RoadsideOrders
 
     public RoadsideOrders(QVGame game, B4EconBase econ)
     {
-        (this.game, sim, this.econ) = (game, game.Sim, econ);
+        this.game = game;
+        sim = game.Sim;
+        this.econ = econ;
         farm = new StripButton("BuildFarm", 28, EconomyInk.BtnFarm, () => Build("build_farm", econ.NextFarmCost, econ.TryBuildFarm));
         if (econ is B4F3EconSim harvests) harvest = new StripButton("Harvest", 24, EconomyInk.BtnHarvest, () => Harvest(harvests));
         if (econ is B4CEconSim && econ.P.wsEnabled)

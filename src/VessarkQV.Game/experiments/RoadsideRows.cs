@@ -51,13 +51,15 @@ sealed class RoadsideRows(QVGame game, B4EconBase econ, EconomyOverlay overlay, 
             if (!shownForecast.Changes(
                 (QVPhase.Build, sim.WavesCompleted, sim.Towers.Count, buildings, econ.DefenseNominalSpent, Stored))) return;
             (string text, bool warns) = Forecast();
-            (canvas.Forecast.Text, canvas.Forecast.Style.TextColor) = (text, warns ? EconomyInk.TxtWarn : EconomyInk.TxtMain);
+            canvas.Forecast.Text = text;
+            canvas.Forecast.Style.TextColor = warns ? EconomyInk.TxtWarn : EconomyInk.TxtMain;
         }
         else if (sim.Phase == QVPhase.Wave)
         {
             (int robbed, int arrived) = econ is B4F1EconSim carts ? (carts.WaveRobbed, carts.WaveArrived) : (0, 0);
             if (!shownForecast.Changes((QVPhase.Wave, sim.LeakedThisWave, econ.WaveBites, robbed, arrived, 0))) return;
-            (canvas.Forecast.Text, canvas.Forecast.Style.TextColor) = (SoFar(), EconomyInk.TxtDim);
+            canvas.Forecast.Text = SoFar();
+            canvas.Forecast.Style.TextColor = EconomyInk.TxtDim;
         }
         else if (shownForecast.Changes((sim.Phase, 0, 0, 0, 0, 0))) canvas.Forecast.Text = "";
     }

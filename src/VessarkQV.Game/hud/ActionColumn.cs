@@ -32,7 +32,8 @@ sealed class ActionColumn : Element
     {
         BattleOrders orders = new(game);
         (this.game, this.toast, this.learned) = (game, toast, learned);
-        (Name, TakesPointer) = ("ActionColumn", false);
+        Name = "ActionColumn";
+        TakesPointer = false;
         SetClass("selected-column");
         perks = [new PerkButton(0, PerkRowTop, ActionColumnWidth, motion), new PerkButton(1, PerkRowTop, ActionColumnWidth, motion)];
         foreach (PerkButton perk in perks) perk.Clicked += () => OnPerkClicked(perk);

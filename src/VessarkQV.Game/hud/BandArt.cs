@@ -14,7 +14,8 @@ sealed class BandArt : Element
     /// <param name="leftCap">In pixels of the picture, as is <paramref name="rightCap"/>.</param>
     public BandArt(string name, string asset, int leftCap, int rightCap)
     {
-        (Name, TakesPointer) = (name, false);
+        Name = name;
+        TakesPointer = false;
         Texture art = Art.Ui(asset).Texture;
         int rest = art.Width - leftCap - rightCap;
         if (rest <= 0)

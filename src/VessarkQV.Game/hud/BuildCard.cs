@@ -14,7 +14,9 @@ sealed class BuildCard : Button
     public BuildCard(Picture plate, int slot, int tower, string towerId)
     {
         (this.plate, this.slot, Tower) = (plate, slot, tower);
-        (Name, Pin, TintTarget) = ($"Build_{slot}", Pin.Whole(), plate);
+        Name = $"Build_{slot}";
+        Pin = Pin.Whole();
+        TintTarget = plate;
         Tints = new Tints(Hover: 1.12f, Pressed: 0.85f);
         SetClass("build-card");
         Children =

@@ -11,7 +11,9 @@ sealed class BuildRow : Element
     public BuildRow(QVGame game)
     {
         this.game = game;
-        (Name, TakesPointer, Pin) = ("BuildRow", false, Pin.Whole());
+        Name = "BuildRow";
+        TakesPointer = false;
+        Pin = Pin.Whole();
         BuildBuildRow();
     }
 
@@ -60,7 +62,11 @@ sealed class BuildRow : Element
         int nearest = -1;
         float best = float.PositiveInfinity;
         for (int slot = 0; slot < cards.Length; slot++)
-            if (cards[slot]?.DistanceTo(point) is { } distance && distance < best) (nearest, best) = (slot, distance);
+            if (cards[slot]?.DistanceTo(point) is { } distance && distance < best)
+            {
+                nearest = slot;
+                best = distance;
+            }
         return nearest < 0 || Mask.Refuses(nearest) ? -1 : cards[nearest]!.Tower;
     }
 

@@ -15,7 +15,8 @@ sealed class CostPlate : Element
     public CostPlate(QVGame game)
     {
         this.game = game;
-        (Name, TakesPointer) = ("DragCostPlate", false);
+        Name = "DragCostPlate";
+        TakesPointer = false;
         SetClass("selected-column");
         Children =
         [

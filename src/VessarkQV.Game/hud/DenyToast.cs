@@ -10,8 +10,13 @@ sealed class DenyToast : Element
 
     public DenyToast()
     {
-        (Name, TakesPointer, Shown) = ("DenyToast", false, false);
-        (Style.Fill, Style.BorderColor, Style.Border, Style.Radius) = (Palette.Ivory, Palette.Ink, 6, 20);
+        Name = "DenyToast";
+        TakesPointer = false;
+        Shown = false;
+        Style.Fill = Palette.Ivory;
+        Style.BorderColor = Palette.Ink;
+        Style.Border = 6;
+        Style.Radius = 20;
         Children = [text];
     }
 
@@ -21,7 +26,9 @@ sealed class DenyToast : Element
         text.Text = message;
         float left = Math.Clamp(point.X - Width / 2, Margin, PanelSpace.Width - Width - Margin);
         float top = Math.Clamp(point.Y - Lift, Margin, Math.Max(Margin, PanelSpace.FullPanelHeight - Height - Margin));
-        (Pin, Shown, secondsLeft) = (Pin.FromTop(left, top, Width, Height), true, Seconds);
+        Pin = Pin.FromTop(left, top, Width, Height);
+        Shown = true;
+        secondsLeft = Seconds;
         ToFront();
     }
 
@@ -30,5 +37,9 @@ sealed class DenyToast : Element
         if (secondsLeft > 0 && (secondsLeft -= dt) <= 0) HideDenyToast();
     }
 
-    public void HideDenyToast() => (Shown, secondsLeft) = (false, 0);
+    public void HideDenyToast()
+    {
+        Shown = false;
+        secondsLeft = 0;
+    }
 }

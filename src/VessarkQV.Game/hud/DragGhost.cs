@@ -28,7 +28,10 @@ sealed class DragGhost : Element
     public DragGhost(QVGame game, BuildRow cards, DenyToast toast)
     {
         (this.game, this.cards, this.toast) = (game, cards, toast);
-        (Name, TakesPointer, Shown, Pin) = ("DragGhost", false, false, Pin.FromTop(0, 0, 0, 0));
+        Name = "DragGhost";
+        TakesPointer = false;
+        Shown = false;
+        Pin = Pin.FromTop(0, 0, 0, 0);
         Children = [icon];
     }
 

@@ -13,7 +13,9 @@ sealed class EntranceAlerts : Element
     public EntranceAlerts(QVGame game, Element lesson)
     {
         (this.game, this.lesson) = (game, lesson);
-        (Name, TakesPointer, Pin) = ("EntranceAlerts", false, Pin.Whole());
+        Name = "EntranceAlerts";
+        TakesPointer = false;
+        Pin = Pin.Whole();
     }
 
     /// <summary>After the board has moved.</summary>
@@ -24,7 +26,7 @@ sealed class EntranceAlerts : Element
         while (pieces.Count < markers.Length) AddPieces();
         for (int i = 0; i < pieces.Count; i++)
         {
-            var (badge, arrow) = pieces[i];
+            (Picture? badge, Picture? arrow) = pieces[i];
             badge.Shown = arrow.Shown = i < markers.Length;
             if (badge.Shown) Place(badge, arrow, markers[i]);
         }
@@ -77,7 +79,7 @@ sealed class EntranceAlerts : Element
     /// <summary>Of the box, once it is turned.</summary>
     static float HalfHeight(Rect box, float degrees)
     {
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
+        (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(degrees));
         return (Math.Abs(cos) * box.Height + Math.Abs(sin) * box.Width) / 2;
     }
 

@@ -40,7 +40,11 @@ sealed class HudBands
         waveLayer = new Element { Name = "WaveLayer", Children = [purse] };
         trayLayer = new Element { Name = "TrayInteractiveLayer", Children = [tray] };
         foreach (Element band in (Element[])[top, board, bottom]) band.SetClass("screen-band");
-        foreach (Element layer in Layers) (layer.TakesPointer, layer.Pin) = (false, Pin.Whole());
+        foreach (Element layer in Layers)
+        {
+            layer.TakesPointer = false;
+            layer.Pin = Pin.Whole();
+        }
         ApplyResponsiveBands();
     }
 
@@ -82,7 +86,8 @@ sealed class HudBands
         float scale = ScaleFor(height, safeTop, TopBar.DesignHeight, "HUD", ref hudClamped);
         float above = Math.Max(safeTop, height - scale * TopBar.DesignHeight);
         topBar.Pin = Pin.FromTop(0, above, TopBar.DesignWidth, TopBar.DesignHeight);
-        (topBar.Style.Origin, topBar.Style.Scale) = (new(0.5f, 0), new(scale));
+        topBar.Style.Origin = new(0.5f, 0);
+        topBar.Style.Scale = new(scale);
         hudArt.Pin = Pin.Whole(new(Top: above));
         hudArt.RebuildBandArt(height - above, extendTop: above, extendBottom: 0);
     }
@@ -92,7 +97,8 @@ sealed class HudBands
         trayScale = ScaleFor(height, safeBottom, Tray.DesignHeight, "Tray", ref trayClamped);
         float below = Math.Max(safeBottom, height - trayScale * Tray.DesignHeight), art = Math.Max(0, height - below);
         tray.Pin = Pin.FromTop(0, height - below - Tray.DesignHeight, Tray.DesignWidth, Tray.DesignHeight);
-        (tray.Style.Origin, tray.Style.Scale) = (new(0.5f, 1), new(trayScale));
+        tray.Style.Origin = new(0.5f, 1);
+        tray.Style.Scale = new(trayScale);
         trayArt.Pin = Pin.Whole(new(Bottom: below));
         trayArt.RebuildBandArt(art, extendTop: 0, extendBottom: below);
         // A little wider than the screen, and down to its very edge.

@@ -36,7 +36,8 @@ sealed class PerkButton : PlateButton
     /// <param name="lessonRefuses">Then it is locked as well, but nothing in the arsenal would open it.</param>
     public void Offer(QVSim sim, QVTowerPerkDef? perk, bool isOpen, bool lessonRefuses)
     {
-        (Perk, IsLocked) = (perk, !isOpen || lessonRefuses);
+        Perk = perk;
+        IsLocked = !isOpen || lessonRefuses;
         Shown = perk != null;
         if (perk == null) return;
         badge.Shown = IsLocked && !lessonRefuses;

@@ -14,8 +14,11 @@ sealed class PlayBar : Element
 
     public PlayBar(QVGame game)
     {
-        (this.game, orders) = (game, new BattleOrders(game));
-        (Name, TakesPointer, Pin) = ("WaveBridge", false, Pin.Whole());
+        this.game = game;
+        orders = new BattleOrders(game);
+        Name = "WaveBridge";
+        TakesPointer = false;
+        Pin = Pin.Whole();
         Button = new FaceButton("StartWave", "ui_play", OnStartWaveClicked) { Pin = Pin.FromTop(447, 228, 186, 196) };
         Children = [Button];
     }

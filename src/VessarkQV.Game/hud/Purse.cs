@@ -32,9 +32,14 @@ sealed class Purse : Element
 
     public Purse()
     {
-        (Name, TakesPointer) = ("WaveCrest", false);
-        (Style.Absolute, Style.Left, Style.Bottom) = (true, (PanelSpace.Width - Width) / 2, -Dip);
-        (Style.Width, Style.Height, Style.Origin) = (Width, Height, new(0.5f, 1 - Dip / Height));
+        Name = "WaveCrest";
+        TakesPointer = false;
+        Style.Absolute = true;
+        Style.Left = (PanelSpace.Width - Width) / 2;
+        Style.Bottom = -Dip;
+        Style.Width = Width;
+        Style.Height = Height;
+        Style.Origin = new(0.5f, 1 - Dip / Height);
         Style.Sprite = Art.Ui("ui_wave_badge");
         Children = [coins, gold];
         gold.Style.Font = Faces.LoadHeadlineArtFont();

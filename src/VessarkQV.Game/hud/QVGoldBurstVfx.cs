@@ -142,7 +142,12 @@ public sealed class QVGoldBurstVfx : Component
         };
         public int Payout { get; private set; }
 
-        public void Start(CoinPath path, float delay, int payout) => (this.path, age, Payout) = (path, -delay, payout);
+        public void Start(CoinPath path, float delay, int payout)
+        {
+            this.path = path;
+            age = -delay;
+            Payout = payout;
+        }
 
         /// <summary>False: it has arrived.</summary>
         public bool Fly(float dt, Vector2 target)

@@ -23,7 +23,8 @@ public sealed class QVUI : Component
             $"Missing Resources/{PanelSettingsPath}. Run VessarkQV.QVEditorSetup.GenerateRuntimeUiPanelSettings before building."));
         panel.Root.Name = "QVConstraintDocument";
         hud = new BattleHud(game, panel.Root);
-        (cardAt, speedButtonAt) = (PickBuildCardIndex, IsPointOverSpeedButton);
+        cardAt = PickBuildCardIndex;
+        speedButtonAt = IsPointOverSpeedButton;
     }
 
     /// <summary>Everything that the HUD and its guests show.</summary>
@@ -116,7 +117,8 @@ public sealed class QVUI : Component
         game.SelectionChanged += hud.Tray.RefreshSelectionPanel;
         game.GameReset += hud.OnGameReset;
         game.BuildRefused += ShowBuildRefused;
-        (game.BuildCardAtScreenPoint, game.FastForwardButtonAtScreenPoint) = (cardAt, speedButtonAt);
+        game.BuildCardAtScreenPoint = cardAt;
+        game.FastForwardButtonAtScreenPoint = speedButtonAt;
         QVLoc.LanguageChanged += hud.OnLanguageChanged;
     }
 

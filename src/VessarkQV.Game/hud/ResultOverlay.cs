@@ -13,7 +13,10 @@ sealed class ResultOverlay : Element
     public ResultOverlay(QVGame game)
     {
         this.game = game;
-        (Name, Shown, Pin, Style.Fill) = ("Overlay", false, Pin.Whole(), new Color(0, 0, 0, 0.78f));
+        Name = "Overlay";
+        Shown = false;
+        Pin = Pin.Whole();
+        Style.Fill = new Color(0, 0, 0, 0.78f);
         InkButton again = new("Again", 42, QVInkChrome.Teal, motion, game.ResetGame)
         {
             Caption = { Words = () => QVLoc.T("ui.playAgain") },

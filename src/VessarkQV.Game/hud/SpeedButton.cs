@@ -18,7 +18,11 @@ sealed class SpeedButton : FaceButton
     {
         this.game = game;
         PressedFace = "ui_speed_pressed";
-        (Style.Absolute, Style.Left, Style.Bottom, Style.Width, Style.Height) = (true, PanelSpace.Width - FromRight - Side, FromBottom, Side, Side);
+        Style.Absolute = true;
+        Style.Left = PanelSpace.Width - FromRight - Side;
+        Style.Bottom = FromBottom;
+        Style.Width = Side;
+        Style.Height = Side;
         ApplySpeedRetract();
     }
 

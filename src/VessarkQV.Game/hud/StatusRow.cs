@@ -13,8 +13,14 @@ sealed class StatusRow : Element
     public StatusRow(string name, QVStatusRule rule, Action<QVStatusRule> pressed)
     {
         Name = name;
-        (Style.Width, Style.Height, Style.Shrink, Style.Margin) = (Width, Height, 0, new(Bottom: 10));
-        (Style.Fill, Style.BorderColor, Style.Border, Style.Radius) = (Palette.Ink with { A = 0.82f }, Palette.Gold, 3, 31);
+        Style.Width = Width;
+        Style.Height = Height;
+        Style.Shrink = 0;
+        Style.Margin = new(Bottom: 10);
+        Style.Fill = Palette.Ink with { A = 0.82f };
+        Style.BorderColor = Palette.Gold;
+        Style.Border = 3;
+        Style.Radius = 31;
         icon = new Picture(name + "Icon", fit: Fit.Inside) { Pin = Pin.FromTop(9, 7, 48, 48) };
         text = new FittedLabel(name + "Text", 30, 18)
         {

@@ -7,14 +7,22 @@ sealed class StatusStrip : Element
 
     public StatusStrip(StatusInfoCard card)
     {
-        (Name, TakesPointer) = ("StatusStrip", false);
-        (Style.Absolute, Style.Left, Style.Bottom, Style.Width) = (true, 40, 28, StatusRow.Width);
+        Name = "StatusStrip";
+        TakesPointer = false;
+        Style.Absolute = true;
+        Style.Left = 40;
+        Style.Bottom = 28;
+        Style.Width = StatusRow.Width;
         rain = new StatusRow("StatusRain", QVStatusRule.Rain, card.OpenStatusInfo) { Shown = false };
         night = new StatusRow("StatusNight", QVStatusRule.Night, card.OpenStatusInfo) { Shown = false };
         Children = [rain, night];
     }
 
-    public void SyncStatusStrip(QVSim sim) => (rain.Shown, night.Shown) = (sim.IsRaining, sim.IsNight);
+    public void SyncStatusStrip(QVSim sim)
+    {
+        rain.Shown = sim.IsRaining;
+        night.Shown = sim.IsNight;
+    }
 
     /// <summary>A lesson lights it up.</summary>
     public StatusRow RowOf(QVStatusRule rule) => rule == QVStatusRule.Rain ? rain : night;

@@ -17,7 +17,10 @@ sealed class TiledBattleFrame : Element
 
     public TiledBattleFrame()
     {
-        (Name, TakesPointer, Pin, Style.Clip) = ("BattleFrameRoot", false, Pin.Whole(), true);
+        Name = "BattleFrameRoot";
+        TakesPointer = false;
+        Pin = Pin.Whole();
+        Style.Clip = true;
         Resized += (_, now) => RebuildTiledBattleFrame(now.Size);
     }
 

@@ -14,7 +14,8 @@ sealed class TopBar : Element
 
     public TopBar(Action openSettings, Action escape)
     {
-        (Name, TakesPointer) = ("HudContent", false);
+        Name = "HudContent";
+        TakesPointer = false;
         Children =
         [
             new Picture("ImperialEagle", Art.Ui("ui_topbar_crest")) { Pin = Pin.FromTop(181.98f, 17.6f, 962 * Unit, 481 * Unit) },
@@ -76,7 +77,9 @@ sealed class TopBar : Element
 
         public LifeBar()
         {
-            (Name, TakesPointer, Pin) = ("SegmentedLife", false, Pin.FromTop(199.1f, 265.1f, 916 * Unit, 117 * Unit));
+            Name = "SegmentedLife";
+            TakesPointer = false;
+            Pin = Pin.FromTop(199.1f, 265.1f, 916 * Unit, 117 * Unit);
             body.Add(new Picture("LifeTrack", Art.Ui("ui_hp_track")) { Pin = Pin.FromTop(130 * Unit, 34 * Unit, 755 * Unit, 47 * Unit) });
             body.Add(cells);
             body.Add(wound);

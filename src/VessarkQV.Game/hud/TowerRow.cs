@@ -33,7 +33,10 @@ sealed class TowerRow : Element
     /// <param name="learned">The selected tower has a perk now.</param>
     public TowerRow(QVGame game, DenyToast toast, Action learned)
     {
-        (Name, TakesPointer, Shown, Pin) = ("TowerRow", false, false, Pin.Whole());
+        Name = "TowerRow";
+        TakesPointer = false;
+        Shown = false;
+        Pin = Pin.Whole();
         actions = new ActionColumn(game, toast, motion, learned);
         cost = new CostPlate(game);
         InkPanel identity = new("SelectedIdentity", Palette.Ivory)
@@ -79,9 +82,12 @@ sealed class TowerRow : Element
         string id = numbers.Def.id;
         name.Text = QVLoc.TOr($"tower.name.{id}", id);
         description.Text = QVLoc.TowerTrait(numbers.Def);
-        (damage.Text, range.Text, rate.Text) = (numbers.DamageText, numbers.RangeText, numbers.RateText);
+        damage.Text = numbers.DamageText;
+        range.Text = numbers.RangeText;
+        rate.Text = numbers.RateText;
         portrait.Sprite = Art.Tower(id);
-        (actions.Shown, cost.Shown) = (carried == null, carried != null);
+        actions.Shown = carried == null;
+        cost.Shown = carried != null;
     }
 
     static FittedLabel Line(string name, int size, int least, float top, bool bold = false) => new(name, size, least, inset: 4)

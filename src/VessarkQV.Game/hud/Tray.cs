@@ -24,7 +24,8 @@ sealed class Tray : Element
     public Tray(QVGame game, DenyToast toast, Action faceChanged)
     {
         (this.game, this.toast, this.faceChanged) = (game, toast, faceChanged);
-        (Name, TakesPointer) = ("TrayInteractiveContent", false);
+        Name = "TrayInteractiveContent";
+        TakesPointer = false;
         Cards = new BuildRow(game);
         Tower = new TowerRow(game, toast, learned: RefreshSelectionPanel);
         Play = new PlayBar(game);
@@ -100,6 +101,7 @@ sealed class Tray : Element
     {
         Cards.Shown = !ShowsTower || TrayCrossfade < 1;
         Tower.Shown = ShowsTower || TrayCrossfade > 0;
-        (Cards.Style.Opacity, Tower.Style.Opacity) = (1 - TrayCrossfade, TrayCrossfade);
+        Cards.Style.Opacity = 1 - TrayCrossfade;
+        Tower.Style.Opacity = TrayCrossfade;
     }
 }

@@ -12,7 +12,10 @@ sealed class TutorialPlate : Element
 
     public TutorialPlate(QVGame game)
     {
-        (Name, TakesPointer, Shown, Pin) = ("TutorialPlate", false, false, Pin.FromTop(44, 72, 480, Height));
+        Name = "TutorialPlate";
+        TakesPointer = false;
+        Shown = false;
+        Pin = Pin.FromTop(44, 72, 480, Height);
         text = new FittedLabel("TutorialText", 34, 22, Face.Body, wrap: true, inset: 6)
         {
             Words = () => Describe(game.Tutorial),

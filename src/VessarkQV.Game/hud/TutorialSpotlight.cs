@@ -23,7 +23,10 @@ sealed class TutorialSpotlight : Element
     public TutorialSpotlight(StatusStrip strip, StatusInfoCard card)
     {
         (this.strip, this.card) = (strip, card);
-        (Name, Shown, Pin, Style.Fill) = ("TutorialSpotlight", false, Pin.Whole(), new Color(0, 0, 0, 0.72f));
+        Name = "TutorialSpotlight";
+        Shown = false;
+        Pin = Pin.Whole();
+        Style.Fill = new Color(0, 0, 0, 0.72f);
         badge = new StatusRow("SpotlightBadge", QVStatusRule.Night, card.OpenStatusInfo) { Pin = Pin.FromTop(0, 0, 0, 0) };
         plate = new Element
         {

@@ -17,14 +17,18 @@ public static partial class QVTypography
     public static float RackCaptionHeightScale => IsEnglish ? 1.6f : 1;
 
     /// <summary>An outline of this width outside the letters. The engine centres it on their edge, under the face.</summary>
-    public static void OuterOutline(Label label, Color ink, float width) =>
-        (label.Style.OutlineColor, label.Style.Outline) = (ink, width * 2);
+    public static void OuterOutline(Label label, Color ink, float width)
+    {
+        label.Style.OutlineColor = ink;
+        label.Style.Outline = width * 2;
+    }
 
     /// <param name="depth">As a share of the size.</param>
     public static void DownShadow(Label label, float size, Color ink, float depth)
     {
         label.Style.Clip = false;
-        (label.Style.Shadow, label.Style.ShadowColor) = (new Vector2(0, size * depth), ink);
+        label.Style.Shadow = new Vector2(0, size * depth);
+        label.Style.ShadowColor = ink;
     }
 
     /// <summary>As captions on coloured plates have it: large letters bear a thicker outline.</summary>
@@ -39,7 +43,8 @@ public static partial class QVTypography
         Subheading(label);
         bool smaller = isTowerName && IsEnglish;
         if (smaller) size *= EnglishBuildRowNameScale * EnglishSmallHeadingFaceScale;
-        (label.Style.Wrap, label.Style.FontSize) = (smaller, size * BuildRowTextScale);
+        label.Style.Wrap = smaller;
+        label.Style.FontSize = size * BuildRowTextScale;
         OuterOutline(label, ink, size * GoldReadoutOutlineWidth / GoldReadoutSize);
         DownShadow(label, size, ink, 0.2f);
     }

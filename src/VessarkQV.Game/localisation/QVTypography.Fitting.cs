@@ -15,7 +15,7 @@ public static partial class QVTypography
     {
         if (label == null) return;
         float full = TargetSize(label) ?? label.Resolved.FontSize;
-        var limits = new TextFit(full * minimumScale, full, Lines: byHeight, Whole: false);
+        TextFit limits = new(full * minimumScale, full, Lines: byHeight, Whole: false);
         label.BestFit ??= limits;
         label.FitNow(limits);
     }

@@ -41,13 +41,16 @@ public static partial class QVTypography
     public static void Body(Label label)
     {
         label.SetClass(BodyClass);
-        (label.Style.Font, label.Style.Bold, label.Style.TextColor) = (BodyFont, false, BodyColor);
+        label.Style.Font = BodyFont;
+        label.Style.Bold = false;
+        label.Style.TextColor = BodyColor;
     }
 
     public static void Subheading(Label label)
     {
         label.SetClass(SubheadingClass);
-        (label.Style.Font, label.Style.Bold) = (SubheadingFont, false);
+        label.Style.Font = SubheadingFont;
+        label.Style.Bold = false;
         HeadingLineSpacing(label);
         TakeTargetSize(label);
     }

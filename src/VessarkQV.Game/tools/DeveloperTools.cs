@@ -12,7 +12,7 @@ static class DeveloperTools
         if (hud != null && QVUILayoutPanel.IsRequested) node.Add(new QVUILayoutPanel(hud));
         if (!QVDebugSurfaces.Visible) return;
         node.Add(new QVPerfHud());
-        var remote = node.Add(new QVRemoteDragConfig(game, QVRemoteDragConfig.AllowedService(QVUrl.GetParam(App.PageUrl, "dragservice"))));
+        QVRemoteDragConfig remote = node.Add(new QVRemoteDragConfig(game, QVRemoteDragConfig.AllowedService(QVUrl.GetParam(App.PageUrl, "dragservice"))));
         node.Add(new QVDragAssistPanel(remote));
     }
 

@@ -82,7 +82,8 @@ sealed class QVBallistaFeelPanel : TuningWindow
     void OfferPreset(string name, QVBallistaFeelDef preset)
     {
         if (!Gui.Button(name)) return;
-        (preset.pivotYAdjustPx, preset.baseFacingDeg) = (BallistaFeel.PivotYAdjustPx, BallistaFeel.BaseFacingDeg);
+        preset.pivotYAdjustPx = BallistaFeel.PivotYAdjustPx;
+        preset.baseFacingDeg = BallistaFeel.BaseFacingDeg;
         BallistaFeel.ApplyDef(preset, BallistaFeel.SourceLabel);
         Say(name + " applied");
     }

@@ -13,7 +13,11 @@ public static class QVDebugSurfaces
     {
         get
         {
-            if (readFrom != App.PageUrl) (readFrom, field) = (App.PageUrl, App.Switch("dragtweak"));
+            if (readFrom != App.PageUrl)
+            {
+                readFrom = App.PageUrl;
+                field = App.Switch("dragtweak");
+            }
             return field;
         }
     }

@@ -165,10 +165,15 @@ sealed class QVDragAssistPanel : TuningWindow
             bool fits = ghostScale is >= 1 and <= 3 && ghostMinWidthMm is >= 0 and <= 24 && cellsUp is >= 0 and <= 2.5f &&
                 cellsSide is >= -2.5f and <= 2.5f && minMm is >= 0 and <= 20 && maxMm is >= 0 and <= 20 && pxPerMmOverride is >= 0 and <= 40;
             if (!fits) return false;
-            (QVDragAssist.PhysicalLift, QVDragAssist.RangePathHighlight, QVDragAssist.AddHalfCarriedHeight) = (physicalLift, rangePath, addHalf);
-            (QVDragAssist.OffsetCellsUp, QVDragAssist.OffsetCellsSide) = (cellsUp, cellsSide);
-            (QVDragAssist.MinClearanceMm, QVDragAssist.MaxClearanceMm) = (minMm, maxMm);
-            (QVDragAssist.GhostScale, QVDragAssist.GhostMinWidthMm) = (ghostScale, ghostMinWidthMm);
+            QVDragAssist.PhysicalLift = physicalLift;
+            QVDragAssist.RangePathHighlight = rangePath;
+            QVDragAssist.AddHalfCarriedHeight = addHalf;
+            QVDragAssist.OffsetCellsUp = cellsUp;
+            QVDragAssist.OffsetCellsSide = cellsSide;
+            QVDragAssist.MinClearanceMm = minMm;
+            QVDragAssist.MaxClearanceMm = maxMm;
+            QVDragAssist.GhostScale = ghostScale;
+            QVDragAssist.GhostMinWidthMm = ghostMinWidthMm;
             QVDragAssist.PixelsPerMmOverride = pxPerMmOverride;
             if (textMm > 0.01f) TextMm = Math.Clamp(textMm, 2.2f, 7);
             return true;

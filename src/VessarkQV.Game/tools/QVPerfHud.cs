@@ -8,7 +8,7 @@ sealed class QVPerfHud : Component
     const float PanelW = 320, PanelH = 252, ChartH = 58;
 
     static readonly Color
-        CpuBar = new(0.42f, 0.82f, 1, 0.95f), SlowBar = new(1, 0.45f, 0.35f, 0.95f), MemBar = new(0.68f, 0.9f, 0.45f, 0.95f);
+        cpuBar = new(0.42f, 0.82f, 1, 0.95f), slowBar = new(1, 0.45f, 0.35f, 0.95f), memBar = new(0.68f, 0.9f, 0.45f, 0.95f);
     static readonly GuiText body = new(11), small = new(9, Color.White with { A = 0.78f }), smallRight = small with { Align = Align.UpperRight };
 
     readonly QVPerfRing frameMs = new(Samples), memMb = new(Samples);
@@ -48,13 +48,13 @@ sealed class QVPerfHud : Component
         Line(65, $"CPU {last:0.0} ms  avg {average:0.0}  peak {frameMs.Max:0.0}", body);
         Line(84, $"load {average / FrameBudgetMs * 100:0}% of a 60fps frame budget", small);
         float cpuAxis = NiceCeil(frameMs.Percentile(0.9f), LeastCpuAxisMs), memAxis = NiceCeil(memMb.Max, LeastMemAxisMb);
-        DrawChart(frameMs, new Rect(x, 99, width - 16, ChartH), cpuAxis, CpuBar, FrameBudgetMs);
+        DrawChart(frameMs, new Rect(x, 99, width - 16, ChartH), cpuAxis, cpuBar, FrameBudgetMs);
         Line(100, $"{cpuAxis:0.#} ms", smallRight);
         Line(141, "line = 16.7 ms", small);
 
         Line(162, $"MEM managed {memMb.Newest:0.0} MB", body);
         Line(181, $"gc {GC.CollectionCount(0)}", small);
-        DrawChart(memMb, new Rect(x, 196, width - 16, ChartH), memAxis, MemBar, gridAt: 0);
+        DrawChart(memMb, new Rect(x, 196, width - 16, ChartH), memAxis, memBar, gridAt: 0);
         Line(197, $"{memAxis:0} MB", smallRight);
         Line(257, $"{Samples} frames", small);
     }
@@ -70,7 +70,7 @@ sealed class QVPerfHud : Component
         for (int i = 0; i < ring.Count; i++)
         {
             float height = Math.Max(1, at.Height * Math.Clamp(ring[i] / max, 0, 1));
-            Color color = gridAt > 0 && ring[i] >= WarnMs ? SlowBar : fill;
+            Color color = gridAt > 0 && ring[i] >= WarnMs ? slowBar : fill;
             Gui.Fill(new Rect(at.X + width * (i + ring.Capacity - ring.Count), at.Bottom - height, width, height), color);
         }
     }

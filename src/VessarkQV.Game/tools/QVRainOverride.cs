@@ -17,7 +17,11 @@ public static class QVRainOverride
         get
         {
             // Read once for each start of the program.
-            if (readFrom != App.Args) (readFrom, value) = (App.Args, Parse(App.PageUrl, App.Args));
+            if (readFrom != App.Args)
+            {
+                readFrom = App.Args;
+                value = Parse(App.PageUrl, App.Args);
+            }
             return value;
         }
     }
@@ -37,6 +41,10 @@ public static class QVRainOverride
     /// <summary>Writes into the numbers of a battle.</summary>
     public static void ApplyTo(QVConfigData cfg)
     {
-        if (IsPinned) (cfg.rainStartWave, cfg.endlessWeatherSeed) = (Value, 0);
+        if (IsPinned)
+        {
+            cfg.rainStartWave = Value;
+            cfg.endlessWeatherSeed = 0;
+        }
     }
 }

@@ -61,15 +61,22 @@ sealed class QVRemoteDragConfig(QVGame game, string serviceUrl) : Component
     void Apply(QVRemoteDragSnapshot snapshot)
     {
         QVRemoteDragValues values = snapshot.values!;
-        (QVDragAssist.OffsetCellsUp, QVDragAssist.OffsetCellsSide) = (values.up, values.side);
-        (QVDragAssist.MinClearanceMm, QVDragAssist.MaxClearanceMm) = (values.minMm, values.maxMm);
-        (QVDragAssist.GhostScale, QVDragAssist.GhostMinWidthMm) = (values.gscale, values.gmin);
-        (QVDragAssist.PhysicalLift, QVDragAssist.RangePathHighlight) = (values.offset == 1, values.road == 1);
-        (QVDragAssist.AddHalfCarriedHeight, QVDragAssist.PixelsPerMmOverride) = (values.half == 1, values.pxPerMm);
-        (QVDragAssistPanel.TextMm, QVDragAssistPanel.RemotePanelZoom) = (values.textMm, values.panelZoom);
+        QVDragAssist.OffsetCellsUp = values.up;
+        QVDragAssist.OffsetCellsSide = values.side;
+        QVDragAssist.MinClearanceMm = values.minMm;
+        QVDragAssist.MaxClearanceMm = values.maxMm;
+        QVDragAssist.GhostScale = values.gscale;
+        QVDragAssist.GhostMinWidthMm = values.gmin;
+        QVDragAssist.PhysicalLift = values.offset == 1;
+        QVDragAssist.RangePathHighlight = values.road == 1;
+        QVDragAssist.AddHalfCarriedHeight = values.half == 1;
+        QVDragAssist.PixelsPerMmOverride = values.pxPerMm;
+        QVDragAssistPanel.TextMm = values.textMm;
+        QVDragAssistPanel.RemotePanelZoom = values.panelZoom;
         QVDragAssistPanel.RemotePanelHeightMm = values.panelHeightMm;
         game.SetZoom(values.zoom);
-        (AppliedRevision, LocalOverride) = (snapshot.revision, false);
+        AppliedRevision = snapshot.revision;
+        LocalOverride = false;
         Prefs.Set(CacheKey, Json.Write(snapshot));
         Prefs.Flush();
         Status = $"applied v{snapshot.revision}";
@@ -77,7 +84,8 @@ sealed class QVRemoteDragConfig(QVGame game, string serviceUrl) : Component
 
     IEnumerator Fetch()
     {
-        (fetching, Status) = (true, "checking...");
+        fetching = true;
+        Status = "checking...";
         using Request request = Web.Get($"{serviceUrl}/v1/drag?t={Clock.Wall.UtcTicks}");
         yield return request;
         Status = Judge(request);

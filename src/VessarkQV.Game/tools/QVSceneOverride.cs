@@ -12,7 +12,11 @@ public static class QVSceneOverride
         get
         {
             // Read once for each start of the program.
-            if (readFrom != App.Args) (readFrom, value) = (App.Args, Parse(App.PageUrl, App.Args));
+            if (readFrom != App.Args)
+            {
+                readFrom = App.Args;
+                value = Parse(App.PageUrl, App.Args);
+            }
             return value;
         }
     }

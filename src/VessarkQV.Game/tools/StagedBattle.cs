@@ -87,11 +87,11 @@ public sealed class StagedBattle(QVGame game) : Component
     bool BuildNear(int x, int y, int kind)
     {
         QVSim sim = game.Sim;
-        var cells = from row in Enumerable.Range(0, sim.Cfg.gridRows)
-                    from col in Enumerable.Range(0, sim.Cfg.gridCols)
-                    where sim.CanBuildAt(col, row, kind)
-                    orderby IsCrowded(col, row), (col - x) * (col - x) + (row - y) * (row - y)
-                    select (col, row);
+        IEnumerable<(int col, int row)> cells = from row in Enumerable.Range(0, sim.Cfg.gridRows)
+                                                from col in Enumerable.Range(0, sim.Cfg.gridCols)
+                                                where sim.CanBuildAt(col, row, kind)
+                                                orderby IsCrowded(col, row), (col - x) * (col - x) + (row - y) * (row - y)
+                                                select (col, row);
         foreach ((int col, int row) in cells) return sim.Build(kind, col, row);
         return false;
 

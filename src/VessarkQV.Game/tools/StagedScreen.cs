@@ -24,7 +24,7 @@ public sealed class StagedScreen(QVGame game, QVUI hud) : Component
             Screen.Resize(width, height);
         if (Text("settings") != "") hud.OpenShellSettings();
         if (!HasPage) return;
-        var screens = Node.Add(new QVCampaignUI(hud.CreateOverlayLayer("QVCampaignLayer")));
+        QVCampaignUI screens = Node.Add(new QVCampaignUI(hud.CreateOverlayLayer("QVCampaignLayer")));
         hud.SetVisible(false);
         game.BattleHidden = true;
         _ = int.TryParse(Text("level"), out int level);

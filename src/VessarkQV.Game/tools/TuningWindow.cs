@@ -25,7 +25,11 @@ abstract class TuningWindow(int id, string title, string unfold, float statusSec
     /// <summary>What lies under the window.</summary>
     protected virtual void DrawBelow() { }
 
-    protected void Say(string text) => (status, statusUntil) = (text, Clock.Real + statusSeconds);
+    protected void Say(string text)
+    {
+        status = text;
+        statusUntil = Clock.Real + statusSeconds;
+    }
 
     protected override void Frame()
     {

@@ -22,7 +22,7 @@ static class CoinArt
     static Sprite[]? Slice(Sprite? strip)
     {
         if (strip is not { Pixels: { Width: FrameCount * Size, Height: Size } all }) return null;
-        var cut = new Sprite[FrameCount];
+        Sprite[] cut = new Sprite[FrameCount];
         for (int i = 0; i < FrameCount; i++)
             cut[i] = new Sprite(strip.Texture, new Rect(all.X + Size * i, all.Y, Size, Size), new Vector2(0.5f), Size, $"coin_flip_{i}");
         return cut;

@@ -19,7 +19,11 @@ static class DrawnArt
     /// <summary>What costs experience is behind this.</summary>
     public static void SetGateBadge(Element element)
     {
-        if (!QVCampaignArt.Badge(element, "lock")) (element.Style.Sprite, element.Style.Fit) = (LockTexture, Fit.Inside);
+        if (!QVCampaignArt.Badge(element, "lock"))
+        {
+            element.Style.Sprite = LockTexture;
+            element.Style.Fit = Fit.Inside;
+        }
     }
 
     /// <summary>One place for each star, on top of each other: only that of the last one earned is shown.</summary>
@@ -33,12 +37,13 @@ static class DrawnArt
     public static void SetStar(Element element, int slot, bool earned)
     {
         if (QVCampaignArt.Badge(element, slot > 0 ? "corona_triumphalis" : "corona_muralis", earned ? Color.White : Palette.CoronaUnearned)) return;
-        (element.Style.Sprite, element.Style.Fit) = (StarTexture(earned), Fit.Inside);
+        element.Style.Sprite = StarTexture(earned);
+        element.Style.Fit = Fit.Inside;
     }
 
     static Vector2[] Star()
     {
-        var points = new Vector2[10];
+        Vector2[] points = new Vector2[10];
         for (int k = 0; k < points.Length; k++)
         {
             (float sin, float cos) = MathF.SinCos(k * MathF.PI / 5 + MathF.PI / 2);

@@ -46,7 +46,8 @@ static class Faces
                 break;
             case Face.Headline:
                 bool english = QVLoc.Lang == QVLoc.En;
-                (label.Style.Font, label.Style.Bold) = (english ? LoadHeadlineFont() : LoadFont(), !english);
+                label.Style.Font = english ? LoadHeadlineFont() : LoadFont();
+                label.Style.Bold = !english;
                 break;
             case Face.Heading:
                 QVTypography.Subheading(label);

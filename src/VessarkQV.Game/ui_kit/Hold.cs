@@ -19,7 +19,9 @@ sealed class Hold(float seconds)
     /// <param name="rewarded">False: it will come to nothing, and nothing is heard at its end.</param>
     public void Begin(bool rewarded = true)
     {
-        (IsRunning, held, isRewarded) = (true, 0, rewarded);
+        IsRunning = true;
+        held = 0;
+        isRewarded = rewarded;
         QVAudio.BeginCharge();
     }
 
@@ -27,7 +29,8 @@ sealed class Hold(float seconds)
     public void End()
     {
         if (IsRunning) QVAudio.EndCharge();
-        (IsRunning, held) = (false, 0);
+        IsRunning = false;
+        held = 0;
     }
 
     /// <summary>True once in each press: now it has lasted.</summary>

@@ -28,6 +28,7 @@ sealed class InkButton : PlateButton
     public void SetPurchasable(bool can)
     {
         Fill = can ? fill : Palette.SlateFace;
-        (Caption.Style.TextColor, Caption.Inked) = (can ? Palette.TxtMain : Palette.SlateCaption, can);
+        Caption.Style.TextColor = can ? Palette.TxtMain : Palette.SlateCaption;
+        Caption.Inked = can;
     }
 }

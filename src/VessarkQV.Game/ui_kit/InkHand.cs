@@ -27,7 +27,7 @@ static class InkHand
     public static Vector2[] Trace(ReadOnlySpan<Vector2> path, bool closed, uint seed, float sampleSpacing)
     {
         Vector2[] even = ResamplePath(path, closed, sampleSpacing);
-        var traced = new Vector2[even.Length];
+        Vector2[] traced = new Vector2[even.Length];
         for (int i = 0; i < even.Length; i++) traced[i] = even[i] + PathNormal(even, i, closed) * Wobble * Noise(i, even.Length, 24, seed);
         return traced;
     }
@@ -107,7 +107,7 @@ static class InkHand
         if (length <= Nothing) return [];
 
         int steps = (int)MathF.Ceiling(length / MathF.Max(2, sampleSpacing));
-        var points = new Vector2[closed ? Math.Max(4, steps) : Math.Max(2, steps + 1)];
+        Vector2[] points = new Vector2[closed ? Math.Max(4, steps) : Math.Max(2, steps + 1)];
         float step = length / (closed ? points.Length : points.Length - 1), start = 0;
         int segment = 0;
         for (int i = 0; i < points.Length; i++)

@@ -5,7 +5,8 @@ sealed class Picture : Element
 {
     public Picture(string name, Sprite? sprite = null, Fit fit = Fit.Stretch)
     {
-        (Name, TakesPointer) = (name, false);
+        Name = name;
+        TakesPointer = false;
         (Style.Sprite, Style.Fit) = (sprite, fit);
     }
 

@@ -36,8 +36,11 @@ static class QVCampaignArt
             slices = new Slices(MathF.Max(2, MathF.Min(picture.Pixels.Width, picture.Pixels.Height) * 0.125f), 1);
         }
         Show(element, picture, Fit.Stretch);
-        (element.Style.Slice, element.Style.SliceScale, element.Style.SliceTiled) = (MathF.Round(slices.Inset), slices.Scale, true);
-        (element.Style.Border, element.Style.Radius) = (0, 0);
+        element.Style.Slice = MathF.Round(slices.Inset);
+        element.Style.SliceScale = slices.Scale;
+        element.Style.SliceTiled = true;
+        element.Style.Border = 0;
+        element.Style.Radius = 0;
         return true;
     }
 
@@ -50,15 +53,20 @@ static class QVCampaignArt
         return true;
     }
 
-    static void Show(Element element, Sprite picture, Fit fit) =>
-        (element.Style.Sprite, element.Style.Fit, element.Style.Fill, element.Style.SpriteTint) = (picture, fit, null, Color.White);
+    static void Show(Element element, Sprite picture, Fit fit)
+    {
+        element.Style.Sprite = picture;
+        element.Style.Fit = fit;
+        element.Style.Fill = null;
+        element.Style.SpriteTint = Color.White;
+    }
 
     static Slices? SlicesOf(string piece) =>
         (pieces ??= ReadManifest()).TryGetValue(piece, out Slices slices) && slices.Inset > 0 ? slices : null;
 
     static Dictionary<string, Slices> ReadManifest()
     {
-        var read = new Dictionary<string, Slices>();
+        Dictionary<string, Slices> read = new();
         foreach ((string name, string text) in QVMiniJson.Objects(Assets.Load<string>(ManifestPath) ?? "", "pieces"))
         {
             float scale = QVMiniJson.Number(text, "sliceScale", 1);

@@ -22,7 +22,7 @@ sealed class QVCampaignMotionDriver
     public void Pressable(Element element)
     {
         if (presses.TryGetValue(element, out _)) return;
-        var press = new Press(element);
+        Press press = new(element);
         presses.Add(element, press);
         element.OnPress(down =>
         {
@@ -64,7 +64,8 @@ sealed class QVCampaignMotionDriver
     /// <summary>Breathes from its foot as long as it is shown; null: nothing does.</summary>
     public void SetCrest(Element? element)
     {
-        (crest, crestSeconds) = (element, 0);
+        crest = element;
+        crestSeconds = 0;
         if (crest != null) crest.Style.Origin = new Vector2(0.5f, 1);
     }
 
@@ -112,7 +113,11 @@ sealed class QVCampaignMotionDriver
 
     void EndEntrance()
     {
-        foreach (Element row in entranceRows) (row.Style.Opacity, row.Style.Move) = (null, null);
+        foreach (Element row in entranceRows)
+        {
+            row.Style.Opacity = null;
+            row.Style.Move = null;
+        }
         entranceRows.Clear();
         entranceElapsed = 0;
     }
@@ -133,18 +138,21 @@ sealed class QVCampaignMotionDriver
         public void Begin(bool wasMoving)
         {
             if (!wasMoving) BaseTint = Target.Style.SpriteTint ?? Color.White;
-            (held, released) = (0, -1);
+            held = 0;
+            released = -1;
         }
 
         public void Release()
         {
             releaseFrom = QVCampaignMotion.PressCurve(held);
-            (held, released) = (-1, 0);
+            held = -1;
+            released = 0;
         }
 
         public void Stop()
         {
-            (held, released) = (-1, -1);
+            held = -1;
+            released = -1;
             Apply(1, 1);
         }
 

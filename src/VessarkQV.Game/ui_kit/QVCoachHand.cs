@@ -24,7 +24,9 @@ sealed class QVCoachHand : Element
 
     public QVCoachHand(string name)
     {
-        (Name, TakesPointer, Shown) = (name, false, false);
+        Name = name;
+        TakesPointer = false;
+        Shown = false;
         Style.Sprite = texture ??= DrawnShapes.Fill(Side, ColorAt);
     }
 

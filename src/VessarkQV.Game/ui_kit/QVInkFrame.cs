@@ -30,7 +30,10 @@ sealed class QVInkFrame : Element
     /// <param name="fill">Of the body, or of the inner panels if there is a band.</param>
     public QVInkFrame(Color fill, bool coloredBand, float bandWidth = BandWidth)
     {
-        (FillColor, this.coloredBand, this.bandWidth, TakesPointer) = (fill, coloredBand, bandWidth, false);
+        FillColor = fill;
+        this.coloredBand = coloredBand;
+        this.bandWidth = bandWidth;
+        TakesPointer = false;
         Paint = Draw;
     }
 
@@ -50,7 +53,8 @@ sealed class QVInkFrame : Element
     {
         value = Math.Clamp(value, 0, 1);
         if ((Progress, progressColor) == (value, color)) return;
-        (Progress, progressColor) = (value, color);
+        Progress = value;
+        progressColor = color;
         Repaint();
     }
 
@@ -78,7 +82,8 @@ sealed class QVInkFrame : Element
     public void SetTouch(bool lit, bool pressed)
     {
         if ((isLit, isPressed) == (lit, pressed)) return;
-        (isLit, isPressed) = (lit, pressed);
+        isLit = lit;
+        isPressed = pressed;
         Repaint();
     }
 
@@ -93,9 +98,13 @@ sealed class QVInkFrame : Element
 
     void Draw(Painter pen)
     {
-        var body = new Rect(OuterInset, OuterInset, pen.Size.X - 2 * OuterInset, pen.Size.Y - 2 * OuterInset - ShadowDepth);
+        Rect body = new(OuterInset, OuterInset, pen.Size.X - 2 * OuterInset, pen.Size.Y - 2 * OuterInset - ShadowDepth);
         if (body.Width <= 0 || body.Height <= 0) return;
-        if (outlined != pen.Size) (outline, outlined) = (InkContour(body, Corners.All), pen.Size);
+        if (outlined != pen.Size)
+        {
+            outline = InkContour(body, Corners.All);
+            outlined = pen.Size;
+        }
 
         PaintBody(pen, outline, Color.Black, new Vector2(0, isPressed ? ShadowDepth - PressTravel : ShadowDepth));
         PaintBody(pen, outline, coloredBand ? FrameGold : Touched(FillColor));
@@ -158,7 +167,7 @@ sealed class QVInkFrame : Element
 
     void PaintProgress(Painter pen, float cut)
     {
-        var filled = new List<Vector2>(outline.Length + 2);
+        List<Vector2> filled = new(outline.Length + 2);
         for (int i = 0; i < outline.Length; i++)
         {
             Vector2 from = outline[i], to = outline[(i + 1) % outline.Length];
@@ -176,7 +185,7 @@ sealed class QVInkFrame : Element
         const float turn = 0.7071068f;
         Vector2[] turned = [.. contour.Select(p => new Vector2(p.X + p.Y, p.Y - p.X) * turn)];
         float end = turned.Max(p => p.Y);
-        var crossings = new List<float>();
+        List<float> crossings = new();
         pen.Begin();
         for (float v = StripePitch * MathF.Ceiling(turned.Min(p => p.Y) / StripePitch); v < end; v += StripePitch)
         {
@@ -193,7 +202,8 @@ sealed class QVInkFrame : Element
                 pen.LineTo(new Vector2(crossings[i + 1] - v, crossings[i + 1] + v) * turn);
             }
         }
-        (pen.Color, pen.Width) = (stripeGold, StripeWidth);
+        pen.Color = stripeGold;
+        pen.Width = StripeWidth;
         pen.Stroke();
         InkStroke(pen, contour);
     }
@@ -205,11 +215,11 @@ sealed class QVInkFrame : Element
     {
         const int arcSteps = 8;
         float radius = MathF.Min(CornerRadius, MathF.Min(r.Width, r.Height) * 0.25f);
-        var points = new Vector2[4 * (arcSteps + 1)];
+        Vector2[] points = new Vector2[4 * (arcSteps + 1)];
         for (int corner = 0; corner < 4; corner++)
         {
             float round = rounded.HasFlag((Corners)(1 << corner)) ? radius : 0;
-            var centre = new Vector2(corner < 2 ? r.Right - round : r.X + round, corner is 0 or 3 ? r.Y + round : r.Bottom - round);
+            Vector2 centre = new(corner < 2 ? r.Right - round : r.X + round, corner is 0 or 3 ? r.Y + round : r.Bottom - round);
             for (int j = 0; j <= arcSteps; j++)
             {
                 (float sin, float cos) = MathF.SinCos(MathF.PI / 2 * (corner - 1 + (float)j / arcSteps));

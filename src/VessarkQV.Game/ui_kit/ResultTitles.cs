@@ -43,7 +43,7 @@ static class ResultTitles
             ?? throw new InvalidOperationException("Missing result title locale: " + key);
         if ((texture.Width, texture.Height) != (frame.textureWidth, frame.textureHeight))
             throw new InvalidOperationException("Result title layer dimensions differ from its layout: " + key);
-        var cut = new Rect(frame.x, frame.textureHeight - frame.y - frame.height, frame.width, frame.height);
+        Rect cut = new(frame.x, frame.textureHeight - frame.y - frame.height, frame.width, frame.height);
         return titles[key] = new Sprite(texture, cut, new Vector2(0.5f), name: "ResultTitle_" + key);
     }
 }

@@ -14,8 +14,11 @@ sealed class SizedLabel : Label
     public SizedLabel(string name, float size, Face face = Face.Main)
     {
         (authored, this.size, this.face) = (size, size, face);
-        (Name, TakesPointer) = (name, false);
-        (Style.TextAlign, Style.Wrap, Style.Clip) = (Align.Middle, false, true);
+        Name = name;
+        TakesPointer = false;
+        Style.TextAlign = Align.Middle;
+        Style.Wrap = false;
+        Style.Clip = true;
         Style.TextColor = face == Face.Body ? Palette.TxtInk : Palette.TxtMain;
         SetClass(FittedLabel.FitClass);
         Dress();
@@ -43,7 +46,11 @@ sealed class SizedLabel : Label
             if (field == value) return;
             field = value;
             if (value) InkLetters();
-            else (Style.Outline, Style.Shadow) = (null, null);
+            else
+            {
+                Style.Outline = null;
+                Style.Shadow = null;
+            }
         }
     }
 

@@ -41,8 +41,10 @@ sealed class StatusInfoCard : Element
     public StatusInfoCard(Action<bool>? opened = null)
     {
         this.opened = opened;
-        (Name, Shown) = ("StatusInfoOverlay", false);
-        (Pin, Style.Fill) = (Pin.Whole(), new Color(0, 0, 0, 0.76f));
+        Name = "StatusInfoOverlay";
+        Shown = false;
+        Pin = Pin.Whole();
+        Style.Fill = new Color(0, 0, 0, 0.76f);
         Escape = Acknowledge;
         titleRow.Add(titleIcon, title);
         ackText.Words = () => QVLoc.T(wasTapped ? "ui.info.hold" : "ui.info.ack");
@@ -85,7 +87,8 @@ sealed class StatusInfoCard : Element
     {
         if (read && Rule != QVStatusRule.None && readRules.Add(Rule)) QVProgressStore.SaveStatusInfoRead(QVStatusInfo.SaveTag(Rule));
         CancelStatusInfoHold();
-        (Rule, Shown) = (QVStatusRule.None, false);
+        Rule = QVStatusRule.None;
+        Shown = false;
         opened?.Invoke(false);
     }
 

@@ -8,7 +8,9 @@ sealed class StatusInfoLine : Element
 
     public StatusInfoLine(int index)
     {
-        (Name, TakesPointer, Shown) = ($"StatusInfoRow{index}", false, false);
+        Name = $"StatusInfoRow{index}";
+        TakesPointer = false;
+        Shown = false;
         icon = new Picture($"StatusInfoRowIcon{index}", fit: Fit.Inside);
         text = new SizedLabel($"StatusInfoRowText{index}", 32, Face.Body) { Style = { Wrap = true, TextAlign = Align.Left } };
         Children = [icon, text];

@@ -43,7 +43,10 @@ sealed class BattleSounds(QVGame game, QVFlow? flow) : Component
 
     void Begin(QVSim battle)
     {
-        (sim, phase, lives, wave) = (battle, battle.Phase, battle.Lives, 0);
+        sim = battle;
+        phase = battle.Phase;
+        lives = battle.Lives;
+        wave = 0;
         traps.Clear();
     }
 

@@ -61,7 +61,8 @@ public sealed class QVBehaviorAnalytics : Component
 
     void ReportScreen(Dictionary<string, object?> view)
     {
-        (lastScreen, screenSince) = (flow.Current, Clock.Real);
+        lastScreen = flow.Current;
+        screenSince = Clock.Real;
         screenCount++;
         QVAnalytics.Track(ScreenViewEvent, view);
     }

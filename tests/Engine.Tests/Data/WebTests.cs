@@ -31,7 +31,7 @@ public class WebTests
     {
         string path = Path.Combine(folder, name);
         File.WriteAllText(path, "文");
-        using var request = Web.Get(raw ? "file://" + path : new Uri(folder).AbsoluteUri + "/" + Uri.EscapeDataString(name));
+        using Request request = Web.Get(raw ? "file://" + path : new Uri(folder).AbsoluteUri + "/" + Uri.EscapeDataString(name));
         Assert.That(request.Done, Is.False);
         Web.Deliver();
         Assert.That((request.Done, request.Ok, request.Text, request.Error), Is.EqualTo((true, true, "文", "")));
@@ -60,7 +60,7 @@ public class WebTests
     public void An_answer_tells_what_went_wrong(string address, int? status, string error)
     {
         if (status is { } number) Web.Answer = _ => (number, []);
-        using var request = Web.Get(address);
+        using Request request = Web.Get(address);
         Web.Deliver();
         Assert.That((request.Done, request.Ok, request.Error), Is.EqualTo((true, error == "", error)));
     }
@@ -68,7 +68,7 @@ public class WebTests
     [Test]
     public void Callbacks_run_once_and_may_ask_again()
     {
-        var heard = new List<string>();
+        List<string> heard = new();
         Web.Answer = request => (200, request.Sent!);
         void Ask(string text) => Web.Post("http://localhost/", Encoding.UTF8.GetBytes(text), "text/plain", 10, request =>
         {
@@ -90,18 +90,18 @@ public class WebTests
     public void The_network_is_used_outside_tests()
     {
         App.Headless = false;
-        using var server = new HttpListener();
+        using HttpListener server = new();
         string address = Serve(server);
-        using var posted = Web.Post(address, [1, 2, 3], "application/json", 10);
-        var context = server.GetContext();
-        var sent = new byte[3];
+        using Request posted = Web.Post(address, [1, 2, 3], "application/json", 10);
+        HttpListenerContext context = server.GetContext();
+        byte[] sent = new byte[3];
         context.Request.InputStream.ReadExactly(sent);
         Assert.That((context.Request.HttpMethod, context.Request.ContentType), Is.EqualTo(("POST", "application/json")));
         context.Response.StatusCode = 404;
         context.Response.Close(sent, true);
 
-        using var broken = Web.Get("no address");
-        using var late = Web.Get(address, 0.01f);
+        using Request broken = Web.Get("no address");
+        using Request late = Web.Get(address, 0.01f);
         Web.Finish(10);
         late.Reply.Wait();
         broken.Reply.Wait();
@@ -115,8 +115,8 @@ public class WebTests
     public void An_answer_without_end_counts_as_none()
     {
         App.Headless = false;
-        using var server = new HttpListener();
-        using var posted = Web.Post(Serve(server), [], "application/json", 10);
+        using HttpListener server = new();
+        using Request posted = Web.Post(Serve(server), [], "application/json", 10);
         using (HttpListenerResponse answer = server.GetContext().Response)
             Assert.Throws<HttpListenerException>(() =>
             {
@@ -129,7 +129,7 @@ public class WebTests
 
     static string Serve(HttpListener server)
     {
-        using var probe = new System.Net.Sockets.TcpListener(IPAddress.Loopback, 0);
+        using System.Net.Sockets.TcpListener probe = new(IPAddress.Loopback, 0);
         probe.Start();
         string address = $"http://localhost:{((IPEndPoint)probe.LocalEndpoint).Port}/";
         probe.Stop();

@@ -9,7 +9,8 @@ public sealed class BoardTests : SmallBoard
     public void Files_stand_upright_and_flip_about_the_pivot(bool flipX, bool flipY, string picture)
     {
         SpriteView view = Show(tile);
-        (view.FlipX, view.FlipY) = (flipX, flipY);
+        view.FlipX = flipX;
+        view.FlipY = flipY;
         Assert.That(Seen(), Is.EqualTo(picture));
     }
 
@@ -17,7 +18,8 @@ public sealed class BoardTests : SmallBoard
     public void Turned_to_the_left_and_tinted()
     {
         SpriteView view = Show(tile);
-        (view.Node.Angle, view.Color) = (90, red);
+        view.Node.Angle = 90;
+        view.Color = red;
         Assert.That(Seen(), Is.EqualTo(".r.. r... .... ...."));
     }
 
@@ -35,7 +37,7 @@ public sealed class BoardTests : SmallBoard
     [Test]
     public void Parents_count_through_their_place_only()
     {
-        var near = new Node("near", game.Root) { Position = new Vector3(0, 0, -5) };
+        Node near = new("near", game.Root) { Position = new Vector3(0, 0, -5) };
         Show(Dot(red), z: -1);
         Show(Dot(green), z: 5).Node.Parent = near;
         Assert.That(Seen(), Does.StartWith(".... ..r"), "-1 is nearer than 5 - 5");
@@ -44,9 +46,11 @@ public sealed class BoardTests : SmallBoard
     [Test]
     public void The_camera_knows_where_things_are_seen()
     {
-        (Scene.Camera.Position, Scene.Camera.Size) = (new Vector3(100, 50, -10), 4);
+        Scene.Camera.Position = new Vector3(100, 50, -10);
+        Scene.Camera.Size = 4;
         SpriteView view = Show(Dot(red));
-        (view.Node.Position, view.Node.Scale) = (new Vector3(98, 52, 3), new Vector2(2));
+        view.Node.Position = new Vector3(98, 52, 3);
+        view.Node.Scale = new Vector2(2);
         Assert.That(Seen(), Is.EqualTo(".r.. .... .... ...."), "a pixel shows two units now");
         Assert.That(Scene.Camera.ToScreen(view.Node.Position), Is.EqualTo(new Vector3(1, 3, 3)));
         Assert.That(Scene.Camera.ToWorld(new Vector3(1, 3, 3)), Is.EqualTo(view.Node.Position));
@@ -57,7 +61,8 @@ public sealed class BoardTests : SmallBoard
     {
         Show(Dot(green), order: -1);
         SpriteView large = Show(Dot(red));
-        (large.Node.Position, large.Node.Scale) = (new Vector3(-2, -2, 0), new Vector2(4));
+        large.Node.Position = new Vector3(-2, -2, 0);
+        large.Node.Scale = new Vector2(4);
         Show(Dot(green), order: -1);
         Assert.That(Seen(), Is.EqualTo("rrrr rrrr rrrr rrrr"));
     }
@@ -68,7 +73,7 @@ public sealed class BoardTests : SmallBoard
         Color[] colors = [red, green, blue];
         for (int i = 0; i < 4; i++)
         {
-            var texture = new Texture(1500, 1500);
+            Texture texture = new(1500, 1500);
             texture.Write([.. Enumerable.Repeat(i < 3 ? colors[i] : Color.White, 1500 * 1500)]);
             Show(new Sprite(texture, new Rect(0, 0, 1500, 1500), default, perUnit: 1500)).Node.Position = new Vector3(i - 2, 0, 0);
             if (i == 0) game.Step();

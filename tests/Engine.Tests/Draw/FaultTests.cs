@@ -6,8 +6,8 @@ public sealed class FaultTests
     [Test]
     public void A_window_may_be_tiny_or_huge()
     {
-        using var game = new Headless(300, 500, graphics: true);
-        var panel = game.Root.Add<Panel>();
+        using Headless game = new(300, 500, graphics: true);
+        Panel panel = game.Root.Add<Panel>();
         panel.Root.Add(new Label { Text = "Vessark", Pin = new Pin { Max = Vector2.One, Min = default } });
         game.Step();
         byte[] usual = game.Capture();
@@ -25,7 +25,7 @@ public sealed class FaultTests
     [Test]
     public void A_damaged_picture_is_reported_and_stays_empty()
     {
-        using var game = new Headless(40, 40, graphics: true);
+        using Headless game = new(40, 40, graphics: true);
         game.Step();
         byte[] picture = game.Capture();
         game.Root.Add<SpriteView>().Sprite = Texture.Decode(picture.AsSpan(0, picture.Length / 2), "torn");
@@ -37,10 +37,11 @@ public sealed class FaultTests
     [Test]
     public void A_shader_that_does_not_compile_is_reported_and_draws_nothing()
     {
-        using var game = new Headless(10, 10, graphics: true);
-        var broken = new Shader("Broken", "no program");
+        using Headless game = new(10, 10, graphics: true);
+        Shader broken = new("Broken", "no program");
         SpriteView view = game.Root.Add<SpriteView>();
-        (view.Sprite, view.Material) = (new Texture(1, 1), new Material(broken));
+        view.Sprite = new Texture(1, 1);
+        view.Material = new Material(broken);
         game.Step(3);
         Assert.That(broken.Works, Is.False);
         Assert.That(game.Lines.Single().Line, Does.Contain("\"Broken\""));

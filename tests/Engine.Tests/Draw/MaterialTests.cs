@@ -22,12 +22,15 @@ public sealed class MaterialTests : SmallBoard
     [TestCase(-1f, false, true, "rr", TestName = "A mirrored enemy stands in front too")]
     public void Only_hidden_enemies_have_outlines(float z, bool towerFlips, bool enemyFlips, string seen)
     {
-        var wide = new Sprite(Dot(red).Texture, new Rect(0, 0, 1, 1), new Vector2(0.5f), perUnit: 0.5f);
+        Sprite wide = new(Dot(red).Texture, new Rect(0, 0, 1, 1), new Vector2(0.5f), perUnit: 0.5f);
         SpriteView tower = Show(Dot(blue), 10), enemy = Show(wide, 10, z), outline = Show(wide, 11, z);
-        (tower.Material, tower.FlipY) = (Marks(1), towerFlips);
-        (enemy.Material, enemy.FlipX) = (Marks(0), enemyFlips);
+        tower.Material = Marks(1);
+        tower.FlipY = towerFlips;
+        enemy.Material = Marks(0);
+        enemy.FlipX = enemyFlips;
         tower.Node.Position = towerFlips ? new Vector3(-1, 1, 0) : new Vector3(-1, 0, 0);
-        (outline.Material, outline.Color) = (new Material(Assets.Load<Shader>("Shaders/VessarkQVOccludedOutline")!), green);
+        outline.Material = new Material(Assets.Load<Shader>("Shaders/VessarkQVOccludedOutline")!);
+        outline.Color = green;
         Assert.That(Seen(), Is.EqualTo($".... .{seen}. .rr. ...."));
     }
 
@@ -35,8 +38,8 @@ public sealed class MaterialTests : SmallBoard
     [Test]
     public void What_shines_at_night_is_hidden_by_what_stands_in_front()
     {
-        var night = new Material(Assets.Load<Shader>("Shaders/VessarkQVNightSight")!);
-        var wide = new Sprite(Dot(green).Texture, new Rect(0, 0, 1, 1), new Vector2(0.5f), perUnit: 0.5f);
+        Material night = new(Assets.Load<Shader>("Shaders/VessarkQVNightSight")!);
+        Sprite wide = new(Dot(green).Texture, new Rect(0, 0, 1, 1), new Vector2(0.5f), perUnit: 0.5f);
         SpriteView tower = Show(Dot(blue), 10), near = Show(Dot(red), 20, z: 1), far = Show(wide, 20);
         tower.Node.Position = new Vector3(-1, 0, 0);
         tower.Material = Marks(1);
@@ -47,7 +50,7 @@ public sealed class MaterialTests : SmallBoard
     [Test]
     public void A_views_values_win_over_the_materials_and_those_over_shared_ones()
     {
-        var material = new Material(new Shader("Paint", "uniform vec4 _Paint; void main() { oCol = _Paint; }"));
+        Material material = new(new Shader("Paint", "uniform vec4 _Paint; void main() { oCol = _Paint; }"));
         SpriteView one = Show(Dot(Color.White)), other = Show(Dot(Color.White));
         other.Node.Position = new Vector3(-1, 0, 0);
         one.Material = other.Material = material;
@@ -85,7 +88,7 @@ public sealed class MaterialTests : SmallBoard
 
     static Material Marks(float value)
     {
-        var material = new Material(Assets.Load<Shader>("Shaders/VessarkQVOccluderStencil")!);
+        Material material = new(Assets.Load<Shader>("Shaders/VessarkQVOccluderStencil")!);
         material.Values.Set(mark, value);
         return material;
     }

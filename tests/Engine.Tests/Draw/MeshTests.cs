@@ -6,7 +6,7 @@ public sealed class MeshTests : SmallBoard
     [Test]
     public void What_is_drawn_into_a_texture_stands_as_upright_as_a_file()
     {
-        var drawn = new Texture(2, 2);
+        Texture drawn = new(2, 2);
         drawn.Draw(new Rect(0, 0, 2, 2), Square(2), new Material(Shader.Default) { Texture = tile.Texture });
         Assert.That(drawn.Read(), Is.EqualTo(tile.Texture.Read()));
         Show(new Sprite(drawn, new Rect(0, 0, 2, 2), default, perUnit: 1));
@@ -50,7 +50,8 @@ public sealed class MeshTests : SmallBoard
         foreach ((Color color, float x, float z) in views)
         {
             SpriteView view = Show(dot, z: z);
-            (view.Color, view.Node.Position) = (color, new Vector3(x, 0, z));
+            view.Color = color;
+            view.Node.Position = new Vector3(x, 0, z);
         }
         Assert.That(Seen(), Is.EqualTo(".... ..rg .... ...."));
     }
@@ -58,9 +59,9 @@ public sealed class MeshTests : SmallBoard
     [Test]
     public void Tiles_follow_their_cells_tints_and_pictures()
     {
-        var map = game.Root.Add<TileMap>();
+        TileMap map = game.Root.Add<TileMap>();
         Sprite dot = Dot(Color.White);
-        var one = new Tile(new Sprite(dot.Texture, dot.Pixels, new Vector2(0.5f), perUnit: 1), Color.White);
+        Tile one = new(new Sprite(dot.Texture, dot.Pixels, new Vector2(0.5f), perUnit: 1), Color.White);
         map.Set([(-2, 1), (0, 0), (1, -2)], [one, one, one]);
         map.Tint(0, 0, red);
         Assert.That(map.Used, Is.EqualTo(new Rect(-2, -2, 4, 4)));
@@ -85,8 +86,9 @@ public sealed class MeshTests : SmallBoard
     public void Texts_have_their_middle_on_the_node()
     {
         game.Resize(40, 40);
-        var view = new Node("text", game.Root) { Position = new Vector3(0.5f, -0.5f, 0) }.Add<TextView>();
-        (view.Text, view.Height) = ("HHH", 1);
+        TextView view = new Node("text", game.Root) { Position = new Vector3(0.5f, -0.5f, 0) }.Add<TextView>();
+        view.Text = "HHH";
+        view.Height = 1;
         game.Step(2);
         byte[] pixels = Texture.Decode(game.Capture())!.Read();
         int[] lit = [.. Enumerable.Range(0, 1600).Where(i => pixels[i * 4] > 127)];
@@ -111,7 +113,7 @@ public sealed class MeshTests : SmallBoard
     public void A_frame_with_views_of_all_kinds_allocates_nothing()
     {
         Mesh square = Square(1);
-        var material = new Material(Shader.Default) { Texture = tile.Texture };
+        Material material = new(Shader.Default) { Texture = tile.Texture };
         SpriteView view = Show(tile);
         view.Values.Set(new Uniform("_Any"), 1);
         game.Root.Add<MeshView>().Mesh = square;
@@ -138,7 +140,7 @@ public sealed class MeshTests : SmallBoard
 
     static Mesh Square(float side)
     {
-        var mesh = new Mesh();
+        Mesh mesh = new();
         mesh.Set([default, new(side, 0, 0), new(0, side, 0), new(side, side, 0)],
             [new(0, 0), new(1, 0), new(0, 1), new(1, 1)], [], [], [0, 1, 2, 2, 1, 3]);
         return mesh;

@@ -22,14 +22,15 @@ public abstract class SmallBoard : IDisposable
 
     protected SpriteView Show(Sprite sprite, int order = 0, float z = 0)
     {
-        var view = new Node("view", game.Root) { Position = new Vector3(0, 0, z) }.Add<SpriteView>();
-        (view.Sprite, view.Order) = (sprite, order);
+        SpriteView view = new Node("view", game.Root) { Position = new Vector3(0, 0, z) }.Add<SpriteView>();
+        view.Sprite = sprite;
+        view.Order = order;
         return view;
     }
 
     protected static Sprite Dot(Color color)
     {
-        var texture = new Texture(1, 1);
+        Texture texture = new(1, 1);
         texture.Write([color]);
         return new Sprite(texture, new Rect(0, 0, 1, 1), default, perUnit: 1);
     }
@@ -39,7 +40,7 @@ public abstract class SmallBoard : IDisposable
     {
         game.Step();
         byte[] pixels = Texture.Decode(game.Capture())!.Read();
-        var rows = Enumerable.Range(0, 4).Select(y => string.Concat(Enumerable.Range(0, 4).Select(x => Letter(pixels.AsSpan((3 - y) * 16 + x * 4, 3)))));
+        IEnumerable<string> rows = Enumerable.Range(0, 4).Select(y => string.Concat(Enumerable.Range(0, 4).Select(x => Letter(pixels.AsSpan((3 - y) * 16 + x * 4, 3)))));
         return string.Join(' ', rows);
     }
 

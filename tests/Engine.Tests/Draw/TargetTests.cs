@@ -9,7 +9,7 @@ public class TargetTests
     public void A_picture_is_shown_as_it_is_now_whoever_drew_it()
     {
         using Stage stage = Stage.Offscreen();
-        using var calls = GRGlInterface.Create(Gl.Find);
+        using GRGlInterface calls = GRGlInterface.Create(Gl.Find);
         using GRContext skia = GRContext.CreateGl(calls);
         using Target picture = new(skia, 4, 4), window = new(skia, 4, 4);
         Assert.That(Shown(new Color(1, 0, 0)), Is.EqualTo((255, 0)));

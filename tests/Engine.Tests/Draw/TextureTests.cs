@@ -9,7 +9,7 @@ public class TextureTests
     public void What_was_written_is_read()
     {
         byte[] rows = [.. red, .. halfGreen, .. nothing, .. dimBlue];
-        var texture = new Texture(2, 2);
+        Texture texture = new(2, 2);
         texture.Write(rows);
         Assert.That(texture.Read(), Is.EqualTo(rows));
     }
@@ -17,7 +17,7 @@ public class TextureTests
     [Test]
     public void Colours_are_clamped_and_halves_go_to_the_even_neighbour()
     {
-        var texture = new Texture(1, 1);
+        Texture texture = new(1, 1);
         texture.Write([new Color(2, 0.5f, -1)]);
         Assert.That(texture.Read(), Is.EqualTo(new byte[] { 255, 128, 0, 255 }));
     }

@@ -31,7 +31,7 @@ public sealed class GuiTests : IDisposable
     [Test]
     public void A_developer_panel_folds_and_does_what_its_buttons_say()
     {
-        var panel = game.Root.Add(new Speeds());
+        Speeds panel = game.Root.Add(new Speeds());
         game.Step(2);
         Click(300, 60);
         Assert.That(panel.Speed, Is.EqualTo(5));
@@ -89,8 +89,9 @@ public sealed class GuiTests : IDisposable
     [Test]
     public void Presses_on_a_window_reach_no_panel()
     {
-        var button = new Button(() => heard.Add("panel"));
-        (button.Style.Width, button.Style.Height) = (Length.Percent(100), Length.Percent(100));
+        Button button = new(() => heard.Add("panel"));
+        button.Style.Width = Length.Percent(100);
+        button.Style.Height = Length.Percent(100);
         Panel panel = game.Root.Add<Panel>();
         panel.Root.Add(button);
         button.On(Pointing.Up, _ => heard.Add("up"));
@@ -112,7 +113,7 @@ public sealed class GuiTests : IDisposable
     [TestCase(false)]
     public void Windows_are_seen_over_panels_and_go_without_a_trace(bool graphics)
     {
-        using var other = new Headless(40, 40, graphics: graphics);
+        using Headless other = new(40, 40, graphics: graphics);
         other.Root.Add<Panel>().Root.Style.Fill = new Color(0, 1, 0);
         Color color = new(1, 0, 0);
         Caller caller = other.Root.Add<Caller>();
@@ -190,7 +191,7 @@ public sealed class GuiTests : IDisposable
         string text = string.Join("\n", Enumerable.Range(0, 5000));
         Call(() =>
         {
-            using var all = Gui.Scroll(ref outer);
+            using Group all = Gui.Scroll(ref outer);
             using (Gui.Scroll(ref inner, 100)) Gui.Text(text);
             for (int i = 0; i < 30; i++) Gui.Button("below");
         });
@@ -214,7 +215,7 @@ public sealed class GuiTests : IDisposable
         bool on = true;
         Action body = () =>
         {
-            using var all = Gui.Scroll(ref scroll);
+            using Group all = Gui.Scroll(ref scroll);
             using (Gui.Row()) on = Gui.Toggle(on, "on");
             field = Gui.Field(field);
             Gui.Text(text, 50);
@@ -236,7 +237,7 @@ public sealed class GuiTests : IDisposable
     {
         game.Root.Add<Caller>().Draw = () =>
         {
-            using var area = Gui.Area(new Rect(0, 0, 200, 400), boxed: false);
+            using Group area = Gui.Area(new Rect(0, 0, 200, 400), boxed: false);
             draw();
         };
         game.Step(2);

@@ -7,7 +7,7 @@ sealed class AppTests
     [TestCase("https://example.org/?art=era2", "https://example.org/?art=era2")]
     public void The_page_address_comes_from_its_option(string given, string url)
     {
-        using var host = new Headless(url: given, args: "-devpanel");
+        using Headless host = new(url: given, args: "-devpanel");
         Assert.That(App.PageUrl, Is.EqualTo(url));
         Assert.That(App.Args, Does.Contain("-devpanel"));
     }
@@ -15,7 +15,7 @@ sealed class AppTests
     [Test]
     public void Options_and_switches_count_as_a_whole()
     {
-        using var host = new Headless(url: "dev=10&Sandbox=1", args: ["-speedy", "9", "-speed", "fast", "-speed", "-1", "-speed", "2"]);
+        using Headless host = new(url: "dev=10&Sandbox=1", args: ["-speedy", "9", "-speed", "fast", "-speed", "-1", "-speed", "2"]);
         Assert.That((App.Switch("dev"), App.Switch("sandbox"), App.Switch("box")), Is.EqualTo((false, true, false)));
         Assert.That((App.Option("-speed"), App.Number("-speed", least: 0), App.Option("-sp")), Is.EqualTo(("fast", 2, (string?)null)));
     }
@@ -23,7 +23,7 @@ sealed class AppTests
     [Test]
     public void Only_web_links_are_opened()
     {
-        using var host = new Headless();
+        using Headless host = new();
         foreach (string link in (string[])["https://example.org/a?b=1", "file:///etc/passwd", "notepad.exe", "http://example.org/"]) App.Open(link);
         Assert.That(host.Opened, Is.EqualTo((string[])["https://example.org/a?b=1", "http://example.org/"]));
     }
@@ -41,16 +41,16 @@ sealed class AppTests
     [Test]
     public void A_game_that_runs_is_called_instead_of_started_again()
     {
-        using var host = new Headless();
-        using (var first = new SingleRun(App.SaveFolder, "chess"))
+        using Headless host = new();
+        using (SingleRun first = new(App.SaveFolder, "chess"))
         {
-            using var other = new SingleRun(App.SaveFolder, "go");
-            using var second = new SingleRun(App.SaveFolder, "chess");
+            using SingleRun other = new(App.SaveFolder, "go");
+            using SingleRun second = new(App.SaveFolder, "chess");
             Assert.That((first.IsSecond, other.IsSecond, second.IsSecond), Is.EqualTo((false, false, true)));
             second.CallFirst();
             Assert.That((other.TakeCall(), first.TakeCall()), Is.EqualTo((false, true)));
         }
-        using var next = new SingleRun(App.SaveFolder, "chess");
+        using SingleRun next = new(App.SaveFolder, "chess");
         Assert.That(next.IsSecond, Is.False);
     }
 
@@ -58,7 +58,7 @@ sealed class AppTests
     [TestCase("zh-TW", "Chess 已經在執行。")]
     public void The_second_start_says_so_until_it_is_closed(string language, string news)
     {
-        using var host = new Headless(576, 230);
+        using Headless host = new(576, 230);
         host.Root.Add(new SecondStart("Chess", language));
         host.Step(2);
         Assert.That((host.Read("News"), host.QuitCode), Is.EqualTo((news, (int?)null)));
@@ -69,10 +69,10 @@ sealed class AppTests
     [Test]
     public void A_crash_leaves_its_text_and_what_came_before()
     {
-        using var host = new Headless();
+        using Headless host = new();
         TextWriter console = Console.Error;
         Console.SetError(TextWriter.Null);  // the report would startle whoever reads the test run
-        using (var log = new LogFile(App.SaveFolder, "chess", desktop: ""))
+        using (LogFile log = new(App.SaveFolder, "chess", desktop: ""))
         {
             for (int i = 1; i <= 200; i++) Log.Info($"line {i}.");
             log.Crash(new FormatException("no number"));
@@ -87,10 +87,10 @@ sealed class AppTests
     [Test]
     public void Half_a_character_stops_neither_the_game_nor_the_report_of_its_crash()
     {
-        using var host = new Headless();
+        using Headless host = new();
         TextWriter console = Console.Error;
         Console.SetError(TextWriter.Null);
-        using (var log = new LogFile(App.SaveFolder, "chess", desktop: ""))
+        using (LogFile log = new(App.SaveFolder, "chess", desktop: ""))
         {
             Log.Warn("a key \ud800.");
             log.Crash(new FormatException("\ud800"));
@@ -102,11 +102,11 @@ sealed class AppTests
     [Test, Platform("Linux")]
     public void A_full_disk_does_not_stop_the_game()
     {
-        using var host = new Headless();
+        using Headless host = new();
         File.CreateSymbolicLink(Path.Combine(App.SaveFolder, "chess.log"), "/dev/full");
         Assert.DoesNotThrow(() =>
         {
-            using var log = new LogFile(App.SaveFolder, "chess", desktop: "");
+            using LogFile log = new(App.SaveFolder, "chess", desktop: "");
             Log.Info("line");
         });
     }

@@ -6,7 +6,7 @@ sealed class CaptureTests
     public void A_sequence_has_a_picture_for_each_frame_of_a_fixed_length_and_ends_the_run()
     {
         string folder = Directory.CreateTempSubdirectory("captures-").FullName;
-        using var game = new Headless(40, 20, args: ["-captureSequence", Path.Combine(folder, "new"),
+        using Headless game = new(40, 20, args: ["-captureSequence", Path.Combine(folder, "new"),
             "-captureFrames", "0", "-captureFrames", "3", "-captureFps", "50"]);
         Captures.Begin(game.Root.Add<Panel>());
         game.Step(27, seconds: 1);

@@ -19,7 +19,7 @@ public class StageTests
     [Test]
     public void Captures_are_the_frame_they_were_asked_in()
     {
-        using var game = new Headless(20, 10);
+        using Headless game = new(20, 10);
         Scene.Camera.Clear = new Color(1, 0, 0);
         string file = Path.Combine(App.SaveFolder, "new", "folder", "shot.png");
         Screen.Capture(file);
@@ -31,7 +31,7 @@ public class StageTests
     [Test]
     public void A_still_picture_changes_with_whatever_comes_and_goes()
     {
-        using var game = new Headless(40, 40, graphics: true);
+        using Headless game = new(40, 40, graphics: true);
         byte[] empty = Next(), before = empty;
         void Differs(string what)
         {
@@ -46,13 +46,13 @@ public class StageTests
             return game.Capture();
         }
 
-        var panel = game.Root.Add<Panel>();
+        Panel panel = game.Root.Add<Panel>();
         panel.Root.Style.Fill = new Color(0, 1, 0, 0.5f);
         Differs("a panel");
         Scene.Camera.Clear = new Color(0, 0, 1);
         Differs("the background");
-        var view = game.Root.Add<SpriteView>();
-        var white = new Texture(1, 1);
+        SpriteView view = game.Root.Add<SpriteView>();
+        Texture white = new(1, 1);
         white.Write([Color.White]);
         view.Sprite = new Sprite(white, new Rect(0, 0, 1, 1), new Vector2(0.5f), perUnit: 1);
         Differs("a sprite");
@@ -66,16 +66,18 @@ public class StageTests
 
     static byte[] Draw(Stage stage)
     {
-        var node = new Node("all");
-        var flower = new Texture(64, 64);
+        Node node = new("all");
+        Texture flower = new(64, 64);
         flower.Write([.. Enumerable.Range(0, 64 * 64).Select(i => new Color(i % 64 / 64f, i / 4096f, 0.5f, i % 7 / 6f))]);
-        var view = node.Add<SpriteView>();
+        SpriteView view = node.Add<SpriteView>();
         view.Sprite = new Sprite(flower, new Rect(0, 0, 64, 64), new Vector2(0.5f), perUnit: 10);
         node.Angle = 30;
 
-        var panel = node.Add<Panel>();
-        var label = new Label { Text = "Vessark 罗马", Pin = new Pin { Size = new Vector2(900, 200) } };
-        (label.Style.Fill, label.Style.Radius, label.Style.FontSize) = (new Color(0.2f, 0.5f, 0.3f, 0.5f), 30, 60);
+        Panel panel = node.Add<Panel>();
+        Label label = new() { Text = "Vessark 罗马", Pin = new Pin { Size = new Vector2(900, 200) } };
+        label.Style.Fill = new Color(0.2f, 0.5f, 0.3f, 0.5f);
+        label.Style.Radius = 30;
+        label.Style.FontSize = 60;
         panel.Root.Add(label);
         panel.LayOut();
 

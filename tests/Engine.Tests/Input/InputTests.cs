@@ -50,7 +50,7 @@ sealed class InputTests : IDisposable
 
     string Mouse(int frames)
     {
-        var seen = new List<string>();
+        List<string> seen = new();
         for (int i = 0; i < frames; i++)
         {
             host.Step();

@@ -6,8 +6,8 @@ sealed class ClockTests
     [TestCase(30, 0.25f, 1)]
     public void Time_is_the_sum_of_the_frames(int fixedRate, float seconds, double after30)
     {
-        using var host = new Headless();
-        var noon = new DateTimeOffset(2026, 3, 1, 12, 0, 0, TimeSpan.FromHours(8));
+        using Headless host = new();
+        DateTimeOffset noon = new(2026, 3, 1, 12, 0, 0, TimeSpan.FromHours(8));
         Clock.FixedRate = fixedRate;
         host.Step();
         Assert.That(Clock.Delta, Is.Zero, "nothing came before the first frame");

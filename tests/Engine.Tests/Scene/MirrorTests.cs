@@ -7,7 +7,7 @@ sealed class MirrorTests
     [Test]
     public void Views_come_and_go_with_their_things()
     {
-        var views = new Mirror<int, string>(view =>
+        Mirror<int, string> views = new(view =>
         {
             left.Add(view);
             if (view == "3") throw new FormatException("a view that cannot leave");

@@ -27,7 +27,7 @@ sealed class Probe : Component
 
     public static Probe New(Node node, string name)
     {
-        var probe = node.Add<Probe>();
+        Probe probe = node.Add<Probe>();
         probe.Name = name;
         return probe;
     }

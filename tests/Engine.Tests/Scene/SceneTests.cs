@@ -14,7 +14,7 @@ sealed class SceneTests : IDisposable
     [Test]
     public void Who_is_added_during_a_pass_joins_the_next_frame()
     {
-        var a = Probe.New(host.Root, "a");
+        Probe a = Probe.New(host.Root, "a");
         a.Then["Frame"] = () =>
         {
             a.Then.Clear();
@@ -79,7 +79,7 @@ sealed class SceneTests : IDisposable
     public void What_a_node_owns_goes_after_all_that_hangs_there()
     {
         Node board = new("board", host.Root);
-        var mesh = board.Own(new Mesh());
+        Mesh mesh = board.Own(new Mesh());
         Probe probe = new() { Name = "a", Enabled = false };
         probe.Then["Destroyed"] = () => Probe.Calls.Add(mesh.Gone ? "too early" : "mesh is there");
         board.Add((Component)probe);
@@ -133,8 +133,8 @@ sealed class SceneTests : IDisposable
     [Test]
     public void Placements_nest()
     {
-        var parent = new Node("parent", host.Root) { Position = new(10, 0, 1), Angle = 90, Scale = new(2, 3) };
-        var child = new Node("child", parent) { Position = new(1, 1, 1) };
+        Node parent = new("parent", host.Root) { Position = new(10, 0, 1), Angle = 90, Scale = new(2, 3) };
+        Node child = new("child", parent) { Position = new(1, 1, 1) };
         Assert.That(Vector3.Distance(child.WorldPosition, new(7, 2, 2)), Is.LessThan(1e-5), "scaled, then turned, then moved");
 
         parent.Position = default;

@@ -14,9 +14,9 @@ public class SoundTests
     public void Packed_sounds_are_read_as_others_read_them(int frames)
     {
         byte[] file = Noise(frames);
-        var sound = Sound.Decode(file, ".qoa", "noise")!;
-        var heard = new List<short>();
-        var block = new short[Sound.BlockFrames * 2];
+        Sound sound = Sound.Decode(file, ".qoa", "noise")!;
+        List<short> heard = new();
+        short[] block = new short[Sound.BlockFrames * 2];
         for (int i = 0; i * Sound.BlockFrames < frames; i++)
         {
             sound.ReadBlock(i, block);
@@ -55,8 +55,8 @@ public class SoundTests
 
     static byte[] Noise(int frames)
     {
-        var random = new Random(frames);
-        using var file = new MemoryStream();
+        Random random = new(frames);
+        using MemoryStream file = new();
         void Put(long value, int bytes)
         {
             while (bytes-- > 0) file.WriteByte((byte)(value >> 8 * bytes));

@@ -10,7 +10,7 @@ public class VoiceTests
 
     static Sound Tone(float seconds, short height = 0x4000)
     {
-        var samples = new short[(int)(seconds * Sound.Rate) * 2];
+        short[] samples = new short[(int)(seconds * Sound.Rate) * 2];
         samples.AsSpan().Fill(height);
         return new Sound("tone", samples);
     }
@@ -18,7 +18,7 @@ public class VoiceTests
     /// <summary>As the clock moves it, or as the device asks for it; the loudest sample of the end comes back.</summary>
     static float Pass(double seconds, bool device)
     {
-        var output = new float[Frame * 2];
+        float[] output = new float[Frame * 2];
         for (int i = 0; i < Math.Round(seconds * 100); i++)
             if (device) Mixer.Mix(output);
             else Mixer.Update(0.01);
@@ -36,7 +36,7 @@ public class VoiceTests
     {
         string Play(bool device)
         {
-            var voice = new Voice { Sound = Tone(2), Volume = volume, Pitch = pitch, Loop = loop };
+            Voice voice = new() { Sound = Tone(2), Volume = volume, Pitch = pitch, Loop = loop };
             voice.Play(delay);
             Pass(passed, device);
             return voice.Playing ? $"playing at {voice.Time:F2}" : "ended";
@@ -50,7 +50,7 @@ public class VoiceTests
     [Test]
     public void Volume_and_stop_reach_running_one_shots()
     {
-        var voice = new Voice { Sound = Tone(2) };
+        Voice voice = new() { Sound = Tone(2) };
         voice.Play();
         voice.Once(Tone(2), 0.5f);
         voice.Once(Tone(0.5f), 0.5f);
@@ -65,7 +65,7 @@ public class VoiceTests
     [Test]
     public void A_moved_playhead_goes_on_from_there()
     {
-        var voice = new Voice { Sound = Tone(2) };
+        Voice voice = new() { Sound = Tone(2) };
         voice.Play();
         voice.Time = 1.5f;
         Pass(0.2, true);
@@ -77,9 +77,9 @@ public class VoiceTests
     [Test]
     public void A_loop_has_no_seam_and_mixing_allocates_nothing()
     {
-        var voice = new Voice { Sound = Tone(0.123f), Loop = true, Pitch = 1.01f };
+        Voice voice = new() { Sound = Tone(0.123f), Loop = true, Pitch = 1.01f };
         voice.Play();
-        var output = new float[Frame * 2];
+        float[] output = new float[Frame * 2];
         Mixer.Mix(output);
         long before = GC.GetAllocatedBytesForCurrentThread();
         float lowest = 1;

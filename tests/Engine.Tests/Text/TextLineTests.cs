@@ -36,7 +36,7 @@ public class TextLineTests
     public void Tags_change_what_follows(string text, string expected)
     {
         string result = "", now = "";
-        foreach (var letter in Read(text).SkipLast(1))
+        foreach (Letter letter in Read(text).SkipLast(1))
         {
             string style = Describe(letter.Style);
             if (style != now) result += "{" + style + "}";
@@ -63,7 +63,7 @@ public class TextLineTests
 
     static string Describe(TextStyle style)
     {
-        var words = new List<string>();
+        List<string> words = new();
         if (style.Bold) words.Add("bold");
         if (style.Size != 10) words.Add($"{style.Size}");
         if (style.Color is { } color) words.Add($"#{Hex(color.R)}{Hex(color.G)}{Hex(color.B)}{(color.A < 1 ? Hex(color.A) : "")}");
@@ -78,11 +78,11 @@ public class TextLineTests
 
     static string Lines(string text, float width)
     {
-        var letters = Read(text);
-        var lines = new List<string>();
+        List<Letter> letters = Read(text);
+        List<string> lines = new();
         for (int at = 0; at < letters.Count;)
         {
-            var line = TextLine.From(letters, at, width * 10);
+            TextLine line = TextLine.From(letters, at, width * 10);
             lines.Add(string.Concat(letters[line.Start..line.End].Select(letter => char.ConvertFromUtf32(letter.Character))));
             at = line.Next;
         }

@@ -12,8 +12,8 @@ public class TextRunTests
     [TestCase("防线 <b>Wave</b>\n12")]
     public void Measures_grow_with_the_size(string text)
     {
-        var small = TextRun.Of(text, new TextShape(Font.Default, 20, Rich: true)).Size;
-        var large = TextRun.Of(text, new TextShape(Font.Default, 40, Rich: true)).Size;
+        Vector2 small = TextRun.Of(text, new TextShape(Font.Default, 20, Rich: true)).Size;
+        Vector2 large = TextRun.Of(text, new TextShape(Font.Default, 40, Rich: true)).Size;
         Assert.That(large.X, Is.EqualTo(2 * small.X).Within(0.001f));
         Assert.That(large.Y, Is.EqualTo(2 * small.Y).Within(0.001f));
     }
@@ -39,9 +39,9 @@ public class TextRunTests
     [TestCase(Align.LowerRight, 1, 1)]
     public void Capitals_stand_in_the_middle_of_a_line_at_its_anchor(Align align, int across, int down)
     {
-        var run = TextRun.Of("H", new TextShape(Font.Default, 40));
-        var covered = Covered(run, align, white);
-        var expected = box.Center + new Vector2(across, down) * (new Vector2(box.Width, box.Height) - run.Size) / 2;
+        TextRun run = TextRun.Of("H", new TextShape(Font.Default, 40));
+        Rect covered = Covered(run, align, white);
+        Vector2 expected = box.Center + new Vector2(across, down) * (new Vector2(box.Width, box.Height) - run.Size) / 2;
         Assert.That(covered.Center.X, Is.EqualTo(expected.X).Within(1));
         Assert.That(covered.Center.Y, Is.EqualTo(expected.Y).Within(1));
     }
@@ -49,7 +49,7 @@ public class TextRunTests
     [Test]
     public void Text_that_is_larger_than_its_box_sticks_out_on_both_sides()
     {
-        var covered = Covered(TextRun.Of("HHHHH", new TextShape(Font.Default, 50)), Align.Middle, white);
+        Rect covered = Covered(TextRun.Of("HHHHH", new TextShape(Font.Default, 50)), Align.Middle, white);
         Assert.That(covered.Center.X, Is.EqualTo(box.Center.X).Within(1));
         Assert.That(covered.Width, Is.GreaterThan(box.Width));
     }
@@ -57,10 +57,10 @@ public class TextRunTests
     [Test]
     public void Outline_and_shadow_reach_as_far_as_they_are_set()
     {
-        var run = TextRun.Of("H", new TextShape(Font.Default, 40));
-        var face = Covered(run, Align.Middle, white);
-        var outlined = Covered(run, Align.Middle, new TextInk(Color.White, 8, Color.White));
-        var shadowed = Covered(run, Align.Middle, new TextInk(Color.White, 8, Color.White, new Vector2(3, 6), Color.White));
+        TextRun run = TextRun.Of("H", new TextShape(Font.Default, 40));
+        Rect face = Covered(run, Align.Middle, white);
+        Rect outlined = Covered(run, Align.Middle, new TextInk(Color.White, 8, Color.White));
+        Rect shadowed = Covered(run, Align.Middle, new TextInk(Color.White, 8, Color.White, new Vector2(3, 6), Color.White));
         Assert.That(outlined, Is.EqualTo(new Rect(face.X - 4, face.Y - 4, face.Width + 8, face.Height + 8)));
         Assert.That(shadowed, Is.EqualTo(outlined with { Width = outlined.Width + 3, Height = outlined.Height + 6 }));
     }
@@ -68,8 +68,8 @@ public class TextRunTests
     [Test]
     public void Everything_fades_with_the_text()
     {
-        var ink = new TextInk(new Color(1, 1, 1, 0.5f), 8, Color.Black, new Vector2(0, 6), Color.Black);
-        using var faded = Paint(TextRun.Of("H<alpha=#00>H", new TextShape(Font.Default, 60, Rich: true)), Align.Middle, ink);
+        TextInk ink = new(new Color(1, 1, 1, 0.5f), 8, Color.Black, new Vector2(0, 6), Color.Black);
+        using SKBitmap faded = Paint(TextRun.Of("H<alpha=#00>H", new TextShape(Font.Default, 60, Rich: true)), Align.Middle, ink);
         Assert.That(faded.Pixels.Max(pixel => pixel.Alpha), Is.EqualTo(128));
         Assert.That(Covered(faded).Right, Is.LessThan(box.Center.X + 5), "what is not seen has no outline either");
     }
@@ -77,9 +77,9 @@ public class TextRunTests
     [Test]
     public void A_text_that_was_painted_before_costs_no_memory()
     {
-        using var bitmap = new SKBitmap(200, 200);
-        using var canvas = new SKCanvas(bitmap);
-        var ink = new TextInk(new Color(1, 1, 1, 0.5f), 8, Color.Black, new Vector2(0, 6), Color.Black);
+        using SKBitmap bitmap = new(200, 200);
+        using SKCanvas canvas = new(bitmap);
+        TextInk ink = new(new Color(1, 1, 1, 0.5f), 8, Color.Black, new Vector2(0, 6), Color.Black);
         void PaintOnce() => TextRun.Of("防线 Wave 12", new TextShape(Font.Default, 40)).Paint(canvas, box, Align.Middle, ink);
 
         PaintOnce();
@@ -97,7 +97,7 @@ public class TextRunTests
     [Test]
     public void Texts_that_nobody_asks_for_are_forgotten()
     {
-        var shape = new TextShape(Font.Default, 20);
+        TextShape shape = new(Font.Default, 20);
         TextRun often = TextRun.Of("often", shape), once = TextRun.Of("once", shape);
         for (int i = 0; i < 10_000; i++)
         {
@@ -109,15 +109,15 @@ public class TextRunTests
 
     static SKBitmap Paint(TextRun run, Align align, in TextInk ink)
     {
-        var bitmap = new SKBitmap(200, 200);
-        using var canvas = new SKCanvas(bitmap);
+        SKBitmap bitmap = new(200, 200);
+        using SKCanvas canvas = new(bitmap);
         run.Paint(canvas, box, align, ink);
         return bitmap;
     }
 
     static Rect Covered(TextRun run, Align align, in TextInk ink)
     {
-        using var bitmap = Paint(run, align, ink);
+        using SKBitmap bitmap = Paint(run, align, ink);
         return Covered(bitmap);
     }
 
@@ -130,8 +130,10 @@ public class TextRunTests
             for (int x = 0; x < bitmap.Width; x++)
             {
                 if (bitmap.GetPixel(x, y).Alpha < 128) continue;
-                (left, top) = (Math.Min(left, x), Math.Min(top, y));
-                (right, bottom) = (Math.Max(right, x + 1), Math.Max(bottom, y + 1));
+                left = Math.Min(left, x);
+                top = Math.Min(top, y);
+                right = Math.Max(right, x + 1);
+                bottom = Math.Max(bottom, y + 1);
             }
         }
         return new Rect(left, top, right - left, bottom - top);

@@ -18,13 +18,15 @@ public sealed class ControlTests : IDisposable
         for (int i = 0; i < 20; i++)
         {
             string name = i.ToString();
-            var row = new Button(() => heard += name + " clicked, ");
+            Button row = new(() => heard += name + " clicked, ");
             row.On(Pointing.Lost, _ => heard += name + " lost, ");
             row.Style.Height = 100;
             list.Add(row);
         }
         slider.Style.Height = 100;
-        (slider.Track.Style.Height, slider.Thumb.Style.Width, slider.Thumb.Style.Height) = (8, 80, 40);
+        slider.Track.Style.Height = 8;
+        slider.Thumb.Style.Width = 80;
+        slider.Thumb.Style.Height = 40;
         slider.Thumb.Style.Margin = new Insets(0, -16, 0, 0);
         slider.Changed += value => heard += $"{value}, ";
         panel.Root.Add(slider);
@@ -135,7 +137,7 @@ public sealed class ControlTests : IDisposable
     {
         game.Press(Pixel(points[0]), finger);
         game.Step();
-        foreach (var point in points[1..])
+        foreach ((float X, float Y) point in points[1..])
         {
             game.Move(Pixel(point), finger);
             game.Step();

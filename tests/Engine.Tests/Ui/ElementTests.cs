@@ -14,10 +14,10 @@ public sealed class ElementTests : IDisposable
     public void Everything_asks_for_its_words_in_another_language()
     {
         string language = "en";
-        var title = new Label { Words = () => $"title {language}" };
-        var list = new Element { Children = [new Label { Words = () => $"first {language}" }, new Label { Text = "12" }] };
-        var passing = new Passing();
-        var page = new Element { Children = [title, passing, list] };
+        Label title = new() { Words = () => $"title {language}" };
+        Element list = new() { Children = [new Label { Words = () => $"first {language}" }, new Label { Text = "12" }] };
+        Passing passing = new();
+        Element page = new() { Children = [title, passing, list] };
         Assert.That(title.Text, Is.EqualTo("title en"));
 
         language = "la";
@@ -35,7 +35,7 @@ public sealed class ElementTests : IDisposable
     public void Later_never_runs_inside_the_call_and_rests_outside_the_panel()
     {
         string done = "";
-        var page = new Element();
+        Element page = new();
         root.Add(page);
         page.Later(() => { done += "a"; page.Later(() => done += "b"); });
         page.Later(() => throw new InvalidOperationException("oops"), every: 0.001f);
@@ -61,8 +61,8 @@ public sealed class ElementTests : IDisposable
     [Test]
     public void Texts_are_measured_with_what_they_inherit()
     {
-        var button = new Button();
-        var label = new Label();
+        Button button = new();
+        Label label = new();
         root.Add(button);
         button.Add(label);
         button.Style.FontSize = 20;
@@ -74,7 +74,7 @@ public sealed class ElementTests : IDisposable
     [Test]
     public void Find_looks_below_parents_first()
     {
-        var (outer, inner, twin) = (new Element { Name = "x" }, new Label { Name = "x" }, new Button { Name = "x" });
+        (Element? outer, Label? inner, Button? twin) = (new Element { Name = "x" }, new Label { Name = "x" }, new Button { Name = "x" });
         root.Add(outer);
         outer.Add(inner);
         root.Add(twin);
@@ -87,7 +87,7 @@ public sealed class ElementTests : IDisposable
     [Test]
     public void Children_belong_to_whom_they_were_added_though_they_hang_in_its_content()
     {
-        var (list, row, frame) = (new Scroll(), new Element(), new Element());
+        (Scroll? list, Element? row, Element? frame) = (new Scroll(), new Element(), new Element());
         root.Add(list);
         list.Add(row);
         list.AddBehind(frame);
@@ -101,7 +101,7 @@ public sealed class ElementTests : IDisposable
     public void Children_may_destroy_themselves_and_others_when_they_leave()
     {
         string heard = "";
-        var (page, first, second, third) = (new Element(), new Element(), new Element(), new Element());
+        (Element? page, Element? first, Element? second, Element? third) = (new Element(), new Element(), new Element(), new Element());
         page.Add(first, second, third);
         root.Add(page);
         first.Detached += first.Destroy;
@@ -119,7 +119,7 @@ public sealed class ElementTests : IDisposable
     public void Whole_subtrees_hear_when_they_come_into_a_panel_and_leave_it()
     {
         string heard = "";
-        var (page, text) = (new Element(), new Label());
+        (Element? page, Label? text) = (new Element(), new Label());
         page.Add(text);
         text.Attached += () => heard += "+";
         text.Detached += () => heard += "-";
@@ -132,7 +132,7 @@ public sealed class ElementTests : IDisposable
             ("removed", text.Remove, "-"),
             ("destroyed", () => { root.Add(text); root.Panel!.Destroy(); }, "+-"),
         ];
-        foreach (var (change, act, expected) in steps)
+        foreach ((string? change, Action? act, string? expected) in steps)
         {
             heard = "";
             act();

@@ -14,20 +14,53 @@ public sealed class FlowTests : IDisposable
     static IEnumerable<TestCaseData> Rows()
     {
         yield return Row("Fixed sizes stay, growing ones take the rest", "0+100 100+325 425+650 1075+5",
-            s => (s.Width, s.Shrink) = (100, 0), s => s.Grow = 1, s => s.Grow = 2, s => s.Width = 5);
+            s =>
+            {
+                s.Width = 100;
+                s.Shrink = 0;
+            }, s => s.Grow = 1, s => s.Grow = 2, s => s.Width = 5);
         yield return Row("What is missing comes from those that shrink", "0+300 300+780",
-            s => (s.Width, s.Shrink) = (300, 0), s => s.Width = 2000);
+            s =>
+            {
+                s.Width = 300;
+                s.Shrink = 0;
+            }, s => s.Width = 2000);
         yield return Row("Shares of a basis", "0+270 270+540 810+270", s => Flex(s, 1), s => Flex(s, 2), s => Flex(s, 1));
         yield return Row("Margins keep neighbours apart", "10+525 555+525",
-            s => (s.Grow, s.Margin) = (1, new Insets(10, 0, 20, 0)), s => s.Grow = 1);
+            s =>
+            {
+                s.Grow = 1;
+                s.Margin = new Insets(10, 0, 20, 0);
+            }, s => s.Grow = 1);
         yield return Row("Who meets a limit leaves the rest to the others", "0+700 700+100 800+280",
-            s => (s.Grow, s.MinWidth) = (1, 700), s => (s.Grow, s.MaxWidth) = (1, 100), s => s.Grow = 1);
+            s =>
+            {
+                s.Grow = 1;
+                s.MinWidth = 700;
+            }, s =>
+            {
+                s.Grow = 1;
+                s.MaxWidth = 100;
+            }, s => s.Grow = 1);
         yield return Row("Hidden and absolute ones take no room", "0+0 0+50 0+100",
-            s => (s.Width, s.Shown) = (100, false), s => (s.Width, s.Absolute) = (50, true), s => s.Width = 100);
+            s =>
+            {
+                s.Width = 100;
+                s.Shown = false;
+            }, s =>
+            {
+                s.Width = 50;
+                s.Absolute = true;
+            }, s => s.Width = 100);
         yield return Row("Percentages", "0+540 540+108", s => s.Width = Length.Percent(50), s => s.Width = Length.Percent(10));
     }
 
-    static void Flex(Style style, float share) => (style.Basis, style.Grow, style.Width) = (0, share, 500);
+    static void Flex(Style style, float share)
+    {
+        style.Basis = 0;
+        style.Grow = share;
+        style.Width = 500;
+    }
 
     static TestCaseData Row(string name, string places, params Action<Style>[] children) =>
         new TestCaseData(children, places).SetName(name);
@@ -36,7 +69,7 @@ public sealed class FlowTests : IDisposable
     public void Children_share_a_row(Action<Style>[] children, string places)
     {
         Element row = Add(panel.Root, s => s.Row = true);
-        foreach (var style in children) Add(row, style);
+        foreach (Action<Style>? style in children) Add(row, style);
         panel.LayOut();
         Assert.That(string.Join(' ', row.Children.Select(child => $"{child.Box.X}+{child.Box.Width}")), Is.EqualTo(places));
     }
@@ -67,7 +100,11 @@ public sealed class FlowTests : IDisposable
     [TestCase(Along.Evenly, "293 687")]
     public void Free_room_lies_where_the_row_says(Along along, string places)
     {
-        Element row = Add(panel.Root, s => (s.Row, s.Along) = (true, along));
+        Element row = Add(panel.Root, s =>
+        {
+            s.Row = true;
+            s.Along = along;
+        });
         for (int i = 0; i < 2; i++) Add(row, s => s.Width = 100);
         panel.LayOut();
         Assert.That(string.Join(' ', row.Children.Select(child => $"{child.Box.X:0}")), Is.EqualTo(places));
@@ -88,9 +125,16 @@ public sealed class FlowTests : IDisposable
     [Test]
     public void A_plate_hugs_its_name_until_that_must_break()
     {
-        Element plate = Add(panel.Root, s => (s.Absolute, s.Right, s.MaxWidth, s.Padding) = (true, 36, 870, new Insets(24, 8, 24, 8)));
-        var name = new Label { Text = "Gaius" };
-        (name.Style.FontSize, name.Style.MinHeight) = (40, 86);
+        Element plate = Add(panel.Root, s =>
+        {
+            s.Absolute = true;
+            s.Right = 36;
+            s.MaxWidth = 870;
+            s.Padding = new Insets(24, 8, 24, 8);
+        });
+        Label name = new() { Text = "Gaius" };
+        name.Style.FontSize = 40;
+        name.Style.MinHeight = 86;
         plate.Add(name);
         panel.LayOut();
         Assert.That(plate.Box.Width, Is.EqualTo(48 + name.Measure("Gaius").X).Within(0.01f));
@@ -104,9 +148,21 @@ public sealed class FlowTests : IDisposable
     [Test]
     public void A_long_text_breaks_instead_of_pushing_the_icon_away()
     {
-        Element strip = Add(panel.Root, s => (s.Absolute, s.Bottom, s.Width, s.Row, s.Across) = (true, 28, 470, true, Across.Center));
-        Element icon = Add(strip, s => (s.Width, s.Height, s.Shrink) = (48, 48, 0));
-        var label = new Label { Text = string.Join(' ', Enumerable.Repeat("word", 60)) };
+        Element strip = Add(panel.Root, s =>
+        {
+            s.Absolute = true;
+            s.Bottom = 28;
+            s.Width = 470;
+            s.Row = true;
+            s.Across = Across.Center;
+        });
+        Element icon = Add(strip, s =>
+        {
+            s.Width = 48;
+            s.Height = 48;
+            s.Shrink = 0;
+        });
+        Label label = new() { Text = string.Join(' ', Enumerable.Repeat("word", 60)) };
         label.Style.Grow = 1;
         strip.Add(label);
         panel.LayOut();
@@ -121,7 +177,12 @@ public sealed class FlowTests : IDisposable
         Element list = Add(panel.Root, s => s.Padding = 10);
         Element share = Add(list, s => s.Height = Length.Percent(50));
         Add(share, s => s.Height = 80);
-        Element cover = Add(list, s => (s.Absolute, s.Width, s.Height) = (true, Length.Percent(100), Length.Percent(100)));
+        Element cover = Add(list, s =>
+        {
+            s.Absolute = true;
+            s.Width = Length.Percent(100);
+            s.Height = Length.Percent(100);
+        });
         panel.LayOut();
         Assert.That((list.Box.Height, share.Box.Height, cover.Box), Is.EqualTo((100f, 80f, new Rect(0, 0, 1080, 100))));
         list.Style.Height = Length.Percent(50);
@@ -135,11 +196,18 @@ public sealed class FlowTests : IDisposable
         int heard = 0;
         for (int i = 0; i < 30; i++)
         {
-            Element row = Add(panel.Root, s => (s.Row, s.Padding, s.Height) = (true, 0.7f, Length.Percent(3.1f)));
+            Element row = Add(panel.Root, s =>
+            {
+                s.Row = true;
+                s.Padding = 0.7f;
+                s.Height = Length.Percent(3.1f);
+            });
             for (int k = 1; k < 5; k++)
             {
-                var label = new Label { Text = "罗马 Rome " + i * k };
-                (label.Style.Grow, label.Style.FontSize, label.Style.Margin) = (k / 3f, 17.3f, k * 0.1f);
+                Label label = new() { Text = "罗马 Rome " + i * k };
+                label.Style.Grow = k / 3f;
+                label.Style.FontSize = 17.3f;
+                label.Style.Margin = k * 0.1f;
                 label.Resized += (_, _) => heard++;
                 row.Add(label);
             }
@@ -153,7 +221,7 @@ public sealed class FlowTests : IDisposable
 
     static Element Add(Element parent, Action<Style> style)
     {
-        var element = new Element();
+        Element element = new();
         style(element.Style);
         parent.Add(element);
         return element;

@@ -36,7 +36,8 @@ public sealed class PainterTests : IDisposable
             pen.Begin();
             pen.MoveTo(new(0, -10));
             pen.LineTo(new(60, -10));
-            (pen.Color, pen.Width) = (new Color(1, 0, 0), 6);
+            pen.Color = new Color(1, 0, 0);
+            pen.Width = 6;
             pen.Stroke();
         };
         game.Step();
@@ -58,11 +59,16 @@ public sealed class PainterTests : IDisposable
         [
             ("first shown", () => { }, 1),
             ("nothing new", () => { }, 1),
-            ("moved, turned, coloured", () => (canvas.Style.Move, canvas.Style.Turn, canvas.Style.Fill) = (new(3, 4), 30, Color.Black), 1),
+            ("moved, turned, coloured", () =>
+            {
+                canvas.Style.Move = new(3, 4);
+                canvas.Style.Turn = 30;
+                canvas.Style.Fill = Color.Black;
+            }, 1),
             ("asked to", canvas.Repaint, 2),
             ("resized", () => canvas.Pin!.Size *= 2, 3),
         ];
-        foreach (var (what, change, expected) in steps)
+        foreach ((string? what, Action? change, int expected) in steps)
         {
             change();
             game.Step(10);

@@ -21,16 +21,24 @@ public sealed class PaintingTests : IDisposable
         panel.Reference = new(150, 150);
         for (int i = 0; i < 12; i++)
         {
-            var disc = Add(panel.Root, new Element { Name = "disc" + i }, 10.3f + i * 31.7f % 110, 5.1f + i * 47.9f % 100, 40.5f, 31.2f);
-            (disc.Style.Fill, disc.Style.Radius, disc.Style.Turn) = (new Color(i / 12f, 0.5f, 1 - i / 12f, 0.6f), i % 3 * 8, i % 4 * 20);
+            Element disc = Add(panel.Root, new Element { Name = "disc" + i }, 10.3f + i * 31.7f % 110, 5.1f + i * 47.9f % 100, 40.5f, 31.2f);
+            disc.Style.Fill = new Color(i / 12f, 0.5f, 1 - i / 12f, 0.6f);
+            disc.Style.Radius = i % 3 * 8;
+            disc.Style.Turn = i % 4 * 20;
         }
         card = Add(panel.Root, new Element(), 20.2f, 30.7f, 99.9f, 70);
-        (card.Style.Fill, card.Style.Border, card.Style.BorderColor, card.Style.Clip) = (new Color(0, 0, 0, 0.3f), 3, Color.White, true);
-        var picture = Add(card, new Element(), 50, 20, 70, 33.3f);
-        (picture.Style.Sprite, picture.Style.SpriteTint) = (texture, new Color(1, 0.5f, 0));
+        card.Style.Fill = new Color(0, 0, 0, 0.3f);
+        card.Style.Border = 3;
+        card.Style.BorderColor = Color.White;
+        card.Style.Clip = true;
+        Element picture = Add(card, new Element(), 50, 20, 70, 33.3f);
+        picture.Style.Sprite = texture;
+        picture.Style.SpriteTint = new Color(1, 0.5f, 0);
         Write(0.4f);
         title = Add(card, new Label { Text = "Title" }, 4, 4, 60, 20);
-        (title.Style.TextColor, title.Style.Outline, title.Style.OutlineColor) = (Color.White, 3, Color.Black);
+        title.Style.TextColor = Color.White;
+        title.Style.Outline = 3;
+        title.Style.OutlineColor = Color.Black;
         game.Step(2);
     }
 
@@ -48,7 +56,11 @@ public sealed class PaintingTests : IDisposable
             ("colour", () => disc.Style.Fill = Color.White),
             ("inherited text size", () => card.Style.FontSize = 22.5f),
             ("place", () => disc.Pin!.At += new Vector2(13.3f, 7.7f)),
-            ("motion of a whole card", () => (card.Style.Turn, card.Style.Scale) = (7, new Vector2(1.1f, 0.9f))),
+            ("motion of a whole card", () =>
+            {
+                card.Style.Turn = 7;
+                card.Style.Scale = new Vector2(1.1f, 0.9f);
+            }),
             ("opacity of a whole card", () => card.Style.Opacity = 0.5f),
             ("pixels of a texture", () => Write(0.9f)),
             ("order", disc.ToFront),
@@ -60,7 +72,7 @@ public sealed class PaintingTests : IDisposable
             ("destroyed", title.Destroy),
             ("removed", card.Remove),
         ];
-        foreach (var (what, change) in changes)
+        foreach ((string? what, Action? change) in changes)
         {
             byte[] before = game.Capture();
             change();
@@ -86,10 +98,12 @@ public sealed class PaintingTests : IDisposable
     public void Text_that_sticks_out_of_its_padding_is_not_cut()
     {
         Label text = Add(panel.Root, new Label { Text = "longer than its box" }, 50, 0, 30, 20);
-        (text.Style.Wrap, text.Style.TextColor) = (false, Color.White);
+        text.Style.Wrap = false;
+        text.Style.TextColor = Color.White;
         game.Step();
         byte[] plain = game.Capture();
-        (text.Pin, text.Style.Padding) = (TopLeft(0, 0, 80, 20), new Insets(50, 0, 0, 0));
+        text.Pin = TopLeft(0, 0, 80, 20);
+        text.Style.Padding = new Insets(50, 0, 0, 0);
         game.Step();
         Assert.That(game.Capture(), Is.EqualTo(plain));
     }
@@ -120,7 +134,7 @@ public sealed class PaintingTests : IDisposable
     [Test]
     public void Tints_fade_in_and_out_with_the_pointer()
     {
-        var button = Add(panel.Root, new Button(), 0, 0, 150, 150);
+        Button button = Add(panel.Root, new Button(), 0, 0, 150, 150);
         button.Tints = new Tints(Normal: 0.5f, Hover: 0.7f, Pressed: 0.3f, Disabled: 0.1f, Fade: 0.1f);
         button.Style.Fill = Color.White;
         (string, Action, float)[] steps =
@@ -131,7 +145,7 @@ public sealed class PaintingTests : IDisposable
             ("released", () => game.Release(), 0.7f),
             ("disabled", () => button.Enabled = false, 0.1f),
         ];
-        foreach (var (what, change, brightness) in steps)
+        foreach ((string? what, Action? change, float brightness) in steps)
         {
             change();
             game.Step(12);
@@ -154,7 +168,7 @@ public sealed class PaintingTests : IDisposable
 
     void Write(float brightness)
     {
-        var pixels = new Color[64];
+        Color[] pixels = new Color[64];
         for (int i = 0; i < 64; i++) pixels[i] = new Color(brightness, i / 64f, 1, i % 8 / 8f);
         texture.Write(pixels);
     }

@@ -16,16 +16,16 @@ public sealed class PlacingTests : IDisposable
     [Test]
     public void Pinned_elements_know_their_place_at_once()
     {
-        var world = Add(panel.Root, new Pin { Min = new(0, 0.42f), Max = Vector2.One });
-        var block = Add(world, new Pin { Min = new(0.28f, 0.52f), Max = new(0.28f, 0.52f), Size = new(250, 190) });
-        var level = Add(block, new Pin { Min = new(0.5f, 1), Max = new(0.5f, 1), At = new(0, 34), Size = new(140, 44) });
-        var drawer = Add(panel.Root, new Pin { Max = new(1, 0.42f), Min = default });
-        var rows = Add(drawer, new Pin { Min = default, Max = Vector2.One, Low = new(0, 12), High = new(0, -142) });
-        var row = Add(rows, new Pin { Min = new(0, 0.755f), Max = Vector2.One, Low = new(16, 3), High = new(-16, -3) });
-        var avatar = Add(row, new Pin { Min = new(0, 0.5f), Max = new(0, 0.5f), At = new(72, 0), Size = new(104, 104) });
-        var bar = Add(avatar, new Pin { Min = default, Max = new(0, 1), Low = new(4, 4), High = new(-4, -4) });
-        var strip = new Pin { Min = new(0, 1), Max = Vector2.One, Pivot = new(0.5f, 1), At = new(0, -124), Size = new(0, 56) };
-        var era = Add(panel.Root, strip);
+        Element world = Add(panel.Root, new Pin { Min = new(0, 0.42f), Max = Vector2.One });
+        Element block = Add(world, new Pin { Min = new(0.28f, 0.52f), Max = new(0.28f, 0.52f), Size = new(250, 190) });
+        Element level = Add(block, new Pin { Min = new(0.5f, 1), Max = new(0.5f, 1), At = new(0, 34), Size = new(140, 44) });
+        Element drawer = Add(panel.Root, new Pin { Max = new(1, 0.42f), Min = default });
+        Element rows = Add(drawer, new Pin { Min = default, Max = Vector2.One, Low = new(0, 12), High = new(0, -142) });
+        Element row = Add(rows, new Pin { Min = new(0, 0.755f), Max = Vector2.One, Low = new(16, 3), High = new(-16, -3) });
+        Element avatar = Add(row, new Pin { Min = new(0, 0.5f), Max = new(0, 0.5f), At = new(72, 0), Size = new(104, 104) });
+        Element bar = Add(avatar, new Pin { Min = default, Max = new(0, 1), Low = new(4, 4), High = new(-4, -4) });
+        Pin strip = new() { Min = new(0, 1), Max = Vector2.One, Pivot = new(0.5f, 1), At = new(0, -124), Size = new(0, 56) };
+        Element era = Add(panel.Root, strip);
 
         AssertRect(world.Bounds, 0, 0, 1080, 1113.6f);
         AssertRect(block.Bounds, 177.4f, 439.5f, 250, 190);
@@ -41,14 +41,23 @@ public sealed class PlacingTests : IDisposable
     [Test]
     public void Others_are_placed_by_lengths()
     {
-        var (stretched, cornered, framed) = (new Element(), new Element(), new Element());
-        (stretched.Style.Left, stretched.Style.Right, stretched.Style.Top, stretched.Style.Height) = (0, 0, Length.Percent(38), 328);
-        (cornered.Style.Right, cornered.Style.Bottom, cornered.Style.Width, cornered.Style.Height) = (10, 20, Length.Percent(25), 50);
+        (Element? stretched, Element? cornered, Element? framed) = (new Element(), new Element(), new Element());
+        stretched.Style.Left = 0;
+        stretched.Style.Right = 0;
+        stretched.Style.Top = Length.Percent(38);
+        stretched.Style.Height = 328;
+        cornered.Style.Right = 10;
+        cornered.Style.Bottom = 20;
+        cornered.Style.Width = Length.Percent(25);
+        cornered.Style.Height = 50;
         stretched.Style.Absolute = cornered.Style.Absolute = framed.Style.Absolute = true;
         panel.Root.Add(stretched);
         panel.Root.Add(cornered);
         stretched.Style.Border = new Insets(5, 0, 0, 8);
-        (framed.Style.Right, framed.Style.Bottom, framed.Style.Width, framed.Style.Height) = (0, 0, Length.Percent(100), 100);
+        framed.Style.Right = 0;
+        framed.Style.Bottom = 0;
+        framed.Style.Width = Length.Percent(100);
+        framed.Style.Height = 100;
         stretched.Add(framed);
         panel.LayOut();
 
@@ -60,14 +69,18 @@ public sealed class PlacingTests : IDisposable
     [Test]
     public void Motion_takes_children_along_and_stays_out_of_the_layout()
     {
-        var tray = Add(panel.Root, TopLeft(0, 1000, 1000, 400));
-        var slot = Add(tray, TopLeft(500, 0, 258.490234f, 100));
-        (tray.Style.Scale, tray.Style.Origin) = (new Vector2(0.8f), new Vector2(0.5f, 1));
+        Element tray = Add(panel.Root, TopLeft(0, 1000, 1000, 400));
+        Element slot = Add(tray, TopLeft(500, 0, 258.490234f, 100));
+        tray.Style.Scale = new Vector2(0.8f);
+        tray.Style.Origin = new Vector2(0.5f, 1);
         AssertRect(slot.Bounds, 500, 1080, 206.79f, 80);
         AssertRect(slot.Box, 500, 0, 258.49f, 100);
 
         // A quarter turn clockwise about the top left corner.
-        (tray.Style.Scale, tray.Style.Turn, tray.Style.Origin, tray.Style.Move) = (null, 90, Vector2.Zero, new Vector2(600, 10));
+        tray.Style.Scale = null;
+        tray.Style.Turn = 90;
+        tray.Style.Origin = Vector2.Zero;
+        tray.Style.Move = new Vector2(600, 10);
         AssertRect(slot.Bounds, 500, 1510, 100, 258.49f);
         Assert.That(Vector2.Distance(slot.ToLocal(slot.ToPanel(new(3, 4))), new(3, 4)), Is.LessThan(0.001f));
     }
@@ -76,8 +89,8 @@ public sealed class PlacingTests : IDisposable
     public void Whoever_is_shown_again_hears_of_its_box_in_the_same_frame()
     {
         string heard = "";
-        var page = Add(panel.Root, TopLeft(0, 0, 500, 500));
-        var text = Add(page, TopLeft(0, 0, 100, 20));
+        Element page = Add(panel.Root, TopLeft(0, 0, 500, 500));
+        Element text = Add(page, TopLeft(0, 0, 100, 20));
         text.Resized += (old, now) => heard += $"{old.Width} to {now.Width}; ";
         game.Step(2);
         text.Pin!.Size.X = 200;
@@ -105,7 +118,7 @@ public sealed class PlacingTests : IDisposable
 
     static Element Add(Element parent, Pin pin)
     {
-        var element = new Element { Pin = pin };
+        Element element = new() { Pin = pin };
         parent.Add(element);
         return element;
     }

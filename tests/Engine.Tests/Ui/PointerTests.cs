@@ -4,7 +4,7 @@ namespace Engine.Tests;
 [FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
 public sealed class PointerTests : IDisposable
 {
-    static readonly Vector2 OnA = new(50, 50), OnB = new(150, 50), Beside = new(500, 500);
+    static readonly Vector2 onA = new(50, 50), onB = new(150, 50), beside = new(500, 500);
 
     readonly Headless game = new();
     readonly Panel panel;
@@ -17,7 +17,8 @@ public sealed class PointerTests : IDisposable
         panel = game.Root.Add<Panel>();
         bar = new Element { Name = "bar", TakesPointer = false, Pin = TopLeft(0, 0, 200, 100) };
         panel.Root.Add(bar);
-        (a, b) = (Add("A", 0), Add("B", 100));
+        a = Add("A", 0);
+        b = Add("B", 100);
         game.Step();
     }
 
@@ -57,16 +58,16 @@ public sealed class PointerTests : IDisposable
         Hear(a, Pointing.Down, Pointing.Up, Pointing.Leave, Pointing.Lost);
         Hear(b, Pointing.Down, Pointing.Move, Pointing.Up, Pointing.Leave, Pointing.Lost);
 
-        Drag(OnA, OnB, OnA);
+        Drag(onA, onB, onA);
         Assert.That(heard, Is.EqualTo("A Down, A Leave, A Up, A clicked, A Lost"));
 
         heard = "";
-        Drag(OnA, OnB);
+        Drag(onA, onB);
         Assert.That(heard, Is.EqualTo("A Down, A Leave, A Up, A Lost"), "released over another one");
 
         heard = "";
         a.On(Pointing.Up, e => a.Release(e.Pointer));
-        Drag(OnA);
+        Drag(onA);
         Assert.That(heard, Is.EqualTo("A Down, A Up, A clicked, A Lost"), "a handler gives the pointer back before the click");
     }
 
@@ -77,7 +78,7 @@ public sealed class PointerTests : IDisposable
         bar.On(Pointing.Down, _ => Note("bar last"));
         a.On(Pointing.Down, _ => Note("A"));
         a.OnWayDown(Pointing.Down, _ => Note("A on the way down"));
-        Drag(OnA);
+        Drag(onA);
         Assert.That(heard, Is.EqualTo("bar first, A on the way down, A, bar last, A clicked"));
     }
 
@@ -86,10 +87,10 @@ public sealed class PointerTests : IDisposable
     {
         bool stop = true;
         bar.OnWayDown(Pointing.Up, e => { if (stop) e.Stop(); });
-        Drag(OnA);
+        Drag(onA);
         Assert.That((heard, a.HasCapture(0)), Is.EqualTo(("", false)));
         stop = false;
-        Drag(OnA);
+        Drag(onA);
         Assert.That(heard, Is.EqualTo("A clicked"));
     }
 
@@ -103,7 +104,7 @@ public sealed class PointerTests : IDisposable
         bar.On(Pointing.Up, e => { bar.Release(e.Pointer); if (holding) Note("acts"); });
         bar.On(Pointing.Lost, _ => holding = false);
         a.Destroy();
-        Drag(OnA);
+        Drag(onA);
         Assert.That((heard, holding), Is.EqualTo(("acts", false)));
     }
 
@@ -111,9 +112,9 @@ public sealed class PointerTests : IDisposable
     public void A_button_may_destroy_itself_and_build_its_successor_in_place()
     {
         a.Clicked += () => { a.Destroy(); Add("new A", 0); };
-        Drag(OnA);
+        Drag(onA);
         Assert.That(heard, Is.EqualTo("A clicked"));
-        Drag(OnA);
+        Drag(onA);
         Assert.That(heard, Is.EqualTo("A clicked, new A clicked"));
         Assert.That(game.Lines, Is.Empty);
     }
@@ -127,7 +128,7 @@ public sealed class PointerTests : IDisposable
     {
         Hear(a, Pointing.Lost);
         Hear(b, Pointing.Up);
-        game.Press(Pixel(OnA));
+        game.Press(Pixel(onA));
         game.Step();
         if (how == "hidden") bar.Shown = false;
         if (how == "disabled") bar.Enabled = false;
@@ -136,7 +137,7 @@ public sealed class PointerTests : IDisposable
         if (how == "its panel is off") panel.Enabled = false;
         game.Step();
         bar.Shown = bar.Enabled = panel.Enabled = true;
-        game.Move(Pixel(OnB));
+        game.Move(Pixel(onB));
         game.Release();
         game.Step();
         Assert.That(heard, Is.EqualTo("A Lost"));
@@ -149,7 +150,7 @@ public sealed class PointerTests : IDisposable
         bar.On(Pointing.Down, _ => Note("bar Down"));
         Hear(a, Pointing.Down);
         a.Enabled = false;
-        Drag(OnA);
+        Drag(onA);
         Assert.That(heard, Is.EqualTo("bar Down"));
     }
 
@@ -157,7 +158,7 @@ public sealed class PointerTests : IDisposable
     public void Losing_the_focus_cancels_the_press()
     {
         Hear(a, Pointing.Cancel, Pointing.Up, Pointing.Lost);
-        game.Press(Pixel(OnA));
+        game.Press(Pixel(onA));
         game.Step();
         game.SetFocus(false);
         game.Step();
@@ -172,9 +173,9 @@ public sealed class PointerTests : IDisposable
     {
         a.On(Pointing.Down, e => Note($"A {e.Pointer} {e.Primary}"));
         b.On(Pointing.Down, e => Note($"B {e.Pointer} {e.Primary}"));
-        game.Press(Pixel(OnA), finger: 1);
+        game.Press(Pixel(onA), finger: 1);
         game.Step();
-        game.Press(Pixel(OnB), finger: 2);
+        game.Press(Pixel(onB), finger: 2);
         game.Step();
         game.Release(2);
         game.Step(2);
@@ -188,19 +189,19 @@ public sealed class PointerTests : IDisposable
     {
         b.Pin = TopLeft(400, 400, 200, 200);
         game.Step();
-        Drag(Beside);
-        Assert.That((heard, Ui.At(Pixel(Beside))), Is.EqualTo(("B clicked", b)));
+        Drag(beside);
+        Assert.That((heard, Ui.At(Pixel(beside))), Is.EqualTo(("B clicked", b)));
         bar.Style.Clip = true;
-        Assert.That(Ui.At(Pixel(Beside)), Is.Null);
+        Assert.That(Ui.At(Pixel(beside)), Is.Null);
     }
 
     [Test]
     public void A_press_that_closes_a_window_does_not_reach_the_board_behind_it()
     {
         a.On(Pointing.Down, _ => a.Shown = false);
-        game.Press(Pixel(OnA));
+        game.Press(Pixel(onA));
         game.Step();
-        Assert.That((Ui.Under(0), Ui.At(Pixel(OnA))), Is.EqualTo((a, (Element?)null)));
+        Assert.That((Ui.Under(0), Ui.At(Pixel(onA))), Is.EqualTo((a, (Element?)null)));
         game.Step();
         Assert.That(Ui.Under(0), Is.Null);
     }
@@ -209,7 +210,7 @@ public sealed class PointerTests : IDisposable
     public void A_broken_handler_is_reported_and_the_others_go_on()
     {
         a.On(Pointing.Up, _ => throw new InvalidOperationException("oops"));
-        Drag(OnA);
+        Drag(onA);
         Assert.That((heard, game.Lines.Count), Is.EqualTo(("A clicked", 1)));
     }
 
@@ -218,14 +219,14 @@ public sealed class PointerTests : IDisposable
 
     Button Add(string name, float x)
     {
-        var button = new Button(() => Note(name + " clicked")) { Name = name, Pin = TopLeft(x, 0, 100, 100) };
+        Button button = new(() => Note(name + " clicked")) { Name = name, Pin = TopLeft(x, 0, 100, 100) };
         bar.Add(button);
         return button;
     }
 
     void Hear(Element element, params Pointing[] events)
     {
-        foreach (var what in events) element.On(what, _ => Note($"{element.Name} {what}"));
+        foreach (Pointing what in events) element.On(what, _ => Note($"{element.Name} {what}"));
     }
 
     void Note(string what) => heard += heard == "" ? what : ", " + what;
@@ -235,7 +236,7 @@ public sealed class PointerTests : IDisposable
     {
         game.Press(Pixel(points[0]));
         game.Step();
-        foreach (var point in points[1..])
+        foreach (Vector2 point in points[1..])
         {
             game.Move(Pixel(point));
             game.Step();

@@ -39,12 +39,14 @@ public sealed class SheetTests : IDisposable
         Assert.That(Describe(gold), Is.EqualTo("100: #ff0000 540 wide, size 20, opacity 1"));
         Assert.That(Describe(sell), Is.EqualTo("Sell: #00ff00 540 wide, size 20, opacity 1"));
 
-        (sell.Style.Width, sell.Style.Fill) = (200, Color.White);
+        sell.Style.Width = 200;
+        sell.Style.Fill = Color.White;
         sell.SetClass("is-disabled");
         game.Step();
         Assert.That(Describe(sell), Is.EqualTo("Sell: #ffffff 200 wide, size 20, opacity 0.5"));
 
-        (sell.Style.Width, sell.Style.Fill) = (null, null);
+        sell.Style.Width = null;
+        sell.Style.Fill = null;
         sell.SetClass("is-disabled", false);
         game.Step();
         Assert.That(Describe(sell), Is.EqualTo("Sell: #00ff00 540 wide, size 20, opacity 1"));

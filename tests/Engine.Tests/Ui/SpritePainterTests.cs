@@ -11,15 +11,38 @@ public sealed class SpritePainterTests : IDisposable
     static readonly (string Name, Action<Style> Look, string Expected)[] cases =
     [
         ("stretched", _ => { }, "R5 G10 B10 Y5"),
-        ("sliced", style => (style.Slice, style.SliceScale) = (1, 2), "R2 G13 B13 Y2"),
-        ("tiled, the last one cut", style => (style.Slice, style.SliceScale, style.SliceTiled) = (1, 2, true), "R2 G4 B4 G4 B4 G4 B4 G2 Y2"),
-        ("tiled, too large", style => (style.Slice, style.SliceScale, style.SliceTiled) = (new Insets(1, 0, 1, 0), 20, true), "R15 Y15"),
+        ("sliced", style =>
+        {
+            style.Slice = 1;
+            style.SliceScale = 2;
+        }, "R2 G13 B13 Y2"),
+        ("tiled, the last one cut", style =>
+        {
+            style.Slice = 1;
+            style.SliceScale = 2;
+            style.SliceTiled = true;
+        }, "R2 G4 B4 G4 B4 G4 B4 G2 Y2"),
+        ("tiled, too large", style =>
+        {
+            style.Slice = new Insets(1, 0, 1, 0);
+            style.SliceScale = 20;
+            style.SliceTiled = true;
+        }, "R15 Y15"),
         ("window", style => style.Window = new Rect(1 / 6f, 0, 0.5f, 1), "G20 B10"),
         ("mirrored", style => style.Window = new Rect(1, 0, -1, 1), "Y5 B10 G10 R5"),
         ("repeated", style => style.Window = new Rect(0, 0, 2.5f, 1), "R2 G4 B4 Y2 R2 G4 B4 Y2 R2 G4"),
         ("partly shown", style => style.Amount = 0.5f, "R5 G10 .15"),
-        ("under a border wider than the box", style => (style.Border, style.BorderColor) = (20, new Color(1, 0, 0)), "R30"),
-        ("turned in a clip", style => (style.Turn, style.Origin, style.Scale) = (180, new Vector2(0.5f), new Vector2(2)), "B15 G15"),
+        ("under a border wider than the box", style =>
+        {
+            style.Border = 20;
+            style.BorderColor = new Color(1, 0, 0);
+        }, "R30"),
+        ("turned in a clip", style =>
+        {
+            style.Turn = 180;
+            style.Origin = new Vector2(0.5f);
+            style.Scale = new Vector2(2);
+        }, "B15 G15"),
     ];
 
     readonly Headless game = new(40, 10);
@@ -29,7 +52,7 @@ public sealed class SpritePainterTests : IDisposable
     {
         Panel panel = game.Root.Add<Panel>();
         panel.Reference = new(40, 10);
-        var clip = new Element { Pin = TopLeft(0, 0, 30, 10) };
+        Element clip = new() { Pin = TopLeft(0, 0, 30, 10) };
         clip.Style.Clip = true;
         panel.Root.Add(clip);
         clip.Add(box);
@@ -40,10 +63,10 @@ public sealed class SpritePainterTests : IDisposable
     [TestCaseSource(nameof(Names))]
     public void A_picture_fills_its_box(string name)
     {
-        var texture = new Texture(Columns.Length, 3) { Smooth = false };
+        Texture texture = new(Columns.Length, 3) { Smooth = false };
         texture.Write([.. Enumerable.Range(0, 18).Select(i => ColorOf(Columns[i % 6]))]);
         box.Style.Sprite = texture;
-        var (_, look, expected) = cases.Single(c => c.Name == name);
+        (_, Action<Style>? look, string? expected) = cases.Single(c => c.Name == name);
         look(box.Style);
         game.Step();
         Assert.That(MiddleRow(), Is.EqualTo(expected));

@@ -25,7 +25,7 @@ static class Gates
     /// <summary>Of stone, with an eagle: here Rome begins. The games tint it, so it is light.</summary>
     public static Picture Arch(string path) => Tower.Standing(path, 62, 141, (ground, cutout) =>
     {
-        var site = new Site(cutout, 0, -20, -18);
+        Site site = new(cutout, 0, -20, -18);
         site.Shadow(ground, 0, 0, 92, 24, 3);
         site.Box(0, 0, 0, 92, 74, 24, Palette.Plaster, front =>
         {

@@ -11,7 +11,7 @@ static class House
     public static Picture Picture(string name, float height, Action<SKCanvas, Cutout, Site> add) =>
         Atelier.Picture.OfThing(Tower.Folder + "tower_house_" + name, new SKRect(-HalfWidth, -height, HalfWidth, 0), canvas =>
         {
-            var cutout = new Cutout(3.4f, 1.6f);
+            Cutout cutout = new(3.4f, 1.6f);
             add(canvas, cutout, new Site(cutout, 0, -56, Tower.Yaw));
             cutout.Paint(canvas);
         });

@@ -10,8 +10,8 @@ static class Temple
 
     public static Picture Picture => Atelier.Picture.OfThing("VessarkQVArt/Props/goal_building", new SKRect(-150, -281, 150, 0), canvas =>
     {
-        var cutout = new Cutout(4, 1.8f);
-        var site = new Site(cutout, -2, -80, -18);
+        Cutout cutout = new(4, 1.8f);
+        Site site = new(cutout, -2, -80, -18);
         site.Shadow(canvas, 0, 0, Width + 44, Depth + 40, 5, 14);
         AddSteps(site);
         AddHall(site);
@@ -32,7 +32,7 @@ static class Temple
 
     static void AddHall(Site site)
     {
-        var shaded = new Tone(Palette.Plaster.Base, Palette.Plaster.Dark, Palette.Stone.Dark);
+        Tone shaded = new(Palette.Plaster.Base, Palette.Plaster.Dark, Palette.Stone.Dark);
         site.Box(0, Floor, 26, Width - 40, Columns, Depth - 56, shaded, front =>
         {
             front.Fill(Box(0, 0, 200, Columns), Palette.Stone.Dark);

@@ -14,7 +14,7 @@ static class Emblem
     {
         // The lines are equally thick on the screen, whatever the size.
         float line = 130 / size;
-        var emblem = new Cutout(line, line);
+        Cutout emblem = new(line, line);
         switch (name)
         {
             case "pottery": Amphora(emblem); break;

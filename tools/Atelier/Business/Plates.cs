@@ -28,7 +28,7 @@ static class Plates
 
     public static Picture Coin => new("Tamsorel/coin", 44, 44, canvas =>
     {
-        var coin = new Cutout(2.4f, 1.6f);
+        Cutout coin = new(2.4f, 1.6f);
         Ornament.Coin(coin, 22, 22, 18, 18, 2);
         coin.Paint(canvas);
     });

@@ -10,7 +10,7 @@ static class Streets
         for (int row = 0; row < Rows; row++)
             for (int column = 0; column < Columns; column++)
             {
-                var ground = new Plot(Corner(column, row), Corner(column + 1, row), Corner(column + 1, row + 1), Corner(column, row + 1));
+                Plot ground = new(Corner(column, row), Corner(column + 1, row), Corner(column + 1, row + 1), Corner(column, row + 1));
                 PaintBlock(canvas, ground.Part(0.07f, 0.08f, 0.93f, 0.92f), (uint)(row * Columns + column));
             }
     }

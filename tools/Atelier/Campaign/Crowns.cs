@@ -36,8 +36,8 @@ static class Crowns
         {
             Cutout shadow = Cutout.OfPlates();
             AddWreath(shadow);
-            using var filter = SKColorFilter.CreateBlendMode(Palette.Ink, SKBlendMode.SrcIn);
-            using var black = new SKPaint { ColorFilter = filter };
+            using SKColorFilter filter = SKColorFilter.CreateBlendMode(Palette.Ink, SKBlendMode.SrcIn);
+            using SKPaint black = new() { ColorFilter = filter };
             canvas.Translate(0, 7);
             canvas.SaveLayer(black);
             shadow.Paint(canvas);

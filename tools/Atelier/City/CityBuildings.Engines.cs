@@ -11,7 +11,7 @@ static partial class CityBuildings
     /// <summary>On a red platform, its arm pulled down and loaded.</summary>
     static void Catapult(SKCanvas canvas) => Paint(canvas, cutout =>
     {
-        var platform = new Site(cutout, 0, 24, CatapultYaw);
+        Site platform = new(cutout, 0, 24, CatapultYaw);
         platform.Shadow(canvas, 0, 0, 84, 48, 3, 6);
         platform.Box(0, 0, 0, 82, 8, 50, Palette.Red, front =>
         {
@@ -26,7 +26,7 @@ static partial class CityBuildings
 
     static void AddEngine(Cutout cutout)
     {
-        var site = new Site(cutout, 0, 0, CatapultYaw);
+        Site site = new(cutout, 0, 0, CatapultYaw);
         site.Box(0, 12, 12, 84, 10, 9, Palette.Wood);
         site.Box(10, 22, 12, 11, 44, 9, Palette.Wood);
         AddArm(cutout, site.At(0, 26, 0), site.At(-48, 44, 0));
@@ -67,7 +67,7 @@ static partial class CityBuildings
         canvas.Shadow(4, 23, 41, 21);
         Paint(canvas, cutout =>
         {
-            var site = new Site(cutout, -1, 21);
+            Site site = new(cutout, -1, 21);
             site.Drum(0, 0, 0, 39, 37, 9, Palette.DarkStone, Palette.DarkStone.Light);
             site.Drum(0, 9, 0, 30, 30, 11, Palette.Purple, Palette.Purple.Light);
             cutout.At(-1, -4, () => AddBow(cutout), 40, 0.72f);

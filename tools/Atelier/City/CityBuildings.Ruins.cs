@@ -23,7 +23,7 @@ static partial class CityBuildings
         Scorch(canvas, 45, 23);
         Paint(canvas, cutout =>
         {
-            var site = new Site(cutout, 0, 20, Yaw);
+            Site site = new(cutout, 0, 20, Yaw);
             site.Box(-20, 0, 16, 15, 27, 9, wall);
             site.Box(-6, 0, 16, 13, 17, 9, wall);
             site.Box(6, 0, 16, 11, 9, 9, wall);
@@ -44,8 +44,8 @@ static partial class CityBuildings
         Scorch(canvas, 40, 18);
         Paint(canvas, cutout =>
         {
-            var sandstone = new Tone(0xE7D9BD, 0xC6B391, 0x8F7B5E);
-            var site = new Site(cutout, 0, 20);
+            Tone sandstone = new(0xE7D9BD, 0xC6B391, 0x8F7B5E);
+            Site site = new(cutout, 0, 20);
             site.Box(-40, 0, 14, 17, 26, 40, sandstone);
             site.Box(40, 0, 14, 17, 21, 40, sandstone);
             site.Box(-27, 0, 8, 10, 15, 34, sandstone);
@@ -65,7 +65,7 @@ static partial class CityBuildings
         Scorch(canvas, 90, 44);
         Paint(canvas, cutout =>
         {
-            var site = new Site(cutout, -3, 44, -17);
+            Site site = new(cutout, -3, 44, -17);
             site.Box(0, 0, 0, SenateWidth + 32, 9, SenateDepth + 26, Palette.Stone, front =>
                 Surface.Courses(front, SenateWidth + 32, 9, Palette.Stone.Dark, 30, 26));
             site.Box(0, 9, 2, SenateWidth + 14, 8, SenateDepth + 12, Palette.Plaster);

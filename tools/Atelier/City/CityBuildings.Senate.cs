@@ -10,7 +10,7 @@ static partial class CityBuildings
     internal static void Senate(SKCanvas canvas) => Paint(canvas, cutout =>
     {
         const float width = SenateWidth, depth = SenateDepth, height = SenateHeight;
-        var site = new Site(cutout, -3, 49, -17);
+        Site site = new(cutout, -3, 49, -17);
         site.Shadow(canvas, 0, 0, width + 34, depth + 26, 4, 6);
         site.Box(0, 0, 0, width + 32, 9, depth + 26, Palette.Stone, front =>
             Surface.Courses(front, width + 32, 9, Palette.Stone.Dark, 30, 26));
@@ -42,7 +42,7 @@ static partial class CityBuildings
     static void AddHall(Site site)
     {
         const float middle = SenateWidth / 2;
-        var wall = new Tone(Palette.Plaster.Base, Palette.Plaster.Dark, Palette.Stone.Dark);
+        Tone wall = new(Palette.Plaster.Base, Palette.Plaster.Dark, Palette.Stone.Dark);
         site.Box(0, 17, 14, SenateWidth - 18, SenateHeight, SenateDepth - 30, wall, front =>
         {
             front.DrawColor(Palette.Stone.Dark);

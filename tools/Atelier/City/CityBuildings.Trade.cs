@@ -8,13 +8,13 @@ static partial class CityBuildings
     /// <summary>Hut, corn and cabbages on brown soil: the only building that lies flat.</summary>
     internal static void Farm(SKCanvas canvas) => Paint(canvas, cutout =>
     {
-        var soil = new Tone(0xB98A5B, 0x95683F, 0x6B472C);
+        Tone soil = new(0xB98A5B, 0x95683F, 0x6B472C);
         cutout.Add(RoundBox(-45, -20, 90, 64, 9), soil, 2.4f, 5, inside: ground =>
         {
             for (int furrow = 0; furrow < 3; furrow++) ground.Pen(Line(-42, 3 + furrow * 17, 42, 3 + furrow * 17), soil.Dark, 3);
         });
         Foliage.AddTo(cutout, 31, -24, 14, 15, Palette.Leaf, 5, 7);
-        var hut = new Site(cutout, -13, -4, Yaw);
+        Site hut = new(cutout, -13, -4, Yaw);
         hut.Box(0, 0, 0, 38, 19, 26, Palette.Plaster, front =>
         {
             front.Fill(Box(0, 0, 40, 5), Palette.Red.Base);
@@ -31,7 +31,7 @@ static partial class CityBuildings
     {
         const int ears = 7;
         const float pitch = 78f / ears;
-        var edge = new List<SKPoint> { new(-39, y) };
+        List<SKPoint> edge = new() { new(-39, y) };
         for (int i = 0; i < ears; i++)
         {
             float x = -39 + (i + 0.5f) * pitch;
@@ -46,9 +46,9 @@ static partial class CityBuildings
 
     static void Warehouse(SKCanvas canvas) => Paint(canvas, cutout =>
     {
-        var brick = new Tone(0xE0A070, 0xBF7145, 0x84452E);
-        var roof = new Tone(0xC08A58, 0x96623C, 0x633D28);
-        var site = new Site(cutout, -1, 20, Yaw);
+        Tone brick = new(0xE0A070, 0xBF7145, 0x84452E);
+        Tone roof = new(0xC08A58, 0x96623C, 0x633D28);
+        Site site = new(cutout, -1, 20, Yaw);
         site.Shadow(canvas, 0, 0, 72, 56, 3, 8);
         site.Box(0, 0, 0, 72, 4, 54, Palette.DarkStone);
         site.Box(0, 4, 2, 66, 31, 46, brick, front =>
@@ -79,7 +79,7 @@ static partial class CityBuildings
         canvas.Shadow(3, 27, 45, 18);
         Paint(canvas, cutout =>
         {
-            var rock = new Tone(0xB9B0B0, 0x8C8287, 0x5E555E);
+            Tone rock = new(0xB9B0B0, 0x8C8287, 0x5E555E);
             Shape hill = Poly(-44, 34, -42, 8, -30, -8, -22, -30, -4, -43, 14, -38, 26, -22, 38, -6, 44, 16, 43, 35, 10, 41,
                 -24, 40).Rounded(5);
             cutout.Add(hill, rock.Base, inside: inside =>
@@ -113,7 +113,7 @@ static partial class CityBuildings
         canvas.Shadow(3, 24, 44, 22);
         Paint(canvas, cutout =>
         {
-            var site = new Site(cutout, 0, 22);
+            Site site = new(cutout, 0, 22);
             site.Drum(0, 0, 0, 43, 42, 5, marble, marble.Light);
             site.Drum(0, 5, 0, 36, 35, 4, marble, marble.Light);
             site.Drum(0, 9, 0, 22, 22, 25, new Tone(Palette.Stone.Base, Palette.Stone.Dark, Palette.DarkStone.Dark), inside: wall =>

@@ -31,7 +31,7 @@ static partial class CityBuildings
         // Before anything is added: shadows are painted at once.
         canvas.Translate(0, -lift);
         canvas.Scale(fit);
-        var cutout = new Cutout(outer / fit, 1.5f / fit);
+        Cutout cutout = new(outer / fit, 1.5f / fit);
         add(cutout);
         cutout.Paint(canvas);
     }
@@ -39,9 +39,9 @@ static partial class CityBuildings
     /// <summary>A block of rampart as broad as its cell, so that neighbours join into one wall.</summary>
     internal static void Wall(SKCanvas canvas) => Paint(canvas, cutout =>
     {
-        var sandstone = new Tone(0xE7D9BD, 0xC6B391, 0x8F7B5E);
-        var merlon = new Tone(0xFFF8E6, 0xE7D9BD, 0x8F7B5E);
-        var site = new Site(cutout, 0, 20);
+        Tone sandstone = new(0xE7D9BD, 0xC6B391, 0x8F7B5E);
+        Tone merlon = new(0xFFF8E6, 0xE7D9BD, 0x8F7B5E);
+        Site site = new(cutout, 0, 20);
         site.Box(0, 0, 0, 97.6f, 30, 88, sandstone, front =>
         {
             Surface.Courses(front, 98, 30, sandstone.Dark, 10, 24.4f, 5, -0.2f);
@@ -59,7 +59,7 @@ static partial class CityBuildings
     internal static void ArrowTower(SKCanvas canvas) => Paint(canvas, cutout =>
     {
         Tone green = Palette.Green;
-        var site = new Site(cutout, 0, 26, Yaw);
+        Site site = new(cutout, 0, 26, Yaw);
         site.Shadow(canvas, 0, 0, 58, 54, 3, 7);
         site.Box(0, 0, 0, 58, 7, 54, Palette.DarkStone);
         site.Box(0, 7, 0, 46, 17, 42, Palette.Plaster, front =>
@@ -83,7 +83,7 @@ static partial class CityBuildings
         canvas.Shadow(4, 25, 43, 21);
         Paint(canvas, cutout =>
         {
-            var site = new Site(cutout, 0, 24);
+            Site site = new(cutout, 0, 24);
             site.Drum(0, 0, 0, 39, 37, 8, Palette.DarkStone, Palette.DarkStone.Light);
             site.Drum(0, 8, 0, 28, 33, 13, Palette.Plaster, inside: side =>
             {

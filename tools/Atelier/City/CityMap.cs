@@ -68,7 +68,7 @@ static class CityMap
 
     static void PaintField(SKCanvas canvas, float x, float y, float radiusX, float radiusY, uint seed)
     {
-        var edge = new SKPoint[14];
+        SKPoint[] edge = new SKPoint[14];
         for (int i = 0; i < edge.Length; i++)
         {
             float reach = 1 + 0.16f * Noise.Of(i, seed);

@@ -22,7 +22,7 @@ static class CityPictures
     public static Picture Inked(string path, float width, float height, float outer, Action<Cutout> add, float inner = 1.3f) =>
         OnBoard(path, width, height, canvas =>
         {
-            var cutout = new Cutout(outer, inner);
+            Cutout cutout = new(outer, inner);
             add(cutout);
             cutout.Paint(canvas);
         });

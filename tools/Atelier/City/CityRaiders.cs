@@ -19,7 +19,7 @@ static class CityRaiders
         CityPictures.OnBoard("Enemies/" + id, box, box, canvas =>
         {
             canvas.Shadow(x + 1, foot, (puppet.Chest * 0.42f + 13) * size, 6);
-            var cutout = new Cutout(3, 1.4f);
+            Cutout cutout = new(3, 1.4f);
             cutout.At(x, foot, () => puppet.AddTo(cutout, pose), scale: size);
             cutout.Paint(canvas);
         });

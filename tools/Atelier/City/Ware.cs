@@ -17,7 +17,7 @@ static class Ware
     /// <summary>All that lies on it shares one contour.</summary>
     public static Action<SKCanvas> Plate(Action<Cutout> add, float outer, float inner) => canvas =>
     {
-        var plate = new Cutout(outer, inner) { Fall = Relief.FromAbove };
+        Cutout plate = new(outer, inner) { Fall = Relief.FromAbove };
         add(plate);
         plate.Paint(canvas);
     };

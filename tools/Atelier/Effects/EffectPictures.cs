@@ -20,7 +20,7 @@ static class EffectPictures
 
     static Picture Burning(int frame)
     {
-        var box = new SKRect(-30, -40 / FireShare, 30, 0);
+        SKRect box = new(-30, -40 / FireShare, 30, 0);
         Picture picture = Picture.OfThing($"{Root}fx_burn_{frame}", box, canvas => Fires.Burning(canvas, frame / 4f), 384);
         return picture with { Pivot = new SKPoint(0.5f, 0.5f) };
     }

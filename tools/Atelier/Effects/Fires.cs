@@ -18,7 +18,7 @@ static class Fires
     /// <param name="phase">0 to 1.</param>
     public static void Burning(SKCanvas canvas, float phase)
     {
-        var cutout = new Cutout(0, 0);
+        Cutout cutout = new(0, 0);
         Flame.AddTo(cutout, -13, -3, 19, 25, phase + 0.4f);
         Flame.AddTo(cutout, 13, -3, 20, 27, phase + 0.7f);
         Flame.AddTo(cutout, 0, -2.4f, 27, 37, phase);
@@ -34,7 +34,7 @@ static class Fires
         canvas.Fill(puddle.Scale(1.07f, 1.07f), Palette.Rgb(0x4A2C22).WithAlpha(170));
         canvas.Fill(puddle.Scale(0.85f * swell, 0.78f * swell), Palette.FireRed);
         canvas.Fill(puddle.Scale(0.64f * swell, 0.54f * swell), Palette.FireOrange);
-        var cutout = new Cutout(0, 0);
+        Cutout cutout = new(0, 0);
         // x, y, size and how much later it flickers than the others; the nearest last.
         foreach ((float x, float y, float size, float late) in new[]
         {

@@ -5,7 +5,7 @@ namespace Atelier;
 /// <summary>A walking tower: scales, a closed helmet with a navy crest, a shield as high as his chest.</summary>
 static class Armored
 {
-    const float head = 18;
+    const float Head = 18;
 
     static readonly Tone navy = new(0x4F77C4, 0x2C4C96, 0x1B2F62);
 
@@ -41,13 +41,13 @@ static class Armored
     public static Puppet Dress(bool fallen = false) => new()
     {
         LegBone = 9.5f, LegWidth = 12.5f, HipWidth = 8, Chest = 45, Waist = 43, Torso = 31, Skirt = 8,
-        Head = head, Neck = 10, ArmWidth = 11.5f, Hand = 6.2f, BareArms = false,
+        Head = Head, Neck = 10, ArmWidth = 11.5f, Hand = 6.2f, BareArms = false,
         Cloth = Palette.Steel,
         Sleeve = Palette.Steel,
         Legs = navy,
         Boots = Palette.Iron,
         OnChest = Scales,
-        Face = cutout => Faces.Look(cutout, head, 20, null, 1.1f, fallen),
+        Face = cutout => Faces.Look(cutout, Head, 20, null, 1.1f, fallen),
         Hat = Helmet,
         InFarHand = cutout => cutout.At(3, 1, () => Shield(cutout)),
         InNearHand = cutout => cutout.At(0, 0, () => Gear.Sword(cutout), -14),

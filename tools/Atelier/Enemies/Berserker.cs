@@ -5,7 +5,7 @@ namespace Atelier;
 /// <summary>Two axes, no shirt, no fear: hair like a fire, and teal war paint across face and chest.</summary>
 static class Berserker
 {
-    const float head = 18.5f;
+    const float Head = 18.5f;
 
     static readonly Tone paint = new(0x6FE0D4, 0x2FAFA6, 0x1C7377);
 
@@ -34,14 +34,18 @@ static class Berserker
     static Puppet Undress(int frame)
     {
         Puppet puppet = Dress(frame, fallen: frame >= 7);
-        if (frame >= 5) (puppet.InNearHand, puppet.BehindFarHand) = (null, null);
+        if (frame >= 5)
+        {
+            puppet.InNearHand = null;
+            puppet.BehindFarHand = null;
+        }
         return puppet;
     }
 
     public static Puppet Dress(float frame = 0, bool fallen = false) => new()
     {
         LegBone = 11, LegWidth = 11, Chest = 43, Waist = 31, Torso = 28, Skirt = 5,
-        Head = head, Neck = 10, ArmWidth = 11, Hand = 6, HasBelt = false,
+        Head = Head, Neck = 10, ArmWidth = 11, Hand = 6, HasBelt = false,
         Cloth = Palette.RuddySkin,
         Skin = Palette.RuddySkin,
         Sleeve = Palette.RuddySkin,
@@ -52,10 +56,10 @@ static class Berserker
         Face = cutout =>
         {
             cutout.AddSpot(Poly(1, -16, 7, -16, 5, 17, 0, 17), paint.Base);
-            Faces.Look(cutout, head, 26, Palette.RedHair.Dark, 1.16f, fallen);
-            Features.Beard(cutout, head, Palette.RedHair, 0.8f);
+            Faces.Look(cutout, Head, 26, Palette.RedHair.Dark, 1.16f, fallen);
+            Features.Beard(cutout, Head, Palette.RedHair, 0.8f);
             Faces.Shout(cutout, 9, 9, 12, (Faces.IsDistracted(frame) ? 13 : 8) + 1.4f * MathF.Sin(frame * MathF.PI / 2));
-            Features.Nose(cutout, head, Palette.RuddySkin, 1.05f);
+            Features.Nose(cutout, Head, Palette.RuddySkin, 1.05f);
         },
         Hat = Fringe,
         BehindFarHand = cutout => cutout.At(0, 0, () => FarAxe(cutout), 8),

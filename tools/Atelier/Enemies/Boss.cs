@@ -5,7 +5,7 @@ namespace Atelier;
 /// <summary>The chieftain: twice as large as his men, which a small head shows best. Horns, red cloak, bronze, and a hammer.</summary>
 static class Boss
 {
-    const float head = 15.5f;
+    const float Head = 15.5f;
 
     public static readonly Fighter Fighter = new(frame => Dress(frame))
     {
@@ -42,7 +42,7 @@ static class Boss
 
     public static Puppet Dress(float frame = 0, bool fallen = false) => new()
     {
-        LegBone = 11.5f, LegWidth = 14, HipWidth = 9, Chest = 57, Waist = 44, Torso = 36, Skirt = 7, Head = head, Neck = 6,
+        LegBone = 11.5f, LegWidth = 14, HipWidth = 9, Chest = 57, Waist = 44, Torso = 36, Skirt = 7, Head = Head, Neck = 6,
         ArmWidth = 14.5f, ArmBone = 14, Hand = 8, HasBelt = false,
         Cloth = Palette.Bronze,
         Skin = Palette.RuddySkin,
@@ -54,11 +54,11 @@ static class Boss
         OverChest = Collar,
         Face = cutout =>
         {
-            Faces.Cheek(cutout, head);
-            Faces.Look(cutout, head, 26, Palette.DarkHair.Dark, 1.1f, fallen);
-            Features.Beard(cutout, head, Palette.DarkHair, 1.3f);
-            Features.Moustache(cutout, head, Palette.DarkHair);
-            Features.Nose(cutout, head, Palette.RuddySkin, 1.15f);
+            Faces.Cheek(cutout, Head);
+            Faces.Look(cutout, Head, 26, Palette.DarkHair.Dark, 1.1f, fallen);
+            Features.Beard(cutout, Head, Palette.DarkHair, 1.3f);
+            Features.Moustache(cutout, Head, Palette.DarkHair);
+            Features.Nose(cutout, Head, Palette.RuddySkin, 1.15f);
         },
         Hat = Helmet,
         InNearHand = cutout => cutout.At(0, 0, () => Gear.Hammer(cutout), -27),
@@ -98,7 +98,7 @@ static class Boss
         Features.Horn(cutout, 11, -13, 1, 19, Palette.Ivory);
         cutout.At(0, -2.5f, () =>
         {
-            Features.Cap(cutout, head, Palette.Gold, knob: false, rivets: false);
+            Features.Cap(cutout, Head, Palette.Gold, knob: false, rivets: false);
             cutout.Add(Poly(4, -18, 9, -17, 9, -4, 6.5f, -0.5f, 4, -4), Palette.Gold, 1, 1.4f, 1.2f);
         });
     }

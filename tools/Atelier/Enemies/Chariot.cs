@@ -5,22 +5,22 @@ namespace Atelier;
 /// <summary>One horse, two wheels, and a driver in orange who would rather be faster still.</summary>
 static class Chariot
 {
-    const float head = 19;
+    const float Head = 19;
 
     /// <summary>Between horse and cart.</summary>
-    const float horseAt = 24;
+    const float HorseAt = 24;
 
     /// <summary>Radians of the gallop from one frame to the next: two bounds in the eight frames.</summary>
-    const float pace = MathF.PI / 2;
+    const float Pace = MathF.PI / 2;
 
     public static void Paint(SKCanvas canvas, int frame)
     {
         canvas.Shadow(-2, 0, 60, 8);
-        var cutout = new Cutout(2.9f, 1.4f);
-        float phase = frame * pace, jolt = 1.3f * MathF.Sin(phase);
-        cutout.At(horseAt, 0, () => Horse.AddTo(cutout, phase));
-        cutout.At(-31, jolt - 14, () => Driver().AddTo(cutout, Driving), scale: 0.76f);
-        cutout.AddLine(Curve(-2, -40 + jolt, 12, -38, horseAt + Horse.Mouth.X, Horse.Mouth.Y), 2, Palette.Leather.Dark);
+        Cutout cutout = new(2.9f, 1.4f);
+        float phase = frame * Pace, jolt = 1.3f * MathF.Sin(phase);
+        cutout.At(HorseAt, 0, () => Horse.AddTo(cutout, phase));
+        cutout.At(-31, jolt - 14, () => Driver().AddTo(cutout, driving), scale: 0.76f);
+        cutout.AddLine(Curve(-2, -40 + jolt, 12, -38, HorseAt + Horse.Mouth.X, Horse.Mouth.Y), 2, Palette.Leather.Dark);
         AddCart(cutout);
         // Six spokes look the same after 60 degrees. Less than half of that, and the eye sees them roll forward.
         cutout.At(-35, -14, () => AddWheel(cutout), frame * 22.5f);
@@ -28,7 +28,7 @@ static class Chariot
         canvas.PaintRim(cutout);
     }
 
-    static readonly Pose Driving = new(default, default, new Limb(34, 46), new Limb(46, 40), Lean: 6);
+    static readonly Pose driving = new(default, default, new Limb(34, 46), new Limb(46, 40), Lean: 6);
 
     public static Puppet Driver(bool fallen = false) => new()
     {
@@ -37,12 +37,12 @@ static class Chariot
         Legs = Palette.DarkWood,
         Face = cutout =>
         {
-            Faces.Cheek(cutout, head);
-            Faces.Look(cutout, head, 18, Palette.BlondHair.Dark, 1.06f, fallen);
-            Features.Moustache(cutout, head, Palette.BlondHair);
-            Features.Nose(cutout, head, Palette.Skin);
+            Faces.Cheek(cutout, Head);
+            Faces.Look(cutout, Head, 18, Palette.BlondHair.Dark, 1.06f, fallen);
+            Features.Moustache(cutout, Head, Palette.BlondHair);
+            Features.Nose(cutout, Head, Palette.Skin);
         },
-        Hat = cutout => Features.Cap(cutout, head, Palette.Bronze, knob: false),
+        Hat = cutout => Features.Cap(cutout, Head, Palette.Bronze, knob: false),
     };
 
     public static void AddCart(Cutout cutout)

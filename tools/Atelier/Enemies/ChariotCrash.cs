@@ -28,7 +28,7 @@ static class ChariotCrash
         // At first the cart still hides his legs.
         if (frame < 2) driver.Paint(canvas, frame);
 
-        var cart = new Cutout(2.9f - rest, 1.4f);
+        Cutout cart = new(2.9f - rest, 1.4f);
         float tilt = tilts[Math.Min(frame, tilts.Length - 1)];
         cart.At(-12, -6, () => cart.At(12, 6, () => Chariot.AddCart(cart)), tilt);
         if (frame < 1) cart.At(-35, -14, () => Chariot.AddWheel(cart));
@@ -41,7 +41,7 @@ static class ChariotCrash
     {
         float x = 24 + frame * 9;
         canvas.Shadow(x, 0, 34, 7);
-        var cutout = new Cutout(2.9f, 1.4f);
+        Cutout cutout = new(2.9f, 1.4f);
         cutout.At(x, 0, () => Horse.AddTo(cutout, frame * MathF.PI / 2));
         cutout.Paint(canvas);
         canvas.PaintRim(cutout);

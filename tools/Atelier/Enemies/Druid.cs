@@ -5,7 +5,7 @@ namespace Atelier;
 /// <summary>Heals whoever walks beside him: a green robe down to the feet, a white beard, a crook.</summary>
 static class Druid
 {
-    const float head = 17.5f;
+    const float Head = 17.5f;
 
     static readonly Tone robe = new(0x93D06A, 0x5BA546, 0x357236);
 
@@ -58,7 +58,7 @@ static class Druid
         return new Puppet
         {
             LegBone = 9, Chest = 28, Waist = 33, Torso = 30, Skirt = 15,
-            Head = head, Neck = 11, ArmWidth = 10, BareArms = false, HasBelt = false,
+            Head = Head, Neck = 11, ArmWidth = 10, BareArms = false, HasBelt = false,
             Cloth = robe,
             Sleeve = robe,
             Legs = Palette.Leather,
@@ -70,11 +70,11 @@ static class Druid
             BehindHead = cutout => cutout.Add(Blob(-14, -14, -22, 0, -20, 15, -10, 20, 8, 18, 16, 8, 12, -10), robe, 1.8f, 4),
             Face = cutout =>
             {
-                Faces.Look(cutout, head, -8, Palette.GreyHair.Base, 1.06f, fallen);
-                Faces.Cheek(cutout, head);
-                Features.Beard(cutout, head, Palette.GreyHair, 1.5f);
-                Features.Moustache(cutout, head, Palette.GreyHair, 0.6f);
-                Features.Nose(cutout, head, Palette.Skin, 1.1f);
+                Faces.Look(cutout, Head, -8, Palette.GreyHair.Base, 1.06f, fallen);
+                Faces.Cheek(cutout, Head);
+                Features.Beard(cutout, Head, Palette.GreyHair, 1.5f);
+                Features.Moustache(cutout, Head, Palette.GreyHair, 0.6f);
+                Features.Nose(cutout, Head, Palette.Skin, 1.1f);
             },
             Hat = Hood,
             InNearHand = cutout => cutout.At(0, 0, () => Gear.Staff(cutout), -8),

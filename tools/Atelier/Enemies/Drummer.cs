@@ -5,7 +5,7 @@ namespace Atelier;
 /// <summary>Drives the others on: purple from cap to knee, a red drum on his belly, always singing.</summary>
 static class Drummer
 {
-    const float head = 18;
+    const float Head = 18;
 
     public static readonly Fighter Fighter = new(frame => Dress(frame)) { Stride = 1, Swing = 0, Lean = -3, Gesture = Beat };
 
@@ -38,19 +38,19 @@ static class Drummer
 
     public static Puppet Dress(float frame = 0, bool fallen = false) => new()
     {
-        Head = head, HasBelt = false,
+        Head = Head, HasBelt = false,
         Cloth = Palette.Purple,
         Sleeve = Palette.Purple,
         Legs = Palette.Ivory,
         Face = cutout =>
         {
-            Faces.Cheek(cutout, head);
+            Faces.Cheek(cutout, Head);
             // The high notes need closed eyes.
             bool isHigh = Faces.IsDistracted(frame) && !fallen;
-            Faces.Look(cutout, head, isHigh ? -14 : 4, Palette.DarkHair.Dark, 1.06f, fallen, lid: isHigh ? Palette.Skin.Base : null);
+            Faces.Look(cutout, Head, isHigh ? -14 : 4, Palette.DarkHair.Dark, 1.06f, fallen, lid: isHigh ? Palette.Skin.Base : null);
             Faces.Shout(cutout, 8, 11, isHigh ? 9.5f : 8, isHigh ? 9.5f : 5 + 2 * MathF.Abs(MathF.Sin(frame * MathF.PI / 4)));
-            Features.Moustache(cutout, head, Palette.DarkHair, 1.4f);
-            Features.Nose(cutout, head, Palette.Skin);
+            Features.Moustache(cutout, Head, Palette.DarkHair, 1.4f);
+            Features.Nose(cutout, Head, Palette.Skin);
         },
         Hat = Cap,
         Front = cutout => cutout.At(9, -4, () => Gear.Drum(cutout), 14),

@@ -23,7 +23,7 @@ sealed record Enemy(string Id, string Walk, float Width, float Top, Action<SKCan
     /// <param name="width">Cells.</param>
     public static Picture Held(string path, float width, float top, float bottom, Action<SKCanvas> paint, float perCell = Fine)
     {
-        var box = new SKRect(-width * 50, -top, width * 50, bottom);
+        SKRect box = new(-width * 50, -top, width * 50, bottom);
         return Atelier.Picture.OfThing(path, box, paint, perCell) with { Pivot = new SKPoint(0.5f, (bottom + Hold) / box.Height) };
     }
 }

@@ -83,7 +83,7 @@ static class Gear
         const float radius = 16, half = 9;
         Shape side = Blob(-radius, -half, -radius, half * 0.6f, -radius * 0.7f, half + 2, 0, half + 5,
             radius * 0.7f, half + 2, radius, half * 0.6f, radius, -half);
-        var cord = new SKPoint[9];
+        SKPoint[] cord = new SKPoint[9];
         for (int i = 0; i < cord.Length; i++)
         {
             float across = (i - 4) / 4f;

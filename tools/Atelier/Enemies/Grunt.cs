@@ -5,7 +5,7 @@ namespace Atelier;
 /// <summary>The foot soldier that comes in crowds: slate blue wool, steel cap, ginger moustache, a pale shield that is seen by night.</summary>
 static class Grunt
 {
-    const float head = 19;
+    const float Head = 19;
 
     static readonly Tone wool = new(0x9FBBD2, 0x6A8CAB, 0x45627F);
 
@@ -28,7 +28,11 @@ static class Grunt
     static Puppet Undress(int frame)
     {
         Puppet puppet = Dress(fallen: frame >= 4);
-        if (frame >= 2) (puppet.InNearHand, puppet.InFarHand) = (null, null);
+        if (frame >= 2)
+        {
+            puppet.InNearHand = null;
+            puppet.InFarHand = null;
+        }
         if (frame >= 5) puppet.Hat = Hair;
         return puppet;
     }
@@ -42,17 +46,17 @@ static class Grunt
         Sleeve = wool,
         Face = cutout =>
         {
-            Faces.Cheek(cutout, head);
-            Faces.Look(cutout, head, 18, Palette.RedHair.Dark, 1.06f, fallen, lid: frame == 6 ? Palette.Skin.Base : null);
-            Features.Moustache(cutout, head, Palette.RedHair);
-            Features.Nose(cutout, head, Palette.Skin);
+            Faces.Cheek(cutout, Head);
+            Faces.Look(cutout, Head, 18, Palette.RedHair.Dark, 1.06f, fallen, lid: frame == 6 ? Palette.Skin.Base : null);
+            Features.Moustache(cutout, Head, Palette.RedHair);
+            Features.Nose(cutout, Head, Palette.Skin);
         },
         Hat = Cap,
         InFarHand = cutout => cutout.At(2, 0, () => Shield(cutout)),
         InNearHand = cutout => cutout.At(0, 0, () => Gear.Spear(cutout), -13),
     };
 
-    public static void Cap(Cutout cutout) => Features.Cap(cutout, head, Palette.Steel);
+    public static void Cap(Cutout cutout) => Features.Cap(cutout, Head, Palette.Steel);
 
     public static void Shield(Cutout cutout) => Gear.RoundShield(cutout, 17, Palette.Ivory, Palette.Red);
 }

@@ -14,7 +14,7 @@ static class Rim
     /// <summary>From the contour's thin line to where the whole figure, moved away from the light, would begin.</summary>
     static void PaintBand(SKCanvas canvas, Cutout cutout, float size, SKColor color, SKBlendMode blend)
     {
-        using var layer = new SKPaint { BlendMode = blend };
+        using SKPaint layer = new() { BlendMode = blend };
         canvas.SaveLayer(layer);
         Fill(0.9f * size, color, SKBlendMode.Src);
         Fill(2.8f * size, SKColors.White, SKBlendMode.DstOut);
@@ -22,7 +22,7 @@ static class Rim
 
         void Fill(float distance, SKColor color, SKBlendMode mode)
         {
-            using var paint = new SKPaint { IsAntialias = true, Color = color, BlendMode = mode };
+            using SKPaint paint = new() { IsAntialias = true, Color = color, BlendMode = mode };
             foreach (Shape contour in cutout.Contours)
             {
                 using SKPath path = contour.Move(cutout.Fall.X * distance, cutout.Fall.Y * distance).ToPath();

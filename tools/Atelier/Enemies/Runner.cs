@@ -5,7 +5,7 @@ namespace Atelier;
 /// <summary>Nearly naked and nearly flying: yellow tunic, red headband, hair in the wind.</summary>
 static class Runner
 {
-    const float head = 17.5f;
+    const float Head = 17.5f;
 
     public static readonly Fighter Fighter = new(frame => Dress(frame))
     {
@@ -36,19 +36,19 @@ static class Runner
 
     public static Puppet Dress(float frame = 0, bool fallen = false) => new()
     {
-        LegBone = 13, LegWidth = 8.6f, Chest = 27, Waist = 24, Torso = 22, Skirt = 7, Head = head, ArmWidth = 7.4f,
+        LegBone = 13, LegWidth = 8.6f, Chest = 27, Waist = 24, Torso = 22, Skirt = 7, Head = Head, ArmWidth = 7.4f,
         Cloth = Palette.Yellow,
         Sleeve = Palette.Yellow,
         Legs = Palette.Skin,
         BehindHead = cutout => Mane(cutout, MathF.Sin(frame * MathF.PI / 2)),
         Face = cutout =>
         {
-            Faces.Cheek(cutout, head);
+            Faces.Cheek(cutout, Head);
             // Is anybody still behind him?
-            Faces.Look(cutout, head, 12, Palette.DarkHair.Base, 1.06f, fallen, Faces.IsDistracted(frame) ? -0.45f : 0.28f);
+            Faces.Look(cutout, Head, 12, Palette.DarkHair.Base, 1.06f, fallen, Faces.IsDistracted(frame) ? -0.45f : 0.28f);
             // He pants at every step.
             Faces.Shout(cutout, 9.5f, 9.2f, 8.5f, 5.2f + 1.2f * MathF.Sin(frame * MathF.PI / 2));
-            Features.Nose(cutout, head, Palette.Skin, 0.85f);
+            Features.Nose(cutout, Head, Palette.Skin, 0.85f);
         },
         Hat = Headband,
         InNearHand = cutout => cutout.At(0, 0, () => Gear.Javelin(cutout), 68),

@@ -18,7 +18,7 @@ static class ShipWreck
         canvas.Fill(Oval(4, -4, reach, 14), trouble);
         canvas.Within(AboveWater(frame), visible =>
         {
-            var cutout = new Cutout(3.8f, 1.7f);
+            Cutout cutout = new(3.8f, 1.7f);
             cutout.At(0, depths[frame], () => Transport.AddShip(cutout, frame * 0.9f, hasCrew: frame < 3), turns[frame]);
             cutout.Paint(visible);
             visible.PaintRim(cutout, 1.5f);
@@ -26,7 +26,7 @@ static class ShipWreck
         canvas.Fill(Surf(reach, frame), foam);
         AddSplashes(canvas, frame);
         // The last things go under one by one before the picture ends.
-        var flotsam = new Cutout(2.2f, 1.3f);
+        Cutout flotsam = new(2.2f, 1.3f);
         AddFlotsam(flotsam, frame);
         canvas.Faded(Math.Clamp((12 - frame) / 4f, 0, 1), flotsam.Paint);
     }
@@ -42,7 +42,7 @@ static class ShipWreck
     /// <summary>The uneven line where water begins, from left to right.</summary>
     static SKPoint[] Waves(float reach, int frame)
     {
-        var points = new SKPoint[15];
+        SKPoint[] points = new SKPoint[15];
         for (int i = 0; i < points.Length; i++)
         {
             float across = i / 7f - 1;

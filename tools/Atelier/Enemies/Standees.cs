@@ -24,7 +24,7 @@ static class Standees
 
     static void AddFoot(SKCanvas canvas, float radius, float height)
     {
-        var foot = new Cutout(2.4f, 1.3f);
+        Cutout foot = new(2.4f, 1.3f);
         foot.Add(Oval(0, height * 0.4f, radius, height * 1.1f), Palette.DarkWood);
         foot.Add(Oval(0, -height * 0.2f, radius, height), Palette.Wood, 1.4f, 2.4f);
         foot.Paint(canvas);

@@ -15,7 +15,7 @@ static class Transport
     {
         float phase = frame * MathF.Tau / Frames;
         canvas.Fill(Blob(-166, -8, -90, -18, 40, -18, 160, -20, 186, -8, 150, 6, 0, 10, -150, 6), wake);
-        var cutout = new Cutout(3.8f, 1.7f);
+        Cutout cutout = new(3.8f, 1.7f);
         cutout.At(0, 1.2f * MathF.Sin(phase), () => AddShip(cutout, phase, hasCrew: true));
         AddOars(cutout, phase);
         cutout.Paint(canvas);

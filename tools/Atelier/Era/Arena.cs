@@ -23,7 +23,7 @@ static class Arena
     static void Paint(SKCanvas canvas, bool isFlagged)
     {
         canvas.Fill(Oval(X + 22, Foot + 14, Radius + 20, (Radius + 14) * Flat), Palette.Rgb(0x6B4A3C).WithAlpha(110));
-        var cutout = new Cutout(4, 2);
+        Cutout cutout = new(4, 2);
         AddSeats(cutout);
         AddWall(cutout);
         for (int i = 0; i < 9; i++) AddPole(cutout, On(180 + i * 22.5f, Radius - 6, Top), isFlagged ? i : -1);
@@ -110,7 +110,7 @@ static class Arena
         for (int color = 0; color < FlagColors; color++)
             for (int moment = 0; moment < FlagMoments; moment++)
             {
-                var cutout = new Cutout(4, 2);
+                Cutout cutout = new(4, 2);
                 cutout.At(FlagPole + moment * FlagWidth, (color + 0.5f) * FlagHeight, () => AddFlag(cutout, color, moment));
                 cutout.Paint(canvas);
             }

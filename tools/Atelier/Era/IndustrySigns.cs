@@ -23,7 +23,7 @@ static class IndustrySigns
 
     static Picture Sign(string name, Action<Cutout> add) => Painted(name, canvas =>
     {
-        var sign = new Cutout(2, 1.7f);
+        Cutout sign = new(2, 1.7f);
         sign.At(Size / 2, Size / 2, () => add(sign), scale: 0.88f);
         sign.Paint(canvas);
     });

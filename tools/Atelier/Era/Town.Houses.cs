@@ -16,7 +16,7 @@ static partial class Town
     {
         canvas.At(x, y, placed =>
         {
-            var cutout = new Cutout(outer / size, 1.4f / size);
+            Cutout cutout = new(outer / size, 1.4f / size);
             add(placed, cutout, new Site(cutout, 0, 0, yaw));
             cutout.Paint(placed);
         }, scale: size);

@@ -26,7 +26,7 @@ static partial class Town
         canvas.Translate(x, y);
         canvas.Scale(scale);
         canvas.Fill(Oval(0, 4, 62, 8), Palette.Rgb(0xCFE3DC));
-        var ship = new Cutout(2.4f / scale, 1.3f / scale);
+        Cutout ship = new(2.4f / scale, 1.3f / scale);
         ship.Add(Rod(0, 0, 0, -92, 5, 4), Palette.Wood, 1, 1);
         ship.Add(Blob(-34, -80, 34, -80, 42, -52, 36, -24, 0, -20, -34, -25, -27, -52), sail, 3, 7, inside: inside =>
             inside.Fill(Box(-8, -90, 16, 80), EraPictures.Cream.Light));

@@ -26,8 +26,8 @@ static partial class Town
     /// <summary>With the oldest part of the city on it.</summary>
     static void PaintRock(SKCanvas canvas)
     {
-        var stone = new Tone(0xF0CF9E, 0xD3A674, 0x9C7356);
-        var rock = new Cutout(2.6f, 1.4f);
+        Tone stone = new(0xF0CF9E, 0xD3A674, 0x9C7356);
+        Cutout rock = new(2.6f, 1.4f);
         Shape cliff = Poly(-20, 860, -20, 556, 40, 540, 96, 520, 250, 522, 296, 548, 318, 610, 352, 660, 372, 740, 440, 860).Rounded(9);
         rock.Add(cliff, stone.Base, inside: inside =>
         {
@@ -61,7 +61,7 @@ static partial class Town
         {
             if (y > squareEnds && !hasSquare) PaintSquare(canvas);
             hasSquare |= y > squareEnds;
-            var row = new List<(float Y, Action Paint)>();
+            List<(float Y, Action Paint)> row = new();
             for (float x = -30 + 40 * (number % 3); x < 1130; x += step) AddToRow(canvas, row, ++number, x, y, size, step);
             foreach ((float _, Action paint) in row.OrderBy(thing => thing.Y)) paint();
         }

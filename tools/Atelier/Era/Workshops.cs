@@ -10,8 +10,8 @@ static class Workshops
     public static void Pottery(SKCanvas canvas) => canvas.Within(Oval(Middle, Middle, 58.5f, 58.5f), disc =>
     {
         PaintStall(disc);
-        var clay = new Tone(0xF0A06C, 0xD2693E, 0x96422C);
-        var jars = new Cutout(3, 1.7f);
+        Tone clay = new(0xF0A06C, 0xD2693E, 0x96422C);
+        Cutout jars = new(3, 1.7f);
         jars.At(22, 84, () => Things.Amphora(jars, 34, clay));
         jars.At(98, 84, () => Things.Amphora(jars, 30, clay));
         jars.Add(Oval(Middle, 96, 34, 10), Palette.Stone, 2, 4);

@@ -34,8 +34,8 @@ static class BurntGround
 
     static SKColor[] Draw()
     {
-        using var tile = new SKBitmap(new SKImageInfo(Tile, Tile, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(tile);
+        using SKBitmap tile = new(new SKImageInfo(Tile, Tile, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using SKCanvas canvas = new(tile);
         canvas.Clear(earth);
         // What leaves the tile on one side comes in again on the other.
         foreach (int x in new[] { 0, Tile })

@@ -33,7 +33,7 @@ sealed class CityWall(Sides joined)
     {
         Shape plan = joined.Plan(Half, Arm).Move(0, Middle), top = plan.Move(0, -Height);
         canvas.Fill(plan.Move(7, 3), Palette.Shadow);
-        var cutout = new Cutout(3.2f, 1.5f);
+        Cutout cutout = new(3.2f, 1.5f);
         cutout.Add(plan.And(top), stone.Base, inside: PaintFronts);
         cutout.Add(top, stone.Base);
         cutout.Add(joined.Plan(HalfWalk, Arm).Move(0, Middle - Height), Palette.Stone.Base, inside: PaintWalk);

@@ -60,7 +60,12 @@ static class Grain
                 float right = i + 0.5f + disorder * Noise.Of(across * 13 + down * 71, seed) - x * count;
                 float below = j + 0.5f + disorder * Noise.Of(across * 29 + down * 53, seed + 3) - y * count;
                 float distance = MathF.Sqrt(right * right + below * below);
-                if (distance < nearest) (second, nearest, own) = (nearest, distance, Noise.Of(across * 7 + down * 31, seed + 9));
+                if (distance < nearest)
+                {
+                    second = nearest;
+                    nearest = distance;
+                    own = Noise.Of(across * 7 + down * 31, seed + 9);
+                }
                 else if (distance < second) second = distance;
             }
         return ((second - nearest) * 50 / count, own);

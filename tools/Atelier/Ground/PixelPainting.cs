@@ -6,9 +6,9 @@ static class PixelPainting
     /// <param name="colorAt">Asked once for every pixel.</param>
     public static void Pixels(this SKCanvas canvas, int width, int height, Func<int, int, SKColor> colorAt)
     {
-        var pixels = new SKColor[width * height];
+        SKColor[] pixels = new SKColor[width * height];
         for (int i = 0; i < pixels.Length; i++) pixels[i] = colorAt(i % width, i / width);
-        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul)) { Pixels = pixels };
+        using SKBitmap bitmap = new(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul)) { Pixels = pixels };
         canvas.DrawBitmap(bitmap, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 }

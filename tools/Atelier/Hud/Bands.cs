@@ -82,7 +82,7 @@ static class Bands
         curtain.AddDetail(canvas =>
         {
             // The game is lit, the hall beside it is not.
-            using var dusk = new SKPaint();
+            using SKPaint dusk = new();
             dusk.Shader = SKShader.CreateLinearGradient(new(0, 0), new(1180, 0),
                 [Palette.Ink.WithAlpha(95), Palette.Ink.WithAlpha(150), Palette.Ink], [0, 0.25f, 1], SKShaderTileMode.Clamp);
             canvas.DrawPaint(dusk);

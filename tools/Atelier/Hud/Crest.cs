@@ -39,7 +39,7 @@ static class Crest
     {
         for (int i = tips.Length - 1; i >= first; i--)
         {
-            var root = new SKPoint(232 - 5 * i, 40 + 16.25f * i);
+            SKPoint root = new(232 - 5 * i, 40 + 16.25f * i);
             float length = SKPoint.Distance(root, tips[i]) * reach;
             float turn = MathF.Atan2(tips[i].Y - root.Y, tips[i].X - root.X) * 180 / MathF.PI;
             wing.At(root.X, root.Y, () => wing.Add(Ornament.Feather(length, width), tone, 2, width * 0.2f, line), turn);

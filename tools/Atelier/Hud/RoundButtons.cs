@@ -36,7 +36,11 @@ static class RoundButtons
     static void AddMedal(Cutout button, float x, float y, float radius, Tone rim, Tone face, bool pressed)
     {
         button.AddSpot(Oval(x, y + 11, radius + 2.5f, radius + 2.5f), Palette.Ink);
-        if (pressed) (y, face) = (y + Depth, new Tone(face.Base, face.Dark, face.Dark));
+        if (pressed)
+        {
+            y = y + Depth;
+            face = new Tone(face.Base, face.Dark, face.Dark);
+        }
         button.Add(Oval(x, y, radius, radius), rim, 4, 7);
         Shape inner = Oval(x, y, radius * 0.78f, radius * 0.78f);
         button.Add(inner, face, 0, 8, inside: canvas => canvas.Outside(inner.Move(0, 7), outside => outside.DrawColor(Palette.Ink)));

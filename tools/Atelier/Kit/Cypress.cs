@@ -23,7 +23,7 @@ public static class Cypress
         // Up its left side and down its right one, thickest below the middle.
         Shape Body(float size, float toLeft)
         {
-            var points = new SKPoint[64];
+            SKPoint[] points = new SKPoint[64];
             for (int i = 0; i < points.Length; i++)
             {
                 int side = i < 32 ? -1 : 1;

@@ -6,7 +6,7 @@ public static class Drawing
     public static void Fill(this SKCanvas canvas, Shape shape, SKColor color)
     {
         using SKPath path = shape.ToPath();
-        using var paint = new SKPaint { IsAntialias = true, Color = color };
+        using SKPaint paint = new() { IsAntialias = true, Color = color };
         canvas.DrawPath(path, paint);
     }
 
@@ -14,7 +14,7 @@ public static class Drawing
     public static void Pen(this SKCanvas canvas, Shape shape, SKColor color, float width)
     {
         using SKPath path = shape.ToPath();
-        using var paint = new SKPaint
+        using SKPaint paint = new()
         {
             IsAntialias = true, Color = color, Style = SKPaintStyle.Stroke, StrokeWidth = width,
             StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
@@ -47,7 +47,7 @@ public static class Drawing
     /// <summary>Everything painted at once is that much transparent, whatever lies over what.</summary>
     public static void Faded(this SKCanvas canvas, float opacity, Action<SKCanvas> paint)
     {
-        using var layer = new SKPaint { Color = SKColors.White.WithAlpha((byte)MathF.Round(opacity * 255)) };
+        using SKPaint layer = new() { Color = SKColors.White.WithAlpha((byte)MathF.Round(opacity * 255)) };
         canvas.SaveLayer(layer);
         paint(canvas);
         canvas.Restore();

@@ -21,7 +21,7 @@ public static class Flame
         {
             float half = width * size / 2, tall = height * (size * 0.92f + 0.08f) - lift;
             float left = 0.62f + 0.1f * Sway(1, 0.35f), right = 0.54f + 0.12f * Sway(1, 0.7f);
-            var tip = new SKPoint(x + Sway(1, 0) * width * 0.1f * size, y - lift - tall * (1 + 0.05f * Sway(2, 0.1f)));
+            SKPoint tip = new(x + Sway(1, 0) * width * 0.1f * size, y - lift - tall * (1 + 0.05f * Sway(2, 0.1f)));
             return Blob(
             [
                 At(-0.55f, 0), At(-1, 0.16f), At(-0.98f, 0.36f), At(-0.86f, left * 0.86f), At(-0.84f, left), At(-0.8f, left * 0.98f), At(-0.46f, 0.52f),

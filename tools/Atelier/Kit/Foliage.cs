@@ -26,7 +26,7 @@ public static class Foliage
 
         Shape Cloud(float left, float up, float size)
         {
-            var points = new SKPoint[lobes * 8];
+            SKPoint[] points = new SKPoint[lobes * 8];
             float turn = Noise.Of(3, seed);
             for (int i = 0; i < points.Length; i++)
             {

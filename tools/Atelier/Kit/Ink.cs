@@ -17,7 +17,7 @@ public static class Ink
 
         Shape even = shape.Resampled(Step);
         SKPoint[] points = even.Points;
-        var drawn = new SKPoint[points.Length];
+        SKPoint[] drawn = new SKPoint[points.Length];
         for (int i = 0; i < points.Length; i++)
         {
             drawn[i] = even.Beside(i, Wobble * Noise.Along(at, length, WobbleWave, seed));
@@ -35,7 +35,7 @@ public static class Ink
         float length = MathF.Max(1, even.Length), at = 0;
 
         // Round dabs joined by straight pieces, all turning the same way, so that the whole line is one area without seams.
-        using var brush = new SKPathBuilder();
+        using SKPathBuilder brush = new();
         SKPoint before = default;
         float radiusBefore = 0;
         for (int i = 0; i < points.Length + (even.Closed ? 1 : 0); i++)
@@ -47,10 +47,11 @@ public static class Ink
 
             brush.AddCircle(point.X, point.Y, radius);
             if (i > 0) AddPiece(brush, before, radiusBefore, point, radius);
-            (before, radiusBefore) = (point, radius);
+            before = point;
+            radiusBefore = radius;
         }
         using SKPath path = brush.Detach();
-        using var paint = new SKPaint { IsAntialias = true, Color = color };
+        using SKPaint paint = new() { IsAntialias = true, Color = color };
         canvas.DrawPath(path, paint);
     }
 

@@ -6,7 +6,7 @@ public static class Meander
     /// <param name="step">Width of the line and of the gap beside it: a cell is eight steps wide and seven high.</param>
     public static void Paint(SKCanvas canvas, float x, float y, float step, int cells, SKColor color)
     {
-        using var paint = new SKPaint { Color = color };
+        using SKPaint paint = new() { Color = color };
         for (int cell = 0; cell < cells; cell++, x += 8 * step)
         {
             Bar(0, 0, 1, 7);

@@ -59,7 +59,7 @@ public static class Palette
 
     public static SKColor Grey(float brightness)
     {
-        var value = (byte)MathF.Round(brightness * 255);
+        byte value = (byte)MathF.Round(brightness * 255);
         return new SKColor(value, value, value);
     }
 

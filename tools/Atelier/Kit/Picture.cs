@@ -44,8 +44,8 @@ public sealed record Picture(string Path, int Width, int Height, Action<SKCanvas
     public SKBitmap Render(float scale = 1, int margin = 0)
     {
         int width = (int)MathF.Ceiling(Width * scale) + 2 * margin, height = (int)MathF.Ceiling(Height * scale) + 2 * margin;
-        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(bitmap);
+        SKBitmap bitmap = new(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using SKCanvas canvas = new(bitmap);
         canvas.Clear(SKColors.Transparent);
         canvas.Translate(margin, margin);
         canvas.Scale(scale);

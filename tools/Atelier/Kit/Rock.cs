@@ -20,7 +20,7 @@ public static class Rock
         // In shares of the rock, y up. Every corner is a little off, and wherever planes meet by the same amount.
         Shape Plane(params ReadOnlySpan<float> xy)
         {
-            var points = new SKPoint[xy.Length / 2];
+            SKPoint[] points = new SKPoint[xy.Length / 2];
             for (int i = 0; i < points.Length; i++)
             {
                 float across = xy[2 * i], up = xy[2 * i + 1];

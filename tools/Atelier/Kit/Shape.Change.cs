@@ -17,7 +17,7 @@ public sealed partial class Shape
     public Shape Rounded(float radius)
     {
         const int steps = 6;
-        var round = new List<SKPoint>();
+        List<SKPoint> round = new();
         for (int i = 0; i < points.Length; i++)
         {
             SKPoint corner = points[i];
@@ -39,7 +39,7 @@ public sealed partial class Shape
     /// <summary>The same way with a point about every <paramref name="step"/> units; corners stay where they are.</summary>
     public Shape Resampled(float step)
     {
-        var even = new List<SKPoint>();
+        List<SKPoint> even = new();
         int pieces = closed ? points.Length : points.Length - 1;
         for (int i = 0; i < pieces; i++)
         {
@@ -57,7 +57,7 @@ public sealed partial class Shape
     public Shape Thick(float start, float end)
     {
         int last = points.Length - 1;
-        var sides = new SKPoint[points.Length * 2];
+        SKPoint[] sides = new SKPoint[points.Length * 2];
         for (int i = 0; i <= last; i++)
         {
             float half = (start + (end - start) * i / last) / 2;
@@ -84,7 +84,7 @@ public sealed partial class Shape
     static SKPoint[] Cap(SKPoint middle, SKPoint side, float width)
     {
         float from = MathF.Atan2(side.Y - middle.Y, side.X - middle.X) * 180 / MathF.PI;
-        var points = new SKPoint[5];
+        SKPoint[] points = new SKPoint[5];
         for (int i = 0; i < points.Length; i++) points[i] = OnOval(middle.X, middle.Y, width / 2, width / 2, from - 30 * (i + 1));
         return points;
     }

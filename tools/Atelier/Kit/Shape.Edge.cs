@@ -9,7 +9,7 @@ public sealed partial class Shape
     {
         float reach = 1.2f * depth * (1 + 0.25f * Noise.Of(number, seed));
         SKPoint first = Aside(from, aside, reach), second = Aside(to, aside, reach);
-        var bulge = new SKPoint[6];
+        SKPoint[] bulge = new SKPoint[6];
         for (int i = 0; i < bulge.Length; i++)
         {
             float t = i / 6f;
@@ -33,12 +33,12 @@ public sealed partial class Shape
     {
         SKPoint[] corners = Evenly(Math.Max(3, (int)MathF.Round(Length / step)));
         float outwards = IsClockwise ? 1 : -1;
-        var edge = new List<SKPoint>();
+        List<SKPoint> edge = new();
         for (int i = 0; i < corners.Length; i++)
         {
             SKPoint from = corners[i], to = corners[(i + 1) % corners.Length];
             float length = MathF.Max(0.1f, SKPoint.Distance(from, to));
-            var aside = new SKPoint((to.Y - from.Y) / length * outwards, (from.X - to.X) / length * outwards);
+            SKPoint aside = new((to.Y - from.Y) / length * outwards, (from.X - to.X) / length * outwards);
             edge.AddRange(piece(from, to, aside, i));
         }
         return new Shape([.. edge]);
@@ -51,8 +51,8 @@ public sealed partial class Shape
     SKPoint[] Evenly(int count)
     {
         using SKPath path = ToPath();
-        using var way = new SKPathMeasure(path, closed);
-        var even = new SKPoint[count];
+        using SKPathMeasure way = new(path, closed);
+        SKPoint[] even = new SKPoint[count];
         for (int i = 0; i < count; i++) even[i] = way.GetPosition(way.Length * i / (closed ? count : count - 1));
         return even;
     }

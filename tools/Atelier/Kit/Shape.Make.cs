@@ -26,7 +26,7 @@ public sealed partial class Shape
 
     public static Shape Oval(float x, float y, float radiusX, float radiusY)
     {
-        var points = new SKPoint[48];
+        SKPoint[] points = new SKPoint[48];
         for (int i = 0; i < points.Length; i++) points[i] = OnOval(x, y, radiusX, radiusY, i * 360f / points.Length);
         return new Shape(points);
     }
@@ -34,7 +34,7 @@ public sealed partial class Shape
     /// <summary>A part of an oval. Degrees run clockwise from the right.</summary>
     public static Shape Arc(float x, float y, float radiusX, float radiusY, float from, float to)
     {
-        var points = new SKPoint[Math.Max(3, (int)MathF.Abs(to - from) / 8)];
+        SKPoint[] points = new SKPoint[Math.Max(3, (int)MathF.Abs(to - from) / 8)];
         for (int i = 0; i < points.Length; i++) points[i] = OnOval(x, y, radiusX, radiusY, from + (to - from) * i / (points.Length - 1));
         return new Shape(points, closed: false);
     }
@@ -43,7 +43,7 @@ public sealed partial class Shape
     /// <param name="turn">Degrees, clockwise.</param>
     public static Shape Star(float x, float y, float radius, float innerRadius, int count, float turn = 0)
     {
-        var points = new SKPoint[count * 2];
+        SKPoint[] points = new SKPoint[count * 2];
         for (int i = 0; i < points.Length; i++)
         {
             float reach = i % 2 == 0 ? radius : innerRadius;
@@ -71,7 +71,7 @@ public sealed partial class Shape
     {
         const int steps = 8;
         int count = through.Length;
-        var smooth = new List<SKPoint>();
+        List<SKPoint> smooth = new();
         for (int i = 0; i < (closed ? count : count - 1); i++)
             for (int j = 0; j < steps; j++)
                 smooth.Add(Bend(At(i - 1), At(i), At(i + 1), At(i + 2), j / (float)steps));
@@ -91,7 +91,7 @@ public sealed partial class Shape
 
     static SKPoint[] Pairs(ReadOnlySpan<float> xy)
     {
-        var points = new SKPoint[xy.Length / 2];
+        SKPoint[] points = new SKPoint[xy.Length / 2];
         for (int i = 0; i < points.Length; i++) points[i] = new SKPoint(xy[2 * i], xy[2 * i + 1]);
         return points;
     }

@@ -21,9 +21,9 @@ public sealed partial class Shape
     /// <summary>One shape for each contour.</summary>
     public static List<Shape> Traced(SKPath path)
     {
-        var shapes = new List<Shape>();
-        var points = new List<SKPoint>();
-        var ends = new SKPoint[4];
+        List<Shape> shapes = new();
+        List<SKPoint> points = new();
+        SKPoint[] ends = new SKPoint[4];
         using SKPath.RawIterator steps = path.CreateRawIterator();
         for (SKPathVerb step = steps.Next(ends); step != SKPathVerb.Done; step = steps.Next(ends))
         {

@@ -32,7 +32,7 @@ public sealed partial class Shape(SKPoint[] points, bool closed = true)
 
     public SKPath ToPath()
     {
-        using var path = new SKPathBuilder();
+        using SKPathBuilder path = new();
         path.AddPoly(points, closed);
         return path.Detach();
     }

@@ -36,7 +36,7 @@ public sealed partial class Site
     /// <param name="inside">Gets the width and the length of the slope.</param>
     public void Pyramid(float x, float y, float z, float width, float height, float depth, Tone tone, Action<SKCanvas, float, float>? inside = null)
     {
-        var top = new Vector3(x, y + height, z);
+        Vector3 top = new(x, y + height, z);
         float left = x - width / 2, end = x + width / 2, near = z - depth / 2, far = z + depth / 2;
         Slope(new(end, y, far), new(left, y, far));
         Slope(new(left, y, far), new(left, y, near));

@@ -32,7 +32,7 @@ public sealed partial class Site(Cutout cutout, float x, float y, float yaw = 0)
     public void Face(Vector3 corner, Vector3 across, Vector3 rise, Shape shape, Tone tone, Action<SKCanvas>? inside = null)
     {
         SKPoint origin = At(corner), a = At(corner + across), b = At(corner + rise);
-        var onFace = new SKMatrix(a.X - origin.X, b.X - origin.X, origin.X, a.Y - origin.Y, b.Y - origin.Y, origin.Y, 0, 0, 1);
+        SKMatrix onFace = new(a.X - origin.X, b.X - origin.X, origin.X, a.Y - origin.Y, b.Y - origin.Y, origin.Y, 0, 0, 1);
         // Seen from behind, left and right are exchanged.
         if (onFace.ScaleX * onFace.ScaleY - onFace.SkewX * onFace.SkewY > -0.001f) return;
         cutout.Add(shape.Placed(onFace), Lit(tone, Vector3.Cross(rise, across)), inside: inside == null ? null : canvas =>
@@ -95,7 +95,7 @@ public sealed partial class Site(Cutout cutout, float x, float y, float yaw = 0)
 
     SKColor Lit(Tone tone, Vector3 normal)
     {
-        var turned = new Vector3(normal.X * cos - normal.Z * sin, normal.Y, normal.X * sin + normal.Z * cos);
+        Vector3 turned = new(normal.X * cos - normal.Z * sin, normal.Y, normal.X * sin + normal.Z * cos);
         float light = Vector3.Dot(Vector3.Normalize(turned), sun);
         return light > 0.72f ? tone.Light : light > 0.05f ? tone.Base : tone.Dark;
     }

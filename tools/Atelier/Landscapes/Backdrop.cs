@@ -28,10 +28,10 @@ sealed class Backdrop(SKCanvas canvas, float width, float height, float period, 
     /// <param name="inked">Without ink it is calm enough for text.</param>
     public void Hill(Ridge ridge, Tone tone, float haze, bool inked = true, Action<SKCanvas>? inside = null)
     {
-        var crest = new List<SKPoint>();
+        List<SKPoint> crest = new();
         for (float x = -20; x <= width + 20; x += 5) crest.Add(new SKPoint(x, ridge.At(x)));
-        var edge = new Shape([.. crest], closed: false);
-        var ground = new Shape([.. crest, new(width + 20, height + 20), new(-20, height + 20)]);
+        Shape edge = new([.. crest], closed: false);
+        Shape ground = new([.. crest, new(width + 20, height + 20), new(-20, height + 20)]);
         InAir(haze, hazy =>
         {
             hazy.Body(ground, tone, inked ? 7 : 0, 0, Relief.FromAbove);
@@ -43,14 +43,14 @@ sealed class Backdrop(SKCanvas canvas, float width, float height, float period, 
     void InAir(float haze, Action<SKCanvas> paint)
     {
         float rest = 1 - haze;
-        using var filter = SKColorFilter.CreateColorMatrix(
+        using SKColorFilter filter = SKColorFilter.CreateColorMatrix(
         [
             rest, 0, 0, 0, Air.Red / 255f * haze,
             0, rest, 0, 0, Air.Green / 255f * haze,
             0, 0, rest, 0, Air.Blue / 255f * haze,
             0, 0, 0, 1, 0,
         ]);
-        using var layer = new SKPaint { ColorFilter = filter };
+        using SKPaint layer = new() { ColorFilter = filter };
         canvas.SaveLayer(layer);
         paint(canvas);
         canvas.Restore();

@@ -5,13 +5,13 @@ namespace Atelier;
 // The two bands that reach down to the foot of the screen.
 static partial class Parallax
 {
-    const float townPeriod = 1620;
+    const float TownPeriod = 1620;
 
     static void PaintTown(SKCanvas canvas, float width, float height)
     {
-        const float period = townPeriod;
-        var backdrop = new Backdrop(canvas, width, height, period, 4.2f);
-        var ridge = new Ridge(period, 240, (1, 40, 2), (2, 20, 0), (5, 7, 1));
+        const float period = TownPeriod;
+        Backdrop backdrop = new(canvas, width, height, period, 4.2f);
+        Ridge ridge = new(period, 240, (1, 40, 2), (2, 20, 0), (5, 7, 1));
         backdrop.Hill(ridge, Livery.Grass, 0.27f, inside: inside =>
         {
             // A vineyard.
@@ -38,7 +38,7 @@ static partial class Parallax
             foreach ((float x, float radius) in new[] { (610f, 38f), (1440, 44) })
                 vista.Bush(x, ridge.At(x) + 26, radius, Livery.Pine, (uint)x);
         });
-        var road = new Ridge(period, 470, (1, 30, 0), (3, 16, 1));
+        Ridge road = new(period, 470, (1, 30, 0), (3, 16, 1));
         backdrop.Hill(road, Livery.Grass.Toward(Livery.Pine.Base, 0.22f), 0.22f);
         backdrop.Hill(new Ridge(period, 730, (2, 30, 1), (3, 12, 2)), Livery.Grass.Toward(Livery.Pine.Base, 0.34f), 0.22f);
     }
@@ -49,8 +49,8 @@ static partial class Parallax
     /// </summary>
     static void PaintMarch(SKCanvas canvas, float width, float height)
     {
-        var backdrop = new Backdrop(canvas, width, height, townPeriod, 4.2f);
-        var road = new Ridge(townPeriod, 280, (1, 30, 0), (3, 16, 1));
+        Backdrop backdrop = new(canvas, width, height, TownPeriod, 4.2f);
+        Ridge road = new(TownPeriod, 280, (1, 30, 0), (3, 16, 1));
         backdrop.Repeat(0.14f, vista => AddMarch(vista, road));
     }
 
@@ -81,9 +81,9 @@ static partial class Parallax
     static void PaintMeadow(SKCanvas canvas, float width, float height)
     {
         const float period = 1890, haze = 0.12f;
-        var grass = new Tone(0x7DA652, 0x56864A, 0x3A6444);
-        var backdrop = new Backdrop(canvas, width, height, period, 4.4f) { Air = Palette.Rgb(0x9FC09A), Ink = Palette.Rgb(0x1F3A30) };
-        var ridge = new Ridge(period, 150, (1, 34, 0), (2, 22, 2), (5, 8, 0));
+        Tone grass = new(0x7DA652, 0x56864A, 0x3A6444);
+        Backdrop backdrop = new(canvas, width, height, period, 4.4f) { Air = Palette.Rgb(0x9FC09A), Ink = Palette.Rgb(0x1F3A30) };
+        Ridge ridge = new(period, 150, (1, 34, 0), (2, 22, 2), (5, 8, 0));
         backdrop.Hill(ridge, grass, haze);
         backdrop.Repeat(haze, vista =>
         {

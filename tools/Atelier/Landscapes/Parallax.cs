@@ -24,14 +24,14 @@ static partial class Parallax
     {
         const float period = 1080;
         canvas.Translate(0, 320);
-        var sky = new Backdrop(canvas, width, height, period) { Ink = Palette.Rgb(0x9DB4CC) };
+        Backdrop sky = new(canvas, width, height, period) { Ink = Palette.Rgb(0x9DB4CC) };
         sky.Repeat(0.3f, vista =>
         {
             AddCloud(vista, 90, -215, 0.9f);
             AddCloud(vista, 960, -140, 1.15f);
             AddCloud(vista, 520, -50, 0.75f);
         });
-        var backdrop = new Backdrop(canvas, width, height, period);
+        Backdrop backdrop = new(canvas, width, height, period);
         backdrop.Repeat(0.6f, vista =>
         {
             for (int i = 0; i < 6; i++)
@@ -60,8 +60,8 @@ static partial class Parallax
     static void PaintAqueduct(SKCanvas canvas, float width, float height)
     {
         const float period = 1170;
-        var backdrop = new Backdrop(canvas, width, height, period);
-        var far = new Ridge(period, 200, (1, 34, 0), (3, 14, 1));
+        Backdrop backdrop = new(canvas, width, height, period);
+        Ridge far = new(period, 200, (1, 34, 0), (3, 14, 1));
         backdrop.Hill(far, Livery.Grass, 0.42f);
         backdrop.Repeat(0.42f, vista =>
         {
@@ -73,7 +73,7 @@ static partial class Parallax
             vista.House(980, far.At(980) + 12, 60, 30, Livery.Marble, Livery.Terracotta);
             vista.StonePine(1060, far.At(1060) + 8, 104, 2);
         });
-        var near = new Ridge(period, 268, (2, 20, 2), (3, 12, 0));
+        Ridge near = new(period, 268, (2, 20, 2), (3, 12, 0));
         backdrop.Hill(near, Livery.Grass.Toward(Livery.Pine.Base, 0.15f), 0.38f);
         backdrop.Repeat(0.38f, vista =>
         {

@@ -10,7 +10,7 @@ sealed partial class Vista
     public void Wall(float x, float y, float width, float height, Tone tone, float merlon = 0, float shade = 0.16f, uint seed = 1)
     {
         float left = x - width / 2, top = y - height;
-        var outline = new List<SKPoint> { new(left, y) };
+        List<SKPoint> outline = new() { new(left, y) };
         int teeth = merlon == 0 ? 0 : Math.Max(1, (int)MathF.Round((width / merlon - 1) / 2));
         float pitch = width / (2 * teeth + 1);
         for (int i = 0; i <= 2 * teeth; i++)

@@ -39,11 +39,11 @@ static class PlantPictures
     static Picture Plant(string name, float width, float height, float shadow, Action<Cutout> add, float outer = 2.9f, float inner = 1.3f)
     {
         // Shadow and trunk reach below the foot.
-        var box = new SKRect(-width / 2, -height, width / 2, MathF.Max(13, shadow * 0.36f + 1));
+        SKRect box = new(-width / 2, -height, width / 2, MathF.Max(13, shadow * 0.36f + 1));
         return Picture.OfThing("VessarkQVArt/Props/Vegetation/" + name, box, canvas =>
         {
             if (shadow > 0) canvas.Shadow(3, 0, shadow, shadow * 0.36f);
-            var cutout = new Cutout(outer, inner);
+            Cutout cutout = new(outer, inner);
             add(cutout);
             cutout.Paint(canvas);
         });

@@ -15,7 +15,7 @@ static class PortraitPictures
 
     static void Paint(SKCanvas canvas, Person person)
     {
-        var bust = new Cutout(4, 5) { Fall = Relief.FromAbove };
+        Cutout bust = new(4, 5) { Fall = Relief.FromAbove };
         bust.At(head, () => person.Behind?.Invoke(bust, person));
         person.Armour(bust, person);
         person.Collar?.Invoke(bust, person);

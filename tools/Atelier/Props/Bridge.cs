@@ -27,10 +27,10 @@ sealed class Bridge(SKRectI painted, int cells)
     static Picture Of(string name, int cells, SKRectI painted, Action<Bridge, Cutout> add) =>
         new("VessarkQVArt/Props/" + name, Side, Side, canvas =>
         {
-            var bridge = new Bridge(painted, cells);
+            Bridge bridge = new(painted, cells);
             canvas.Translate(painted.Left, painted.Top);
             canvas.Scale(bridge.Scale);
-            var cutout = new Cutout(2.6f, 1.3f);
+            Cutout cutout = new(2.6f, 1.3f);
             add(bridge, cutout);
             cutout.Paint(canvas);
         });

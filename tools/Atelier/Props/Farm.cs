@@ -46,7 +46,7 @@ static class Farm
     {
         int[] posts = [-25, 25];
         foreach (int x in posts) canvas.Shadow(x + 3, 15, 12, 4);
-        var cutout = new Cutout(2.6f, 1.3f);
+        Cutout cutout = new(2.6f, 1.3f);
         cutout.Add(Rod(-43.5f, -13, 43.5f, -12.4f, 6), Palette.Wood, 1.4f, 2);
         cutout.Add(Rod(-43.5f, 2, 43.5f, 2.6f, 6), Palette.Wood, 1.4f, 2);
         foreach (int x in posts) cutout.Add(Poly(-5, 14, -5, -24, 0, -30, 5, -24, 5, 14).Move(x, 0), Palette.Wood, 1.6f, 3);

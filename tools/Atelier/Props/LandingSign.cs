@@ -9,7 +9,7 @@ static class LandingSign
     {
         canvas.Translate(92, 92);
         canvas.Scale(2.56f);
-        var cutout = new Cutout(2.4f, 1.4f);
+        Cutout cutout = new(2.4f, 1.4f);
         cutout.Add(Oval(0, 0, 32, 32), Palette.Rope, 2, 3, inside: PaintStrands);
         cutout.Add(Oval(0, 0, 25, 25), Palette.Blue, 2, 4);
         AddAnchor(cutout);

@@ -23,7 +23,7 @@ static class PropPictures
         Picture.OfThing("VessarkQVArt/Props/prop_" + name, new SKRect(-50 * cells, -height, 50 * cells, 0), canvas =>
         {
             paintShadow(canvas);
-            var cutout = new Cutout(3.1f, 1.5f);
+            Cutout cutout = new(3.1f, 1.5f);
             add(cutout);
             cutout.Paint(canvas);
         });

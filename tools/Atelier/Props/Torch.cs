@@ -15,7 +15,7 @@ static class Torch
     static Picture Of(string name, float phase) => Picture.OfThing("VessarkQVArt/Props/" + name, new SKRect(-50, -132, 50, 0), canvas =>
     {
         canvas.Shadow(2, -12, 18, 7);
-        var cutout = new Cutout(2.9f, 1.4f);
+        Cutout cutout = new(2.9f, 1.4f);
         cutout.Add(Rod(-2, -30, -12, -10, 4.4f, 4), Palette.DarkWood, 1, 1.4f);
         cutout.Add(Rod(2, -30, 12, -10, 4.4f, 4), Palette.DarkWood, 1, 1.4f);
         cutout.Add(Rod(0, -11, 0, -76, 7), Palette.Wood, 1.4f, 2.4f);

@@ -21,8 +21,8 @@ static class Lettering
     {
         const float tracking = 0.97f;
         bool isChinese = text[0] > 0x2E80;
-        using var font = new SKFont(isChinese ? chinese.Value : latin.Value, size) { Subpixel = true, Hinting = SKFontHinting.None };
-        using var word = new SKPathBuilder();
+        using SKFont font = new(isChinese ? chinese.Value : latin.Value, size) { Subpixel = true, Hinting = SKFontHinting.None };
+        using SKPathBuilder word = new();
         float half = text.Sum(letter => font.MeasureText(letter.ToString())) * tracking / 2, x = -half;
         foreach (char letter in text)
         {
@@ -43,7 +43,7 @@ static class Lettering
     /// <summary>Beside the Latin face a carved one is thin and low.</summary>
     static SKPath Heavier(SKPath letters, float by)
     {
-        using var stroke = new SKPaint { Style = SKPaintStyle.StrokeAndFill, StrokeWidth = by, StrokeJoin = SKStrokeJoin.Round };
+        using SKPaint stroke = new() { Style = SKPaintStyle.StrokeAndFill, StrokeWidth = by, StrokeJoin = SKStrokeJoin.Round };
         using SKPath thick = stroke.GetFillPath(letters) ?? letters;
         SKPath heavy = thick.Simplify() ?? letters;
         heavy.Transform(SKMatrix.CreateScale(1, 1.14f));
@@ -54,7 +54,7 @@ static class Lettering
     public static void Paint(SKCanvas canvas, SKPath letters, Tone tone, float depth, float line)
     {
         SKRect box = letters.TightBounds;
-        using var ink = new SKPaint
+        using SKPaint ink = new()
         {
             IsAntialias = true, Color = Palette.Ink, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = line * 2,
             StrokeJoin = SKStrokeJoin.Round,
@@ -86,7 +86,7 @@ static class Lettering
     /// <summary>What of the letters shows beside themselves when they are moved.</summary>
     static void PaintEdge(SKCanvas canvas, SKPath letters, float down, SKColor color)
     {
-        using var moved = new SKPath(letters);
+        using SKPath moved = new(letters);
         moved.Transform(SKMatrix.CreateTranslation(0, down));
         canvas.Save();
         canvas.ClipPath(moved, SKClipOperation.Difference, true);

@@ -9,7 +9,7 @@ static class ArrowTower
 
     public static void Paint(SKCanvas ground, Cutout cutout)
     {
-        var site = new Site(cutout, 0, -29, Tower.Yaw);
+        Site site = new(cutout, 0, -29, Tower.Yaw);
         site.Shadow(ground, 0, 0, Width, Depth, 3);
         AddShaft(site);
         AddFarParapet(site);

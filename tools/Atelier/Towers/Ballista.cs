@@ -27,7 +27,7 @@ static class Ballista
     static void PaintBase(SKCanvas ground, Cutout cutout)
     {
         ground.Shadow(4, -25, 44, 20);
-        var site = new Site(cutout, 0, -27.5f);
+        Site site = new(cutout, 0, -27.5f);
         site.Drum(0, 0, 0, 41, 38, 12, Palette.DarkStone, Palette.DarkStone.Light, side =>
         {
             for (int joint = 0; joint < 6; joint++)

@@ -37,7 +37,7 @@ sealed class BallistaHead(Action<Cutout> addBolt)
     {
         Picture head = Atelier.Picture.OfThing(Tower.Folder + name, new SKRect(-82, -top, 82, 70), canvas =>
         {
-            var cutout = new Cutout(3, 1.5f);
+            Cutout cutout = new(3, 1.5f);
             AddTo(cutout, drawn, isLoaded);
             cutout.Paint(canvas);
         });

@@ -20,7 +20,7 @@ static class Brazier
 
     static void AddPost(SKCanvas ground, Cutout cutout, bool isGolden)
     {
-        var site = new Site(cutout, 0, -19, Tower.Yaw);
+        Site site = new(cutout, 0, -19, Tower.Yaw);
         site.Shadow(ground, 0, 0, 42, 40, 3);
         site.Box(0, 0, 0, 42, 8, 40, Palette.DarkStone);
         site.Box(0, 8, 0, 27, 34, 26, isGolden ? Palette.Red : Palette.Stone, front =>
@@ -33,7 +33,7 @@ static class Brazier
 
     static void AddBasket(Cutout cutout, Tone metal, bool isLit)
     {
-        var site = new Site(cutout, 0, -19);
+        Site site = new(cutout, 0, -19);
         site.Drum(0, 47, 0, 13, 27, 20, metal, Palette.Soot.Dark, side => side.Pen(site.Hoop(0, 53, 0, 18), metal.Dark, 2.2f), lid =>
         {
             if (isLit) lid.Fill(Oval(0, -86, 22, 9), Palette.FireRed);

@@ -32,7 +32,7 @@ sealed class Catapult(float armLength, Action<Cutout, bool> addLoad)
     public void Paint(SKCanvas ground, Cutout cutout, float thrown, bool isLoaded)
     {
         ground.Shadow(3, -22, 52, 19);
-        var site = new Site(cutout, 0, -27, Yaw);
+        Site site = new(cutout, 0, -27, Yaw);
         AddFarSide(site);
         bool isBehindBeam = thrown < 0.5f;
         if (isBehindBeam) AddArm(cutout, site, thrown, isLoaded);

@@ -11,7 +11,7 @@ static class GreekFire
     public static void Paint(SKCanvas ground, Cutout cutout, float? fire)
     {
         ground.Shadow(5, -22, 44, 19);
-        var site = new Site(cutout, 0, -28);
+        Site site = new(cutout, 0, -28);
         site.Drum(0, 0, 0, 42, 40, 9, Palette.DarkStone, Palette.DarkStone.Light);
         site.Drum(0, 9, 0, 35, 27, 52, brick, inside: side =>
         {

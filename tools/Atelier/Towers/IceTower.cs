@@ -37,7 +37,7 @@ static class IceTower
     static void AddShaft(SKCanvas ground, Cutout cutout)
     {
         ground.Shadow(4, -22, 38, 17);
-        var site = new Site(cutout, 0, -24.5f);
+        Site site = new(cutout, 0, -24.5f);
         site.Drum(0, 0, 0, 35, 33, 9, Palette.DarkStone, Palette.DarkStone.Light);
         site.Drum(0, 9, 0, 25, 20, 92, Palette.Plaster, inside: side =>
         {

@@ -23,7 +23,7 @@ static class PerkBadges
     static Picture Badge(string name, float halfWidth, float height, Action<Cutout> add) =>
         Picture.OfThing("VessarkQVArt/Perks/perk_" + name, new SKRect(-halfWidth, -height, halfWidth, 0), canvas =>
         {
-            var cutout = new Cutout(2.6f, 1.3f);
+            Cutout cutout = new(2.6f, 1.3f);
             cutout.At(0, -1, () => add(cutout));
             cutout.Paint(canvas);
         });
@@ -61,7 +61,7 @@ static class PerkBadges
     /// <summary>The fire never goes out: an altar of Vesta.</summary>
     static void AddAltar(Cutout cutout)
     {
-        var site = new Site(cutout, 0, -14);
+        Site site = new(cutout, 0, -14);
         site.Drum(0, 0, 0, 20, 19, 6, Palette.Plaster, Palette.Plaster.Light);
         site.Drum(0, 6, 0, 13, 13, 22, Palette.Plaster, inside: side => side.Fill(Diamond(0, -24, 5, 7), Palette.Gold.Base));
         site.Drum(0, 28, 0, 16, 21, 8, Palette.Gold, Palette.Soot.Dark);

@@ -30,7 +30,7 @@ sealed class SpikeTrap
     /// <param name="risen">0 is flat, 1 fully up.</param>
     public Picture Picture(string path, float risen) => Atelier.Picture.OfThing(path, new SKRect(-50, -108, 50, 0), canvas =>
     {
-        var cutout = new Cutout(2.2f, 1.5f);
+        Cutout cutout = new(2.2f, 1.5f);
         AddFrame(cutout);
         if (hasCogs)
             foreach ((float x, float y) in new[] { (-34f, -18f), (34, -18), (-34, -82), (34, -82) })

@@ -21,7 +21,7 @@ static class Tower
 
     public static void Paint(SKCanvas canvas, Action<SKCanvas, Cutout> paint)
     {
-        var cutout = new Cutout(3.2f, 1.5f);
+        Cutout cutout = new(3.2f, 1.5f);
         paint(canvas, cutout);
         cutout.Paint(canvas);
     }

@@ -32,7 +32,7 @@ static class Weapons
             .Plus(Air.Gust(new(0, 0.8f, chance), 0.46f, 420, 160, 0.7f, 0.06f), 2.4f);
         for (int i = 0; i < 7; i++)
         {
-            var pebble = new Note(chance.Between(500, 1100), chance.Between(0.2f, 0.4f), chance);
+            Note pebble = new(chance.Between(500, 1100), chance.Between(0.2f, 0.4f), chance);
             sound.Plus(Struck.Stone(pebble), 0.8f, chance.Between(0.1f, 0.36f));
         }
         return sound.Faded(0.005f, 0.1f);

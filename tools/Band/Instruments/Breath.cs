@@ -28,7 +28,9 @@ sealed class Breath
 
     Breath(Note note, Pipe pipe)
     {
-        (this.note, this.pipe, chance) = (note, pipe, note.Chance.Next());
+        this.note = note;
+        this.pipe = pipe;
+        chance = note.Chance.Next();
         held = Wave.Samples(note.Seconds - Math.Min(pipe.Tongue, note.Seconds / 3));
         air = new Filter(pipe.Air, 1.2f);
         shakesPerSecond = 4.9f + chance.Near(0.7f);
@@ -40,7 +42,7 @@ sealed class Breath
 
     float[] Play()
     {
-        var sound = new float[held + Wave.Samples(pipe.Release * 4)];
+        float[] sound = new float[held + Wave.Samples(pipe.Release * 4)];
         for (int i = 0; i < sound.Length; i++)
         {
             if (slurs < note.Slurs.Length && i >= Wave.Samples(note.Slurs[slurs].After)) MoveOn(note.Slurs[slurs++].Hertz);
@@ -52,7 +54,10 @@ sealed class Breath
 
     void MoveOn(float next)
     {
-        (last, lastHertz, hertz, way) = (timbre, hertz, next, 0);
+        last = timbre;
+        lastHertz = hertz;
+        hertz = next;
+        way = 0;
         timbre = new Timbre(pipe, next, note.Chance);
     }
 

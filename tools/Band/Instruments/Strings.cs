@@ -63,7 +63,7 @@ static class Strings
     /// <summary>The string as it is let go. A firm touch is louder and brighter.</summary>
     static float[] Touch(Note note, Gut gut, int length)
     {
-        var loop = new float[length];
+        float[] loop = new float[length];
         float spot = gut.Spot + note.Chance.Near(0.03f), grit = 0.12f + 0.1f * note.Force;
         for (int i = 0; i < length; i++) loop[i] = (i < spot * length ? 1 - spot : -spot) + grit * note.Chance.Noise();
 

@@ -28,7 +28,7 @@ sealed class Timbre
     static float[] Turn(float hertz, Func<int, float, float> strength, Chance chance)
     {
         // The first sample once more at the end, and one for a phase that is rounded up to 1.
-        var turn = new float[Size + 2];
+        float[] turn = new float[Size + 2];
         float power = 0;
         for (int n = 1; n * hertz < 7000; n++)
         {

@@ -20,7 +20,7 @@ sealed class Hall
     /// <summary>Adds to a sound what the hall makes of what is sent into it.</summary>
     public static void Answer(Stereo sound, Stereo sent, float seconds, float share)
     {
-        var hall = new Hall(seconds);
+        Hall hall = new(seconds);
         Door left = new(5.3f, 8.9f), right = new(5.9f, 8.3f);
         for (int i = 0; i < sound.Length; i++)
         {

@@ -37,7 +37,7 @@ static class Loudness
     public static float Of(Stereo sound)
     {
         int hop = Wave.Samples(0.1);
-        var power = new double[Math.Max(4, (sound.Length + hop - 1) / hop)];
+        double[] power = new double[Math.Max(4, (sound.Length + hop - 1) / hop)];
         AddPower(sound.Left, power, hop);
         AddPower(sound.Right, power, hop);
 

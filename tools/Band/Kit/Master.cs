@@ -30,7 +30,7 @@ static class Master
         float high = Wave.Gain(decibels), middle = MathF.Sqrt(high);
         foreach (float[] channel in new[] { sound.Left, sound.Right })
         {
-            var edge = new Filter(1500);
+            Filter edge = new(1500);
             for (int i = 0; i < channel.Length; i++)
             {
                 edge.Feed(channel[i]);
@@ -41,7 +41,7 @@ static class Master
 
     static void CutLows(float[] channel)
     {
-        var low = new Filter(38);
+        Filter low = new(38);
         for (int i = 0; i < channel.Length; i++) channel[i] = low.Feed(channel[i]).High;
     }
 
@@ -54,7 +54,7 @@ static class Master
     static void Limit(Stereo sound)
     {
         float down = 1f / Wave.Samples(0.004), up = 1f / Wave.Samples(0.12);
-        var gain = new float[sound.Length];
+        float[] gain = new float[sound.Length];
         for (int i = 0; i < gain.Length; i++)
         {
             gain[i] = Math.Min(1, Highest / Math.Max(Math.Abs(sound.Left[i]), Math.Abs(sound.Right[i])));

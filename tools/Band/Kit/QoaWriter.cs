@@ -15,7 +15,7 @@ static class QoaWriter
     {
         short[][] channels = [Whole(sound.Left), Whole(sound.Right)];
         SlicePacker[] packers = [new(), new()];
-        using var file = new MemoryStream();
+        using MemoryStream file = new();
         file.Write("qoaf"u8);
         Put(file, sound.Length, 4);
         for (int start = 0; start < sound.Length; start += BlockSamples)

@@ -34,7 +34,10 @@ sealed class SlicePacker
             Prediction attempt = prediction;
             long sum = Try(samples, step, least, ref attempt, out long bits);
             if (sum >= least || !attempt.Fits) continue;
-            (best, least, packed, lastStep) = (attempt, sum, bits, step);
+            best = attempt;
+            least = sum;
+            packed = bits;
+            lastStep = step;
         }
         prediction = best;
         return packed << 3 * (QoaWriter.SliceSamples - samples.Length);
@@ -83,7 +86,10 @@ sealed class SlicePacker
             W1 += H1 < 0 ? -delta : delta;
             W2 += H2 < 0 ? -delta : delta;
             W3 += H3 < 0 ? -delta : delta;
-            (H0, H1, H2, H3) = (H1, H2, H3, sample);
+            H0 = H1;
+            H1 = H2;
+            H2 = H3;
+            H3 = sample;
         }
     }
 }

@@ -36,7 +36,7 @@ sealed class Stereo(float[] left, float[] right)
     /// </summary>
     public Stereo TwoRounds(int round)
     {
-        var rounds = new Stereo(2 * round);
+        Stereo rounds = new(2 * round);
         for (int i = 0; i < Length; i++)
             for (int at = i % round; at < rounds.Length; at += round)
             {

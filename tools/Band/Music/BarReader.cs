@@ -10,7 +10,7 @@ static partial class BarReader
     {
         MatchCollection beats = Beat().Matches(text);
         if (beats.Count != beatsPerBar) throw new FormatException($"bar {number} has {beats.Count} beats instead of {beatsPerBar}");
-        var marks = new List<Mark>();
+        List<Mark> marks = new();
         for (int beat = 0; beat < beats.Count; beat++)
         {
             string[] signs = beats[beat].Value.Trim('[', ']').Split(' ', StringSplitOptions.RemoveEmptyEntries);

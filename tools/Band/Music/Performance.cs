@@ -16,7 +16,11 @@ static class Performance
             near.Add(own, level * (1 - 0.55f * part.Far));
             sent.Add(own, level * (0.35f + 0.65f * part.Far));
         }
-        if (loops) (near, sent) = (near.TwoRounds(round), sent.TwoRounds(round));
+        if (loops)
+        {
+            near = near.TwoRounds(round);
+            sent = sent.TwoRounds(round);
+        }
         Hall.Answer(near, sent, score.HallSeconds, score.HallShare);
         return near;
     }

@@ -15,7 +15,9 @@ sealed class Player
     /// <param name="length">Of the whole piece with its echo, in samples.</param>
     public Player(Score score, Part part, int length)
     {
-        (this.score, this.part, sound) = (score, part, new Stereo(length));
+        this.score = score;
+        this.part = part;
+        sound = new Stereo(length);
         chance = new Chance(score.Name + " " + part.Name);
     }
 
@@ -24,7 +26,7 @@ sealed class Player
         double start = score.Lead;
         foreach (Section section in score.Form)
         {
-            if (section.Lines.TryGetValue(part.Name, out var bars))
+            if (section.Lines.TryGetValue(part.Name, out List<Mark[]>? bars))
                 for (int bar = 0; bar < section.Bars; bar++)
                     foreach (Mark mark in bars[bar % bars.Count])
                         Read(mark, section, start, bar * score.BeatsPerBar + mark.Start);
@@ -115,7 +117,7 @@ sealed class Player
         {
             float tuned = 1 + chance.Near(several ? 0.0035f : 0.0008f), late = chance.Near(0.01f) + (several ? chance.Unit() * 0.02f : 0);
             float touch = Math.Clamp(force * (1 + chance.Near(0.12f)), 0.05f, 1), apart = several ? i / (players - 1f) - 0.5f : 0;
-            var note = new Note(Hertz(degree) * tuned, touch, chance.Next(), (float)(end - start), held.Sign.OnRim)
+            Note note = new(Hertz(degree) * tuned, touch, chance.Next(), (float)(end - start), held.Sign.OnRim)
             {
                 Slurs = [.. held.Slurs.Select(slur => new Slur((float)(slur.Start - start), Hertz(slur.Degree) * tuned))],
             };

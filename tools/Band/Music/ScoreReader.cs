@@ -20,7 +20,7 @@ sealed class ScoreReader
     {
         Stream text = Assembly.GetExecutingAssembly().GetManifestResourceStream(name)
             ?? throw new FormatException($"Scores/{name}.txt: error: the catalogue names it, but there is none");
-        using var reader = new StreamReader(text);
+        using StreamReader reader = new(text);
         return Read(name, reader.ReadToEnd());
     }
 
@@ -68,13 +68,16 @@ sealed class ScoreReader
                 score.Scale = new Scale(Find(Scale.Modes, words[1], "mode"), "c.d.ef.g.a.b".IndexOf(words[3][0]));
                 break;
             case "beat":
-                (score.BeatsPerMinute, score.BeatsPerBar) = (float.Parse(words[1]), int.Parse(words[2]));
+                score.BeatsPerMinute = float.Parse(words[1]);
+                score.BeatsPerBar = int.Parse(words[2]);
                 break;
             case "hall":
-                (score.HallSeconds, score.HallShare) = (float.Parse(words[1]), float.Parse(words[2]));
+                score.HallSeconds = float.Parse(words[1]);
+                score.HallShare = float.Parse(words[2]);
                 break;
             case "rest":
-                (score.Lead, score.Tail) = (float.Parse(words[1]), float.Parse(words[2]));
+                score.Lead = float.Parse(words[1]);
+                score.Tail = float.Parse(words[2]);
                 break;
             case "part":
                 score.Parts.Add(ReadPart(words));
@@ -111,7 +114,7 @@ sealed class ScoreReader
     {
         string[] cells = line.Split('|', StringSplitOptions.TrimEntries);
         if (!score.Parts.Exists(part => part.Name == cells[0])) throw new FormatException($"no part is called '{cells[0]}'");
-        if (!section!.Lines.TryGetValue(cells[0], out var bars)) section.Lines[cells[0]] = bars = [];
+        if (!section!.Lines.TryGetValue(cells[0], out List<Mark[]>? bars)) section.Lines[cells[0]] = bars = [];
         foreach (string cell in cells[1..])
         {
             if (cell == "") continue;

@@ -6,7 +6,7 @@ static class Report
     public static void Save(Recording[] recordings, string folder)
     {
         Directory.CreateDirectory(folder);
-        var sounds = new Stereo[recordings.Length];
+        Stereo[] sounds = new Stereo[recordings.Length];
         Parallel.For(0, sounds.Length, i => sounds[i] = Studio.Record(recordings[i]));
         SpectrogramSheet.Save([.. recordings.Select(recording => recording.Name)], sounds, Path.Combine(folder, "spectrograms.png"));
         Console.WriteLine("sound       seconds   LUFS  peak dB  centre Hz  % <150 Hz  % 1-2.5 kHz  4 kHz against 500 Hz, dB");
@@ -31,7 +31,7 @@ static class Report
 
     static void SaveWave(Stereo sound, string path)
     {
-        using var file = new BinaryWriter(File.Create(path));
+        using BinaryWriter file = new(File.Create(path));
         short[] left = QoaWriter.Whole(sound.Left), right = QoaWriter.Whole(sound.Right);
         const int frameBytes = 4;
         file.Write("RIFF"u8);

@@ -13,13 +13,13 @@ static class SpectrogramSheet
 
     public static void Save(string[] names, Stereo[] sounds, string file)
     {
-        var shown = new SKBitmap[sounds.Length];
+        SKBitmap[] shown = new SKBitmap[sounds.Length];
         Parallel.For(0, shown.Length, i => shown[i] = Draw(sounds[i]));
         SKPointI[] places = Arrange(shown, out int height);
-        using var sheet = new SKBitmap(Width, height);
-        using var canvas = new SKCanvas(sheet);
-        using var font = new SKFont(SKTypeface.Default, 13);
-        using var white = new SKPaint { Color = SKColors.White, IsAntialias = true };
+        using SKBitmap sheet = new(Width, height);
+        using SKCanvas canvas = new(sheet);
+        using SKFont font = new(SKTypeface.Default, 13);
+        using SKPaint white = new() { Color = SKColors.White, IsAntialias = true };
         canvas.Clear(new SKColor(0x30, 0x30, 0x38));
         for (int i = 0; i < shown.Length; i++)
         {
@@ -33,11 +33,15 @@ static class SpectrogramSheet
 
     static SKPointI[] Arrange(SKBitmap[] shown, out int height)
     {
-        var places = new SKPointI[shown.Length];
+        SKPointI[] places = new SKPointI[shown.Length];
         int x = 0, y = 0;
         for (int i = 0; i < shown.Length; i++)
         {
-            if (x + shown[i].Width > Width) (x, y) = (0, y + Height + Gap);
+            if (x + shown[i].Width > Width)
+            {
+                x = 0;
+                y = y + Height + Gap;
+            }
             places[i] = new SKPointI(x, y);
             x += shown[i].Width + Gap;
         }
@@ -51,7 +55,7 @@ static class SpectrogramSheet
         bool isLong = sound.Seconds > 8;
         int size = isLong ? 4096 : 1024, width = isLong ? Width : (Width - 4 * Gap) / 5;
         float[] mono = sound.Mono();
-        var bitmap = new SKBitmap(width, Height);
+        SKBitmap bitmap = new(width, Height);
         for (int x = 0; x < width; x++)
         {
             double[] power = Spectrum.At(mono, (int)((long)mono.Length * x / width) - size / 2, size);

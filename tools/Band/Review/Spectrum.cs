@@ -11,7 +11,7 @@ static class Spectrum
     public static double[] Mean(float[] sound)
     {
         const int size = 4096;
-        var mean = new double[size / 2];
+        double[] mean = new double[size / 2];
         for (int start = 0; start == 0 || start + size <= sound.Length; start += size / 2)
         {
             double[] power = At(sound, start, size);
@@ -33,7 +33,7 @@ static class Spectrum
     /// <summary>The power of size / 2 lines from 0 to half the rate. The stretch fades in and out; its size is a power of two.</summary>
     public static double[] At(float[] sound, int start, int size)
     {
-        var wave = new Complex[size];
+        Complex[] wave = new Complex[size];
         int bits = BitOperations.Log2((uint)size);
         for (int i = 0; i < size; i++)
         {
@@ -53,7 +53,8 @@ static class Spectrum
             for (int i = k; i < wave.Length; i += 2 * half)
             {
                 Complex first = wave[i], second = wave[i + half] * turn;
-                (wave[i], wave[i + half]) = (first + second, first - second);
+                wave[i] = first + second;
+                wave[i + half] = first - second;
             }
         }
     }

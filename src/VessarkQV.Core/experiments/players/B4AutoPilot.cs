@@ -38,7 +38,7 @@ public static class B4AutoPilot
     /// <summary>For each stretch of the road the cells beside it that no tower of the queue needs, row by row.</summary>
     public static List<(int X, int Y)>[] FarmSlots(QVSim sim)
     {
-        var slots = new List<(int X, int Y)>[QVSim.Segments];
+        List<(int X, int Y)>[] slots = new List<(int X, int Y)>[QVSim.Segments];
         for (int i = 0; i < slots.Length; i++) slots[i] = [];
         foreach ((int x, int y) in Roadside(sim))
             if (!DefenceQueue.Orders.Any(order => (order.X, order.Y) == (x, y)))
@@ -97,7 +97,11 @@ public static class B4AutoPilot
             {
                 if (economy.BuildDeny(sim, x, y, economy.NextWorkshopCost) != B4BuildDeny.Ok) continue;
                 int near = economy.Farms.Count(farm => Math.Abs(farm.cellX - x) <= 1 && Math.Abs(farm.cellY - y) <= 1);
-                if (near > most) (best, most) = ((x, y), near);
+                if (near > most)
+                {
+                    best = (x, y);
+                    most = near;
+                }
             }
             if (best is not { } cell || !economy.TryBuildWorkshop(sim, cell.X, cell.Y)) return;
         }

@@ -58,7 +58,11 @@ public static class DefenceQueue
             QVTower tower = sim.Towers[i];
             if (tower.level > 2) continue;
             int price = QVMath.UpgradeCost(sim.Cfg, sim.Cfg.towers[tower.defIndex], tower.level + 1);
-            if (cheapest < 0 || price < lowest) (cheapest, lowest) = (i, price);
+            if (cheapest < 0 || price < lowest)
+            {
+                cheapest = i;
+                lowest = price;
+            }
         }
         return cheapest < 0 ? null : new(cheapest, sim.Towers[cheapest].cellX, sim.Towers[cheapest].cellY, Upgrade: true);
     }

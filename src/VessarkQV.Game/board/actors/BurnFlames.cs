@@ -38,7 +38,11 @@ sealed class BurnFlames
     {
         if (!isBurning && !view.Enabled) return;
         view.Enabled = isBurning;
-        if (frames != null) (view.Sprite, view.Color) = (QVSpriteMap.FrameAt(frames, Clock.Now, FramesPerSecond, phase), Color.White);
+        if (frames != null)
+        {
+            view.Sprite = QVSpriteMap.FrameAt(frames, Clock.Now, FramesPerSecond, phase);
+            view.Color = Color.White;
+        }
         else Flicker((float)Clock.Now + phase);
         glow?.Follow();
     }

@@ -90,7 +90,7 @@ sealed class EnemyView
     /// <summary>Exactly where the battle has him, but for ships: those keep clear of the shore.</summary>
     void Stand()
     {
-        var at = new Vector2((float)(enemy.posX + enemy.offX), (float)(enemy.posY + enemy.offY));
+        Vector2 at = new((float)(enemy.posX + enemy.offX), (float)(enemy.posY + enemy.offY));
         if (IsTransport) at += QVShipDisplay.Offset(site.Sim, at.X, at.Y);
         Node.Position = BoardSite.Standing(site.Game.WorldFromGrid(at.X, at.Y));
     }

@@ -16,7 +16,7 @@ sealed class HitFeedback(BoardSite site, EnemyViews enemies, QVBloodDecals blood
 
     void Show(in QVHit hit)
     {
-        var at = new Vector2((float)hit.x, (float)hit.y);
+        Vector2 at = new((float)hit.x, (float)hit.y);
         if (hit.displayVictimIsShip) at += QVShipDisplay.Offset(site.Sim, at.X, at.Y);
         Vector3 place = site.Game.WorldFromGrid(at.X, at.Y);
 

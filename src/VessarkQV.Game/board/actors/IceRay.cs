@@ -27,7 +27,8 @@ sealed class IceRay : ShotView
     {
         if (CrystalOf(shot) is { } crystal) source = crystal;
         else if (!isLaunched) source = Site.Game.WorldFromGrid(shot.srcX, shot.srcY) + new Vector3(0, (float)shot.muzzleHeight, 0);
-        (isLaunched, seed) = (true, shot.id);
+        isLaunched = true;
+        seed = shot.id;
         target = Site.Game.WorldFromGrid(shot.aimX, shot.aimY);
 
         Vector3 way = (target - source) * (float)shot.Progress, middle = source + way / 2;

@@ -14,7 +14,8 @@ sealed class LitMark
 
     public LitMark(BoardSite site, EnemyView owner, float ownerWidth)
     {
-        (scale, phase) = (ownerWidth * Width, owner.SpawnId * 41 % 100 * 0.01f);
+        scale = ownerWidth * Width;
+        phase = owner.SpawnId * 41 % 100 * 0.01f;
         edge = site.Place("LitMarkEdge", QVSpriteMap.AimReticle, BoardOrder.LitMarks, ink, owner.Node);
         mark = site.Place("LitMark", QVSpriteMap.AimReticle, BoardOrder.LitMarks + 1, red, owner.Node);
         edge.Node.Position = mark.Node.Position =

@@ -20,7 +20,7 @@ sealed class PerkBadge
         Rect picture = sprite.Bounds;
         float scale = place.heightCells / picture.Height;
         Vector2 foot = FootOf(place, scale * picture.Width, body) + new Vector2(place.nudgeX, place.nudgeY);
-        var view = new SpriteView { Sprite = sprite, Order = tower.Body.Order + 1 };
+        SpriteView view = new() { Sprite = sprite, Order = tower.Body.Order + 1 };
         QVOcclusionOutline.MarkOccluder(view);
         new Node("PerkBadge", tower.Node)
         {

@@ -10,7 +10,8 @@ sealed class QVTransportSinking(QVGame game, SpriteView body, QVFrameAnimationCl
         animation.Restart();
         SpriteView body = site.Place("TransportSinking", animation.CurrentSprite, source.Order);
         body.FlipX = source.FlipX;
-        (body.Node.Position, body.Node.Scale) = (source.Node.WorldPosition, source.Node.WorldScale);
+        body.Node.Position = source.Node.WorldPosition;
+        body.Node.Scale = source.Node.WorldScale;
         QVOcclusionOutline.MarkOccludee(body);
         body.Node.Add(new QVTransportSinking(site.Game, body, animation));
     }

@@ -42,7 +42,7 @@ static partial class DrawnShapes
 
     public static Sprite MakeSmokePuff(int size, int seed, bool ice)
     {
-        var chance = new Random(seed);
+        Random chance = new(seed);
         int count = chance.Next(2) + 4;
         float turn = MathF.Tau / count, rim = 0.035f * size, middle = size / 2f - 0.5f;
         Disk[] blob = Scatter(chance, count, size, turn, sway: 0.55f * turn, near: 0.09f, far: 0.15f, small: 0.2f, large: 0.28f);
@@ -83,7 +83,7 @@ static partial class DrawnShapes
     /// <param name="turn">From each disc to the next, in radians, before it may <paramref name="sway"/>.</param>
     static Disk[] Scatter(Random chance, int count, int size, float turn, float sway, float near, float far, float small, float large)
     {
-        var disks = new Disk[count];
+        Disk[] disks = new Disk[count];
         float middle = size / 2f - 0.5f;
         for (int i = 0; i < count; i++)
         {

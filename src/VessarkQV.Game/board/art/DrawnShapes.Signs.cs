@@ -38,7 +38,7 @@ static partial class DrawnShapes
     static float BangSdf(float x, float y, int size, float scale)
     {
         float middle = size / 2f - 0.5f;
-        var at = new Vector2(middle + (x - middle) / scale, middle + (y - middle) / scale);
+        Vector2 at = new(middle + (x - middle) / scale, middle + (y - middle) / scale);
         float nearest = Math.Clamp(at.Y, 0.5f * size, 0.8f * size);
         float bar = Vector2.Distance(at, new Vector2(0.5f * size, nearest)) - 0.08f * size;
         float dot = Vector2.Distance(at, new Vector2(0.5f * size, 0.2f * size)) - 0.09f * size;

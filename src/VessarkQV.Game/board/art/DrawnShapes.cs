@@ -114,9 +114,9 @@ static partial class DrawnShapes
     /// <summary>A square picture.</summary>
     public static Texture Fill(int size, Func<int, int, Color> color)
     {
-        var pixels = new Color[size * size];
+        Color[] pixels = new Color[size * size];
         for (int i = 0; i < pixels.Length; i++) pixels[i] = color(i % size, i / size);
-        var texture = new Texture(size, size);
+        Texture texture = new(size, size);
         texture.Write(pixels);
         return texture;
     }

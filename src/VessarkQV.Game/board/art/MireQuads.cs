@@ -29,7 +29,7 @@ sealed class MireQuads
     public void Add(Vector2 upperLeft, Vector2 lowerRight, int mask)
     {
         int first = points.Count;
-        var corners = new Vector4(mask & 1, mask >> 1 & 1, mask >> 2 & 1, mask >> 3 & 1);
+        Vector4 corners = new(mask & 1, mask >> 1 & 1, mask >> 2 & 1, mask >> 3 & 1);
         for (int k = 0; k < 4; k++)
         {
             points.Add(new Vector3(k % 2 == 0 ? upperLeft.X : lowerRight.X, k < 2 ? upperLeft.Y : lowerRight.Y, 0));

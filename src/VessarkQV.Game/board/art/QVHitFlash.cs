@@ -22,9 +22,13 @@ public static class QVHitFlash
 
         public static void ResetDefaults()
         {
-            (Enabled, FlashOnBurnTicks) = (true, false);
-            (Frames, Amount, EdgeCells) = (2, 1, 0);
-            (BodyColor, OccludedFill) = (Color.White, Color.White);
+            Enabled = true;
+            FlashOnBurnTicks = false;
+            Frames = 2;
+            Amount = 1;
+            EdgeCells = 0;
+            BodyColor = Color.White;
+            OccludedFill = Color.White;
         }
     }
 

@@ -20,7 +20,7 @@ public sealed class QVMirePortrait : IDisposable
 
     public QVMirePortrait()
     {
-        var mud = new MireQuads();
+        MireQuads mud = new();
         for (int x = -1; x <= 0; x++)
             for (int y = -1; y <= 0; y++)
                 mud.Add(new Vector2(x, y + 1), new Vector2(x + 1, y), MudIn(x, y));
@@ -67,7 +67,7 @@ public sealed class QVMirePortrait : IDisposable
 
     static Sprite MakeStill()
     {
-        var portrait = new QVMirePortrait();
+        QVMirePortrait portrait = new();
         if (portrait.isDrawn)
             return still = new Sprite(portrait.picture, new Rect(0, 0, Size, Size), new Vector2(0.5f), Size, "Battle mire portrait");
         portrait.Dispose();

@@ -30,8 +30,11 @@ public sealed class QVOcclusionOutline : Component
 
         public static void ResetDefaults()
         {
-            (Enabled, WidthCells, AlphaCutoff) = (true, 0.055f, 0.35f);
-            (OutlineColor, FillColor) = (new Color(1, 0.96f, 0.86f), new Color(0.1f, 0.09f, 0.12f, 0));
+            Enabled = true;
+            WidthCells = 0.055f;
+            AlphaCutoff = 0.35f;
+            OutlineColor = new Color(1, 0.96f, 0.86f);
+            FillColor = new Color(0.1f, 0.09f, 0.12f, 0);
         }
     }
 
@@ -54,7 +57,7 @@ public sealed class QVOcclusionOutline : Component
     public static QVOcclusionOutline? Attach(SpriteView? body, int sortingOrder)
     {
         if (body == null || Resolve() is not { } finish) return null;
-        var node = new Node("OcclusionOutline", body.Node);
+        Node node = new("OcclusionOutline", body.Node);
         SpriteView target = node.Add(new SpriteView { Material = finish.Outline, Order = sortingOrder });
         QVOcclusionOutline outline = node.Add(new QVOcclusionOutline(body, target));
         outline.SyncNow();
@@ -65,7 +68,9 @@ public sealed class QVOcclusionOutline : Component
     {
         Renderer.Enabled = Feel.Enabled && source.Enabled && source.Sprite != null;
         if (!Renderer.Enabled) return;
-        (Renderer.Sprite, Renderer.FlipX, Renderer.FlipY) = (source.Sprite, source.FlipX, source.FlipY);
+        Renderer.Sprite = source.Sprite;
+        Renderer.FlipX = source.FlipX;
+        Renderer.FlipY = source.FlipY;
         Renderer.Color = FillWithFlash(Feel.FillColor, Flash);
         Renderer.Extra = new Vector4(WidthInTexels(source.Sprite, Feel.WidthCells, Node.WorldScale.X), 0, 0, 0);
         Renderer.Material!.Values.Set(outlineColor, Numbers(Feel.OutlineColor));
@@ -97,7 +102,7 @@ public sealed class QVOcclusionOutline : Component
 
     static Material Marked(Shader shader, int mark)
     {
-        var material = new Material(shader);
+        Material material = new(shader);
         material.Values.Set(stencilRef, mark);
         return material;
     }

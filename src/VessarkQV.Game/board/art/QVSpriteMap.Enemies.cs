@@ -6,7 +6,7 @@ public static partial class QVSpriteMap
     public const string EnemyRoot = "AIGenAssets/VessarkQV/Enemies/";
     public const double EnemyWalkFramesPerSecond = 8;
 
-    static readonly Dictionary<string, string> EnemyWalkRoots = new()
+    internal static readonly Dictionary<string, string> EnemyWalkRoots = new()
     {
         ["berserker"] = EnemyRoot + "BerserkerWalk8fps",
         ["grunt"] = EnemyRoot + "GruntWalk8fps",

@@ -21,14 +21,14 @@ public static partial class QVSpriteMap
     /// <param name="LoadedHoldFrames">Frames at the start that only show the loaded weapon.</param>
     public sealed record OneShotBody(string Root, double FramesPerSecond, int LoadedHoldFrames);
 
-    static readonly Dictionary<string, BodyLoop> TowerBodyLoopRoots = Column(look => look.Flame);
-    static readonly Dictionary<string, OneShotBody> TowerBodyOneShotRoots = Column(look => look.Turns ? null : look.Weapon);
-    static readonly Dictionary<string, string> TrapRiseRoots = Column(look => look.Rise), DousedBodyResources = Column(look => look.Doused);
+    internal static readonly Dictionary<string, BodyLoop> TowerBodyLoopRoots = Column(look => look.Flame);
+    internal static readonly Dictionary<string, OneShotBody> TowerBodyOneShotRoots = Column(look => look.Turns ? null : look.Weapon);
+    static readonly Dictionary<string, string> trapRiseRoots = Column(look => look.Rise), dousedBodyResources = Column(look => look.Doused);
 
     public static IReadOnlyCollection<string> AnimatedTowerBodyIds => TowerBodyLoopRoots.Keys;
     public static IReadOnlyCollection<string> OneShotTowerBodyIds => TowerBodyOneShotRoots.Keys;
-    public static IReadOnlyCollection<string> AnimatedTrapIds => TrapRiseRoots.Keys;
-    public static IReadOnlyCollection<string> DousableTowerIds => DousedBodyResources.Keys;
+    public static IReadOnlyCollection<string> AnimatedTrapIds => trapRiseRoots.Keys;
+    public static IReadOnlyCollection<string> DousableTowerIds => dousedBodyResources.Keys;
 
     public static string? TowerBodyAnimationRoot(string? id, string? perkId) =>
         TowerLook.Of(id) is { Flame: { } flame } look ? look.PerkOf(perkId)?.Art ?? flame.Root : null;

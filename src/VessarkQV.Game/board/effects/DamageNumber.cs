@@ -42,8 +42,13 @@ sealed class DamageNumber : ShortLife
         }
     }
 
-    public void Throw(Vector3 from, QVDamagePopupParams by, double direction, double landY) =>
-        (origin, settings, this.direction, this.landY) = (from, by, direction, landY);
+    public void Throw(Vector3 from, QVDamagePopupParams by, double direction, double landY)
+    {
+        origin = from;
+        settings = by;
+        this.direction = direction;
+        this.landY = landY;
+    }
 
     public override void Show(float t)
     {

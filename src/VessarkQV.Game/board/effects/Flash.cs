@@ -15,7 +15,10 @@ sealed class Flash(SpriteView view) : ShortLife(view.Node)
     /// <param name="angle">Degrees.</param>
     public void Dress(Sprite sprite, Color tint, Vector3 from, Vector3 way, float width, float flatness, float angle = 0)
     {
-        (view.Sprite, color, origin, travel) = (sprite, tint, from, way);
+        view.Sprite = sprite;
+        color = tint;
+        origin = from;
+        travel = way;
         fullScale = new Vector2(1, flatness) * QVSpriteMap.ScaleForWorldWidth(sprite, width);
         view.Node.Angle = angle;
     }

@@ -34,7 +34,11 @@ sealed class QVBloodDecals
         QVBloodParams settings = site.Sim.Cfg.blood;
         if (material == null || !settings.enabled || amount < settings.minDamage) return;
         double size = settings.size * QVMath.BloodSizeMult(settings, amount, seed), opacity = settings.opacity;
-        if (killed) (size, opacity) = (size * settings.killSizeMult, opacity * settings.killOpacityMult);
+        if (killed)
+        {
+            size = size * settings.killSizeMult;
+            opacity = opacity * settings.killOpacityMult;
+        }
 
         int capacity = field.Capacity;
         int slot = field.Add(ground.X, ground.Y, (float)size, (float)Math.Clamp(opacity, 0, 1),

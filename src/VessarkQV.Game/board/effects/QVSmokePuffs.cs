@@ -112,7 +112,11 @@ sealed class QVSmokePuffs(BoardSite site)
         public Color Tint;
 
         /// <param name="speed">Degrees a second, either way round.</param>
-        public void Spin(in Jitter chance, float speed) => (startAngle, spinPerSecond) = (360 * chance.B, chance.A < 0.5f ? -speed : speed);
+        public void Spin(in Jitter chance, float speed)
+        {
+            startAngle = 360 * chance.B;
+            spinPerSecond = chance.A < 0.5f ? -speed : speed;
+        }
 
         public override void Show(float t)
         {

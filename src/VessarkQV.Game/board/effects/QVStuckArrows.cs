@@ -25,8 +25,11 @@ sealed class QVStuckArrows(BoardSite site)
         while (lying.Count >= most) Evict(most);
 
         SpriteView arrow = idle.TryPop(out SpriteView? known) ? known : Make();
-        (arrow.Sprite, arrow.Color, arrow.Node.Active) = (sprite, spent, true);
-        (arrow.Node.Position, arrow.Node.Angle) = (place, facing);
+        arrow.Sprite = sprite;
+        arrow.Color = spent;
+        arrow.Node.Active = true;
+        arrow.Node.Position = place;
+        arrow.Node.Angle = facing;
         arrow.Node.Scale = new Vector2(QVSpriteMap.ScaleForWorldWidth(sprite, worldWidth));
         lying.Enqueue(arrow);
     }
@@ -35,7 +38,7 @@ sealed class QVStuckArrows(BoardSite site)
     {
         now += dt;
         double fadeSeconds = Numbers.stuckArrowFadeSeconds;
-        while (fading.TryPeek(out var oldest) && oldest.GoneAt <= now) Park(fading.Dequeue().Arrow);
+        while (fading.TryPeek(out (SpriteView Arrow, double GoneAt) oldest) && oldest.GoneAt <= now) Park(fading.Dequeue().Arrow);
         foreach ((SpriteView arrow, double goneAt) in fading) arrow.Color = spent with { A = (float)Math.Clamp((goneAt - now) / fadeSeconds, 0, 1) };
     }
 

@@ -70,7 +70,7 @@ sealed class Ground
         if (site.Level is not { terrain.Length: > 0 } level) return null;
         try
         {
-            var layers = QVTerrainLayers.Parse(level.terrain, site.Sim.Cfg.gridCols, site.Sim.Cfg.gridRows);
+            QVTerrainLayers layers = QVTerrainLayers.Parse(level.terrain, site.Sim.Cfg.gridCols, site.Sim.Cfg.gridRows);
             layers.ApplyAuthoringMasks(level.cityBase, level.scorched);
             layers.PaintLane(site.Sim.IsRoadPaint);
             return layers;

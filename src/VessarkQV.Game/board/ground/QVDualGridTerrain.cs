@@ -56,7 +56,7 @@ sealed class QVDualGridTerrain
     /// <summary>Null when a sheet is missing: with holes in the ground nobody could play.</summary>
     public static QVDualGridTerrain? Make(BoardSite site)
     {
-        var sheets = new TerrainSheet[layers.Length];
+        TerrainSheet[] sheets = new TerrainSheet[layers.Length];
         for (int i = 0; i < layers.Length; i++)
         {
             if (TerrainSheet.Load(NameOf(layers[i])) is not { } sheet) return null;

@@ -63,7 +63,7 @@ sealed class SeaStream(BoardSite site, int dx, int dy)
         int first = points.Count;
         for (int i = 0; i < 4; i++)
         {
-            var share = new Vector2(i % 2, i / 2);
+            Vector2 share = new(i % 2, i / 2);
             points.Add(new Vector3(middle + (share - new Vector2(0.5f)) * size, 0));
             uv.Add(share);
             colors.Add(color);

@@ -53,7 +53,7 @@ sealed class TerrainSheet
                 + "verify with scripts/dualgrid_tileset.py");
             return null;
         }
-        var tiles = new TerrainSheet(sheet);
+        TerrainSheet tiles = new(sheet);
         if (Assets.Load<Texture>(Root + name + "_full") is { } strip) tiles.AddStrip(name, strip);
         return tiles;
     }
@@ -73,8 +73,8 @@ sealed class TerrainSheet
     static Tile Cut(Texture picture, int column, int row)
     {
         const int Side = QVDualGrid.TilePixels;
-        var part = new Rect(column * Side, row * Side, Side, Side);
-        var sprite = new Sprite(picture, part, new Vector2(0.5f), Side, $"{picture.Name}_{column}_{row}");
+        Rect part = new(column * Side, row * Side, Side, Side);
+        Sprite sprite = new(picture, part, new Vector2(0.5f), Side, $"{picture.Name}_{column}_{row}");
         return new Tile(sprite, Color.White, QVBoardMetrics.TileSeamOverlap);
     }
 }

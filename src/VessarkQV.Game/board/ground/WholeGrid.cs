@@ -30,9 +30,15 @@ sealed class WholeGrid
         if (!visible || !cell.Changes(pixels)) return;
         Color ink = new(0.1f, 0.08f, 0.09f, Strength * Math.Min(1, pixels / FullCell));
         foreach (SpriteView column in columns)
-            (column.Color, column.Node.Scale) = (ink, QVSpriteMap.ScaleForWorldSize(column.Sprite, line, site.Sim.Cfg.gridRows * site.CellRatio));
+        {
+            column.Color = ink;
+            column.Node.Scale = QVSpriteMap.ScaleForWorldSize(column.Sprite, line, site.Sim.Cfg.gridRows * site.CellRatio);
+        }
         foreach (SpriteView row in rows)
-            (row.Color, row.Node.Scale) = (ink, QVSpriteMap.ScaleForWorldSize(row.Sprite, site.Sim.Cfg.gridCols, line));
+        {
+            row.Color = ink;
+            row.Node.Scale = QVSpriteMap.ScaleForWorldSize(row.Sprite, site.Sim.Cfg.gridCols, line);
+        }
     }
 
     SpriteView Draw(double x, double y)

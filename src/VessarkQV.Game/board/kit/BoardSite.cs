@@ -55,7 +55,7 @@ sealed class BoardSite(QVGame game)
     /// <param name="anchor"><see cref="OnCells"/> or <see cref="OnCorners"/>.</param>
     public TileMap PlaceTiles(string name, int order, Vector2 anchor, Material? material = null)
     {
-        var node = new Node(name, Root)
+        Node node = new(name, Root)
         {
             Position = new Vector3(0, CellRatio * Sim.Cfg.gridRows, 0),
             Scale = new Vector2(1, CellRatio),

@@ -26,7 +26,9 @@ sealed class ShortLives<T>(Func<T> make) where T : ShortLife
     {
         while (living.Count > 0 && living.Count >= most) End(0);
         T next = idle.TryPop(out T? known) ? known : make();
-        (next.Age, next.Life, next.Node.Active) = (0, life, true);
+        next.Age = 0;
+        next.Life = life;
+        next.Node.Active = true;
         living.Add(next);
         return next;
     }

@@ -21,6 +21,7 @@ sealed class SpriteRow(BoardSite site, string name, Sprite? sprite, int order, C
     public void HideRest()
     {
         for (int i = used; i < shown; i++) views[i].Node.Active = false;
-        (shown, used) = (used, 0);
+        shown = used;
+        used = 0;
     }
 }

@@ -121,7 +121,8 @@ sealed class AlertBadges
         Node badge = badges.Next().Node, arrow = arrows.Next().Node;
         badge.Position = marker.BadgeWorld;
         badge.Scale = new Vector2(QVSpriteMap.ScaleForWorldWidth(QVSpriteMap.AlertBadge, marker.BadgeWorldWidth));
-        (arrow.Position, arrow.Angle) = (marker.ArrowWorld, marker.AngleDegrees);
+        arrow.Position = marker.ArrowWorld;
+        arrow.Angle = marker.AngleDegrees;
         arrow.Scale = new Vector2(QVSpriteMap.ScaleForWorldWidth(QVSpriteMap.AlertArrow, marker.ArrowWorldWidth));
     }
 }

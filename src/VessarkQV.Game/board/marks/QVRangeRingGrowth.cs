@@ -14,8 +14,18 @@ sealed class QVRangeRingGrowth(Node node, QVRangeRingBreath breath, float cellRa
     /// <param name="animate">False: it jumps there, as it does for another owner.</param>
     public void SetTarget(float diameter, int owner, bool animate)
     {
-        if (!animate || owner != this.owner || ShownDiameterCells <= 0) (ShownDiameterCells, target, age) = (diameter, diameter, DurationSeconds);
-        else if (MathF.Abs(diameter - target) > LeastChange) (from, target, age) = (ShownDiameterCells, diameter, 0);
+        if (!animate || owner != this.owner || ShownDiameterCells <= 0)
+        {
+            ShownDiameterCells = diameter;
+            target = diameter;
+            age = DurationSeconds;
+        }
+        else if (MathF.Abs(diameter - target) > LeastChange)
+        {
+            from = ShownDiameterCells;
+            target = diameter;
+            age = 0;
+        }
         this.owner = owner;
         Apply();
     }

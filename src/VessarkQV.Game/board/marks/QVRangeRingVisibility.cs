@@ -53,7 +53,9 @@ sealed class QVRangeRingVisibility
 
     void Begin(State next)
     {
-        (state, age, from) = (next, 0, scale);
+        state = next;
+        age = 0;
+        from = scale;
         Apply(scale);
     }
 

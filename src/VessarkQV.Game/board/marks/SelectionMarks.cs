@@ -36,7 +36,11 @@ sealed class SelectionMarks
         QVTower? tower = index >= 0 ? site.Sim.Towers[index] : null;
         if (game.HasSelection) PlaceHighlight(tower);
         // Who has just taught it something wants to see it, and not through a veil.
-        if (tower != chosen) (chosen, knewThen) = (tower, tower?.perk);
+        if (tower != chosen)
+        {
+            chosen = tower;
+            knewThen = tower?.perk;
+        }
         highlight.Enabled = tower == null || tower.perk == knewThen;
         if (helper.Changes((tower, tower?.perk))) MarkHelped(index);
         // How far a beacon shines is always seen.

@@ -35,7 +35,8 @@ sealed class CityWalls
         int key = site.Key(x, y);
         if (!pieces.TryGetValue(key, out SpriteView? piece))
             pieces[key] = piece = site.Place($"Wall_{x}_{y}", sprite, BoardOrder.Standing);
-        (piece.Sprite, piece.Enabled) = (sprite, true);
+        piece.Sprite = sprite;
+        piece.Enabled = true;
         Vector2 scale = QVSpriteMap.ScaleForWorldSize(sprite, 1, Height * site.CellRatio);
         piece.Node.Scale = scale;
         piece.Node.Position = BoardSite.Standing(site.Game.WorldFromGrid(x + 0.5, y + 1)) - new Vector3(0, sprite.Bounds.Y * scale.Y, 0);

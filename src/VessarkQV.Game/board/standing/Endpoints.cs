@@ -63,7 +63,7 @@ sealed class Endpoints
     /// <summary>Away from the road, on the grid; without a road toward the nearest edge.</summary>
     Vector2 Outward(int x, int y)
     {
-        var away = new Vector2(Road(x - 1, y) - Road(x + 1, y), Road(x, y - 1) - Road(x, y + 1));
+        Vector2 away = new(Road(x - 1, y) - Road(x + 1, y), Road(x, y - 1) - Road(x, y + 1));
         if (away != Vector2.Zero) return Vector2.Normalize(away);
         int right = site.Sim.Cfg.gridCols - 1 - x, below = site.Sim.Cfg.gridRows - 1 - y;
         int nearest = Math.Min(Math.Min(x, right), Math.Min(y, below));

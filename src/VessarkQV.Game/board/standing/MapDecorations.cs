@@ -72,7 +72,7 @@ sealed class MapDecorations
 
     int[] CellsOf(QVMapDecorationDef def, int width, int height)
     {
-        var cells = new int[width * height];
+        int[] cells = new int[width * height];
         for (int i = 0; i < cells.Length; i++) cells[i] = site.Key(def.x + i % width, def.y + i / width);
         return cells;
     }

@@ -16,7 +16,11 @@ sealed class QVGoalBuildingPulse(int leaks)
     public float Scale { get; private set; } = 1;
 
     /// <summary>Once more from where it is.</summary>
-    public void Replay() => (age, from) = (0, Scale);
+    public void Replay()
+    {
+        age = 0;
+        from = Scale;
+    }
 
     /// <summary>True: somebody got in just now.</summary>
     /// <param name="now">How many got in during this wave. The next wave begins with none, and that is no news.</param>

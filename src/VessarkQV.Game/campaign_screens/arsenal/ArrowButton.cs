@@ -7,7 +7,7 @@ sealed class ArrowButton : Button
     const float ArtW = 391, ArtH = 482;
 
     /// <summary>As shares of the picture, clockwise from its tip.</summary>
-    static readonly Vector2[] Silhouette =
+    static readonly Vector2[] silhouette =
     [
         new(0.5f, 0), new(0.905f, 0.29f), new(1, 0.365f), new(1, 0.425f), new(0.905f, 0.45f), new(0.905f, 0.67f),
         new(0.5f, 1), new(0.095f, 0.67f), new(0.095f, 0.45f), new(0, 0.425f), new(0, 0.365f), new(0.095f, 0.29f),
@@ -24,8 +24,8 @@ sealed class ArrowButton : Button
     static bool IsInside(Vector2 point)
     {
         bool inside = false;
-        Vector2 from = Silhouette[^1];
-        foreach (Vector2 to in Silhouette)
+        Vector2 from = silhouette[^1];
+        foreach (Vector2 to in silhouette)
         {
             if (to.Y > point.Y != from.Y > point.Y && point.X < to.X + (point.Y - to.Y) * (from.X - to.X) / (from.Y - to.Y)) inside = !inside;
             from = to;

@@ -6,7 +6,7 @@ sealed class ArsenalBackdrop : Element
     const float Side = QVCampaignMotion.ArsenalBackdropSquareSize, CornerRadius = 17.066668f, StrokeWidth = 8.8f;
 
     /// <summary>A square spiral that winds inwards.</summary>
-    static readonly Vector2[] Meander =
+    static readonly Vector2[] meander =
     [
         new(23.466667f, 81.06667f), new(23.466667f, 25.6f), new(81.06667f, 25.6f), new(81.06667f, 81.06667f),
         new(45.86667f, 81.06667f), new(45.86667f, 48), new(61.86667f, 48), new(61.86667f, 62.933334f),
@@ -17,8 +17,11 @@ sealed class ArsenalBackdrop : Element
 
     public ArsenalBackdrop()
     {
-        (Name, TakesPointer, Pin) = ("ArsenalGeometryBackdrop", false, Pin.Whole());
-        (Style.Clip, Style.Fill) = (true, Palette.ArsenalGroundBlue);
+        Name = "ArsenalGeometryBackdrop";
+        TakesPointer = false;
+        Pin = Pin.Whole();
+        Style.Clip = true;
+        Style.Fill = Palette.ArsenalGroundBlue;
         for (int i = 0; i < shapes.Length; i++)
             shapes[i] = new Element
             {
@@ -55,18 +58,21 @@ sealed class ArsenalBackdrop : Element
         for (int i = 0; i < shapes.Length; i++)
         {
             float homeX = (PanelSpace.Width - Columns * pitch) / 2 + pitch * (i % Columns);
-            var pose = QVCampaignMotion.ArsenalBackdrop(i, seconds, homeX, Side, PanelSpace.Width, height);
+            ArsenalBackdropPose pose = QVCampaignMotion.ArsenalBackdrop(i, seconds, homeX, Side, PanelSpace.Width, height);
             Style style = shapes[i].Style;
-            (style.Move, style.Turn, style.Scale) = (new Vector2(pose.X, pose.Y), pose.Degrees, new Vector2(pose.Scale));
+            style.Move = new Vector2(pose.X, pose.Y);
+            style.Turn = pose.Degrees;
+            style.Scale = new Vector2(pose.Scale);
         }
     }
 
     static void DrawArsenalMeander(Painter pen)
     {
-        (pen.Color, pen.Width) = (Palette.ArsenalGroundBlue, StrokeWidth);
+        pen.Color = Palette.ArsenalGroundBlue;
+        pen.Width = StrokeWidth;
         pen.Begin();
-        pen.MoveTo(Meander[0]);
-        foreach (Vector2 point in Meander.AsSpan(1)) pen.LineTo(point);
+        pen.MoveTo(meander[0]);
+        foreach (Vector2 point in meander.AsSpan(1)) pen.LineTo(point);
         pen.Stroke();
     }
 }

@@ -5,7 +5,9 @@ sealed class GrassField : Element
 {
     public GrassField()
     {
-        (Name, TakesPointer, Style.Clip) = ("ArsenalPortraitBackdrop", false, true);
+        Name = "ArsenalPortraitBackdrop";
+        TakesPointer = false;
+        Style.Clip = true;
         Resized += (_, now) => TileArsenalGrass(now.Width, now.Height);
     }
 

@@ -55,7 +55,9 @@ sealed class HoldToBuy(Element layer, Element purse, Toast toast)
 
     void Begin(Offer wanted, Action<float> progress, Action? refused, Vector2 finger)
     {
-        (offer, show, refuse) = (wanted, progress, refused);
+        offer = wanted;
+        show = progress;
+        refuse = refused;
         hold.Begin(rewarded: wanted.Affordable);
         orb.Attach(layer);
         orb.Begin(layer.ToLocal(purse.Bounds.Center), finger, UnlockHoldSeconds, wanted.Affordable, QVHoldOrb.MoteCountForPrice(wanted.Price));
@@ -85,6 +87,7 @@ sealed class HoldToBuy(Element layer, Element purse, Toast toast)
     {
         hold.End();
         show!(0);
-        (offer, show) = (null, null);
+        offer = null;
+        show = null;
     }
 }

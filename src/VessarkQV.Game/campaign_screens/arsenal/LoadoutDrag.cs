@@ -49,7 +49,10 @@ sealed class LoadoutDrag
     public void BeginDragCandidate(string tower, bool fromRack, PointerEvent e)
     {
         CancelDrag();
-        (this.tower, this.fromRack, pointer, origin) = (tower, fromRack, e.Pointer, e.Position);
+        this.tower = tower;
+        this.fromRack = fromRack;
+        pointer = e.Pointer;
+        origin = e.Position;
     }
 
     public void CancelDrag()
@@ -68,7 +71,8 @@ sealed class LoadoutDrag
             if (Vector2.Distance(e.Position, origin) < DragSlop || !IsCarriedOff(e.Position)) return;
             // From now on neither the list nor a button hears of this press.
             page.Capture(pointer);
-            (ghost.Sprite, ghost.Shown) = (QVSpriteMap.TowerPortraitSprite(tower), true);
+            ghost.Sprite = QVSpriteMap.TowerPortraitSprite(tower);
+            ghost.Shown = true;
             ghost.ToFront();
             Began?.Invoke();
         }

@@ -17,7 +17,9 @@ sealed class LoadoutRack : Element
     public LoadoutRack(CampaignRecords records, QVCampaignMotionDriver motion)
     {
         this.records = records;
-        (Name, TakesPointer, Pin) = ("SharedRack", false, Pin.Whole());
+        Name = "SharedRack";
+        TakesPointer = false;
+        Pin = Pin.Whole();
         Chips = [.. Enumerable.Range(0, QVSlotLattice.SlotCount).Select(slot => new SlotChip(slot, motion))];
         label.Words = () => QVLoc.T(records.IsEndless ? "endless.start" : "prep.start");
         March = new ArrowButton
@@ -46,7 +48,8 @@ sealed class LoadoutRack : Element
     public void SetOpen(bool open)
     {
         face.Style.SpriteTint = open ? Color.White : new Color(0.58f, 0.6f, 0.64f);
-        (label.Style.TextColor, label.Inked) = (open ? Palette.TxtMain : Palette.SlateCaption, open);
+        label.Style.TextColor = open ? Palette.TxtMain : Palette.SlateCaption;
+        label.Inked = open;
     }
 
     public void LayOut(float panelHeight)
@@ -70,7 +73,8 @@ sealed class LoadoutRack : Element
         {
             float distance = Vector2.Distance(chip.Bounds.Center, point);
             if (distance >= best || distance > 0.55f * chip.Bounds.Width || !records.Meta.IsSlotUnlocked(QVConfig.Data, chip.Index)) continue;
-            (nearest, best) = (chip.Index, distance);
+            nearest = chip.Index;
+            best = distance;
         }
         return nearest;
     }

@@ -16,7 +16,7 @@ sealed class Mote : Element
     static readonly Color whiteSpark = new(1, 0.87f, 0.45f), redSpark = new(1, 0.55f, 0.34f);
 
     /// <summary>How far along its way a mote is after each part of its time.</summary>
-    static readonly float[] Toss = BuildToss();
+    static readonly float[] toss = BuildToss();
 
     readonly Element glow = Disc("HoldOrbGlow", GlowSpan), halo = Disc("HoldOrbHalo", HaloSpan), core = Disc("HoldOrbCore", 1);
     Vector2 velocity, start, target;
@@ -28,9 +28,12 @@ sealed class Mote : Element
 
     public Mote()
     {
-        (Name, TakesPointer, Shown) = ("HoldOrb", false, false);
+        Name = "HoldOrb";
+        TakesPointer = false;
+        Shown = false;
         Element spec = Disc("HoldOrbSpec", SpecSpan);
-        (spec.Style.Fill, spec.Pin) = (new Color(1, 1, 1, 0.92f), Pin.FromTop(spec.Box with { X = 7.04f, Y = 7.04f }));
+        spec.Style.Fill = new Color(1, 1, 1, 0.92f);
+        spec.Pin = Pin.FromTop(spec.Box with { X = 7.04f, Y = 7.04f });
         Children = [glow, halo, core, spec];
         Pin = Pin.FromTop(-CoreSize / 2, -CoreSize / 2, CoreSize, CoreSize);
     }
@@ -48,20 +51,33 @@ sealed class Mote : Element
         Vector2 from, float delay, float flight, float seconds, float lane, float sizeFactor, bool affordable, bool single)
     {
         Place = start = target = from;
-        (this.delay, this.flight) = (delay, Math.Max(flight, 0.0001f));
-        (velocity, elapsed, phaseTime, SparkTimer) = (default, 0, 0, 0);
-        (scale, this.sizeFactor, this.lane) = (StartScale, sizeFactor, lane);
-        (jitter, recoil) = (Dice.Range(-0.5f, 0.5f), Dice.Range(0.6f, 1.6f));
+        this.delay = delay;
+        this.flight = Math.Max(flight, 0.0001f);
+        velocity = default;
+        elapsed = 0;
+        phaseTime = 0;
+        SparkTimer = 0;
+        scale = StartScale;
+        this.sizeFactor = sizeFactor;
+        this.lane = lane;
+        jitter = Dice.Range(-0.5f, 0.5f);
+        recoil = Dice.Range(0.6f, 1.6f);
         (bow, approach) = single ? (1, 0.14f) : (Dice.Range(0.6f, 1.5f), Dice.Range(0.08f, 0.2f));
         smooth = (single ? 1 : Dice.Range(0.85f, 1.15f)) * this.flight / Math.Max(seconds, 0.0001f) * SmoothTime;
         wander = new Vector4(Dice.Range(0, 10), Dice.Range(0, 10), Dice.Range(0, 10), Dice.Range(0, 10));
         (core.Style.Fill, halo.Style.Fill, glow.Style.Fill) = affordable ? (whiteCore, whiteHalo, whiteGlow) : (redCore, redHalo, redGlow);
         SparkColor = affordable ? whiteSpark : redSpark;
-        (Phase, Style.Opacity, Shown) = (State.Flight, 1, delay == 0);
+        Phase = State.Flight;
+        Style.Opacity = 1;
+        Shown = delay == 0;
         Pose();
     }
 
-    public void Hide() => (Phase, Shown) = (State.Idle, false);
+    public void Hide()
+    {
+        Phase = State.Idle;
+        Shown = false;
+    }
 
     /// <summary>False: it had not set out yet, or is gone.</summary>
     public bool Burst() => Leave(State.Burst);
@@ -86,7 +102,11 @@ sealed class Mote : Element
                 Spring(dt);
                 scale = LaunchScale(u);
                 sparks.EmitTrail(this, dt);
-                if (u >= 1) (Phase, phaseTime) = (State.Orbit, 0);
+                if (u >= 1)
+                {
+                    Phase = State.Orbit;
+                    phaseTime = 0;
+                }
                 break;
             case State.Orbit:
                 target = pointer + Wander(phaseTime + elapsed) * (WanderAmp * Math.Min(phaseTime / WanderRamp, 1));
@@ -116,7 +136,8 @@ sealed class Mote : Element
             Hide();
             return false;
         }
-        (Phase, phaseTime) = (how, 0);
+        Phase = how;
+        phaseTime = 0;
         return true;
     }
 
@@ -126,7 +147,11 @@ sealed class Mote : Element
         if (share >= 1) Hide();
     }
 
-    void Pose() => (Style.Move, Style.Scale) = (Place, new Vector2(scale * sizeFactor));
+    void Pose()
+    {
+        Style.Move = Place;
+        Style.Scale = new Vector2(scale * sizeFactor);
+    }
 
     /// <summary>Thrown to the side and a little backwards, then in a curve to the finger.</summary>
     Vector2 Path(Vector2 finger, float t)
@@ -151,7 +176,11 @@ sealed class Mote : Element
         Vector2 change = Place - target, pull = (velocity + omega * change) * dt;
         velocity = (velocity - omega * pull) * damping;
         Vector2 next = target + (change + pull) * damping;
-        if (Vector2.Dot(target - Place, next - target) > 0) (next, velocity) = (target, default);
+        if (Vector2.Dot(target - Place, next - target) > 0)
+        {
+            next = target;
+            velocity = default;
+        }
         Place = next;
     }
 
@@ -164,7 +193,7 @@ sealed class Mote : Element
     {
         float x = Math.Clamp(u, 0, 1) * TossSteps;
         int i = (int)x;
-        return i >= TossSteps ? 1 : Toss[i] + (Toss[i + 1] - Toss[i]) * (x - i);
+        return i >= TossSteps ? 1 : toss[i] + (toss[i + 1] - toss[i]) * (x - i);
     }
 
     /// <summary>The sum of its speed, which is high at the start, low in the middle and nothing at the end.</summary>

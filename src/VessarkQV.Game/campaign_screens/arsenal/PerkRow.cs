@@ -25,7 +25,9 @@ sealed class PerkRow
     {
         PerkId = perk?.id ?? "";
         bool has = perk != null && meta.IsPerkUnlocked(tower, perk.id);
-        (Button.Shown, owned.Shown, effect.Shown) = (perk != null && !has, has, perk != null);
+        Button.Shown = perk != null && !has;
+        owned.Shown = has;
+        effect.Shown = perk != null;
         if (perk == null) return;
 
         string name = QVLoc.TOr("perk.name." + perk.id, perk.id);
@@ -41,7 +43,8 @@ sealed class PerkRow
     public void LayOut(Rect button, Rect text, float d)
     {
         float inset = Math.Max(14 * d, 8);
-        (Button.Pin, owned.Pin) = (Pin.FromTop(button), Pin.FromTop(button));
+        Button.Pin = Pin.FromTop(button);
+        owned.Pin = Pin.FromTop(button);
         effect.Pin = Pin.FromTop(text.X + inset, text.Y + inset / 2, text.Width - 2 * inset, Math.Max(text.Height - inset / 2, 20));
         bool english = QVLoc.Lang == QVLoc.En;
         Button.Caption.Squeeze(d, least: 20);

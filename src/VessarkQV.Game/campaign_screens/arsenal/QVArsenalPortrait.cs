@@ -15,7 +15,8 @@ sealed class QVArsenalPortrait : Element
 
     public QVArsenalPortrait()
     {
-        (Name, TakesPointer) = ("ArsenalPortrait", false);
+        Name = "ArsenalPortrait";
+        TakesPointer = false;
         Children = [picture];
         Resized += (_, _) => FitPicture();
         Detached += ReleaseMire;
@@ -25,7 +26,9 @@ sealed class QVArsenalPortrait : Element
     {
         if (def.id == towerId && def.fireRate == rate) return;
         ReleaseMire();
-        (towerId, rate, shotPhase) = (def.id, def.fireRate, 0);
+        towerId = def.id;
+        rate = def.fireRate;
+        shotPhase = 0;
         isMire = QVMath.IsMire(def);
         reference = QVSpriteMap.TowerPortraitSprite(towerId);
         clock = QVSpriteMap.CreateTowerBodyAnimation(towerId, null) ?? QVSpriteMap.CreateTowerBodyFireAnimation(towerId, null)

@@ -57,9 +57,17 @@ sealed class QVCarryFlight
 
     void Launch(Sprite portrait, Vector2 start, Vector2 end, float startSize, float endSize, float seconds, bool fades)
     {
-        (from, to, control, fromSize, toSize) = (start, end, (start + end) / 2, startSize, endSize);
-        (elapsed, duration, fading) = (0, seconds, fades);
-        (body.Sprite, body.Style.Opacity, body.Shown) = (portrait, 1, true);
+        from = start;
+        to = end;
+        control = (start + end) / 2;
+        fromSize = startSize;
+        toSize = endSize;
+        elapsed = 0;
+        duration = seconds;
+        fading = fades;
+        body.Sprite = portrait;
+        body.Style.Opacity = 1;
+        body.Shown = true;
     }
 
     void Apply(float t)

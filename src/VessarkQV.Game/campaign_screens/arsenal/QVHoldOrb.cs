@@ -95,7 +95,9 @@ sealed class QVHoldOrb
             any = true;
         }
         if (!any) return;
-        (shockCenter, shockTime, shock.Shown) = (pointer, 0, true);
+        shockCenter = pointer;
+        shockTime = 0;
+        shock.Shown = true;
         TickShock(0);
     }
 
@@ -120,9 +122,11 @@ sealed class QVHoldOrb
         float diameter = ShockStartDiameter + (ShockDiameter - ShockStartDiameter) * way;
         shock.Pin!.Size = new(diameter);
         shock.Style.Move = shockCenter;
-        (shock.Style.Radius, shock.Style.Border) = (diameter / 2, 26 - 24 * way);
+        shock.Style.Radius = diameter / 2;
+        shock.Style.Border = 26 - 24 * way;
         shock.Style.BorderColor = new Color(1, 0.88f, 0.52f, (1 - age) * (1 - 0.4f * age));
         if (age < 1) return;
-        (shockTime, shock.Shown) = (-1, false);
+        shockTime = -1;
+        shock.Shown = false;
     }
 }

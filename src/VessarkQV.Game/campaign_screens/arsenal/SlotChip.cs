@@ -13,7 +13,9 @@ sealed class SlotChip : DiamondButton
 
     public SlotChip(int index, QVCampaignMotionDriver motion)
     {
-        (this.motion, Index, Name) = (motion, index, $"RackSlot{index}");
+        this.motion = motion;
+        Index = index;
+        Name = $"RackSlot{index}";
         Style.Sprite = Art.Ui(QVSlotLattice.Art[index]);
         reveal = new Picture($"RackSlotReveal{index}", Style.Sprite) { Pin = Pin.Whole(), Style = { AmountFrom = From.Left, Amount = 0 } };
         Icon = new Picture($"RackSlotIcon{index}", fit: Fit.Inside);

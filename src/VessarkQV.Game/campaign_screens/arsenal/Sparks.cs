@@ -9,7 +9,12 @@ sealed class Sparks : Element
 
     readonly List<Spark> sparks = [];
 
-    public Sparks() => (Name, TakesPointer, Pin) = ("HoldOrbSparks", false, Pin.FromTop(0, 0, 0, 0));
+    public Sparks()
+    {
+        Name = "HoldOrbSparks";
+        TakesPointer = false;
+        Pin = Pin.FromTop(0, 0, 0, 0);
+    }
 
     /// <summary>Seconds between those that one mote leaves.</summary>
     public float Interval { get; set; } = ShortestInterval;
@@ -68,16 +73,29 @@ sealed class Sparks : Element
         Vector2 place, velocity;
         float life, spin, phase;
 
-        public Spark() => (Name, TakesPointer, Shown, Pin, Style.Radius) = ("HoldOrbSpark", false, false, Pin.FromTop(0, 0, 0, 0), 2);
+        public Spark()
+        {
+            Name = "HoldOrbSpark";
+            TakesPointer = false;
+            Shown = false;
+            Pin = Pin.FromTop(0, 0, 0, 0);
+            Style.Radius = 2;
+        }
 
         public float Age { get; private set; }
 
         public void Begin(Vector2 place, Vector2 velocity, float side, float life, Color color)
         {
-            (this.place, this.velocity, this.life, Age) = (place, velocity, life, 0);
-            (spin, phase) = (Dice.Range(-220, 220), Dice.Range(0, 10));
+            this.place = place;
+            this.velocity = velocity;
+            this.life = life;
+            Age = 0;
+            spin = Dice.Range(-220, 220);
+            phase = Dice.Range(0, 10);
             Pin!.Size = new(side);
-            (Style.Fill, Style.Opacity, Shown) = (color, 1, true);
+            Style.Fill = color;
+            Style.Opacity = 1;
+            Shown = true;
             Style.Move = place;
         }
 
@@ -92,8 +110,10 @@ sealed class Sparks : Element
             velocity = (velocity + new Vector2(0, SparkGravity * dt)) * Math.Max(0, 1 - SparkDrag * dt);
             place += velocity * dt;
             float u = Age / life, flicker = 0.72f + 0.28f * MathF.Sin(26 * Age + phase);
-            (Style.Move, Style.Opacity) = (place, (1 - u * u) * flicker);
-            (Style.Scale, Style.Turn) = (new Vector2(1 - 0.75f * u * u), spin * Age + 36 * phase);
+            Style.Move = place;
+            Style.Opacity = (1 - u * u) * flicker;
+            Style.Scale = new Vector2(1 - 0.75f * u * u);
+            Style.Turn = spin * Age + 36 * phase;
         }
     }
 }

@@ -34,7 +34,9 @@ sealed class TowerCard : Element
 
     public TowerCard(CampaignRecords records, ArsenalCoach coach, ArsenalOrders orders, HoldToBuy hold, QVCampaignMotionDriver motion)
     {
-        (this.records, this.coach, Name) = (records, coach, "ArsenalDetail");
+        this.records = records;
+        this.coach = coach;
+        Name = "ArsenalDetail";
         QVCampaignArt.Badge(lockIcon, "lock");
         stage = new Element { Name = "ArsenalPortraitStage", TakesPointer = false, Children = [grass, portrait, frame] };
         perks = [.. Enumerable.Range(0, ArsenalPerkRows).Select(row => new PerkRow(row, coach, motion))];

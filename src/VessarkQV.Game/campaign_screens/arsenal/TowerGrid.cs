@@ -12,7 +12,8 @@ sealed class TowerGrid : Scroll
 
     public TowerGrid(QVCampaignMotionDriver motion)
     {
-        (this.motion, Name) = (motion, "ArsenalGridScroll");
+        this.motion = motion;
+        Name = "ArsenalGridScroll";
         Add(grid);
         grid.Add(frame);
     }
@@ -48,7 +49,8 @@ sealed class TowerGrid : Scroll
         Pin = Pin.FromTop(place);
         int rows = (tiles.Length + Columns - 1) / Columns;
         float height = Math.Max(place.Height, rows * (QVLoc.Lang == QVLoc.En ? 318 : 280));
-        (grid.Style.Width, grid.Style.Height) = (place.Width, height);
+        grid.Style.Width = place.Width;
+        grid.Style.Height = height;
         frame.SetGrid(rows, Columns);
         for (int i = 0; i < tiles.Length; i++)
             tiles[i].LayOut(QVInkFrame.CellRect(place.Width, height, rows, Columns, i / Columns, i % Columns, QVInkFrame.BandWidth));

@@ -12,7 +12,9 @@ sealed class TowerTile : Button
 
     public TowerTile(string tower, QVCampaignMotionDriver motion)
     {
-        (Tower, this.motion, Name) = (tower, motion, "ArsenalTile_" + tower);
+        Tower = tower;
+        this.motion = motion;
+        Name = "ArsenalTile_" + tower;
         Icon = new Picture("TileIcon", QVSpriteMap.TowerPortraitSprite(tower), Fit.Inside);
         DrawnArt.SetGateBadge(lockBadge);
         Children = [Icon, lockBadge, name, note];
@@ -42,7 +44,8 @@ sealed class TowerTile : Button
         note.Style.TextColor = !unlocked ? Palette.SlateCaption : picked ? Palette.TxtInkDim : Palette.Ivory;
 
         QVCampaignArt.Frame(this, carried ? "tile_gold" : unlocked ? "tile_silver" : "tile_iron");
-        (Style.Fill, Style.Radius) = (picked ? Palette.Ivory : unlocked ? Palette.Blue : lockedFill, 14);
+        Style.Fill = picked ? Palette.Ivory : unlocked ? Palette.Blue : lockedFill;
+        Style.Radius = 14;
         motion.Rebase(this, Color.White);
     }
 

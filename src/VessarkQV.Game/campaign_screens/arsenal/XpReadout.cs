@@ -16,7 +16,9 @@ sealed class XpReadout : Element
     public XpReadout(string name, CampaignRecords records)
     {
         this.records = records;
-        (Name, TakesPointer, Style.Origin) = (name, false, new Vector2(1, 0.5f));
+        Name = name;
+        TakesPointer = false;
+        Style.Origin = new Vector2(1, 0.5f);
         Children = [text];
         QVTypography.OuterOutline(text, Palette.Ink, 4);
         QVTypography.DownShadow(text, PurseFontSize, Palette.Ink, 0.12f);

@@ -40,8 +40,12 @@ sealed class DialoguePage : Page
     /// <param name="ended">The last line was read, or the player had enough. It may open another scene.</param>
     public void Play(QVDialogueLine[] lines, Action ended, int? count)
     {
-        (this.lines, this.ended, this.count, index) = (lines, ended, count, 0);
-        (isNewLine, holding) = (true, false);
+        this.lines = lines;
+        this.ended = ended;
+        this.count = count;
+        index = 0;
+        isNewLine = true;
+        holding = false;
         stage.Empty();
     }
 
@@ -73,7 +77,8 @@ sealed class DialoguePage : Page
         surface.On(Pointing.Down, e =>
         {
             surface.Capture(e.Pointer);
-            (holding, pressedOnTypedLine) = (true, plate.IsTyped);
+            holding = true;
+            pressedOnTypedLine = plate.IsTyped;
         });
         surface.On(Pointing.Up, _ =>
         {
@@ -87,7 +92,8 @@ sealed class DialoguePage : Page
 
     void Advance()
     {
-        (index, isNewLine) = (index + 1, true);
+        index = index + 1;
+        isNewLine = true;
         if (index < lines.Length) Refresh();
         else FinishDialogue();
     }
@@ -95,7 +101,8 @@ sealed class DialoguePage : Page
     void FinishDialogue()
     {
         Action? then = ended;
-        (Shown, ended) = (false, null);
+        Shown = false;
+        ended = null;
         then?.Invoke();
     }
 }

@@ -12,14 +12,14 @@ static class PortraitPlaceholder
         if (drawn.TryGetValue(id, out Texture? known)) return known;
         float hue = id.Aggregate(17u, (hash, letter) => hash * 31 + letter) % 360 / 360f;
         Color plain = Hsv(hue, 0.34f, 0.62f), dark = Hsv(hue, 0.45f, 0.34f), light = Color.Lerp(plain, Color.White, 0.06f);
-        var pixels = new Color[Width * Height];
+        Color[] pixels = new Color[Width * Height];
         for (int i = 0; i < pixels.Length; i++)
         {
             int x = i % Width, y = i / Width;
             bool edge = Math.Min(x, y) < Border || x >= Width - Border || y >= Height - Border;
             pixels[i] = edge ? Palette.Ink : IsFigure(x - Width / 2, y) ? dark : (x + y) / Stripe % 2 == 1 ? plain : light;
         }
-        var picture = new Texture(Width, Height, "portrait_" + id);
+        Texture picture = new(Width, Height, "portrait_" + id);
         picture.Write(pixels);
         return drawn[id] = picture;
     }

@@ -8,7 +8,8 @@ sealed class PortraitStage : Element
 
     public PortraitStage()
     {
-        (TakesPointer, Pin) = (false, Pin.Whole());
+        TakesPointer = false;
+        Pin = Pin.Whole();
         Children = [left, right];
     }
 
@@ -45,17 +46,25 @@ sealed class PortraitStage : Element
         public Actor(string name, float middle, float mirror)
         {
             (this.middle, this.mirror) = (middle, mirror);
-            (Name, TakesPointer, Shown) = (name, false, false);
-            (Style.Fit, Style.Origin) = (Fit.InsideBottom, new Vector2(0.5f, 1));
+            Name = name;
+            TakesPointer = false;
+            Shown = false;
+            Style.Fit = Fit.InsideBottom;
+            Style.Origin = new Vector2(0.5f, 1);
         }
 
-        public void Leave() => (portrait, Shown) = (null, false);
+        public void Leave()
+        {
+            portrait = null;
+            Shown = false;
+        }
 
         public void Speak(string id)
         {
             bool isNew = portrait != id;
             if (isNew) Dress(id);
-            (Shown, Style.SpriteTint) = (true, Color.White);
+            Shown = true;
+            Style.SpriteTint = Color.White;
             if (isNew) entrance.Go(false, atOnce: true);
             entrance.Go(true, atOnce: !isNew);
             Pose();
@@ -65,8 +74,10 @@ sealed class PortraitStage : Element
         {
             if (portrait == null) return;
             entrance.Go(true, atOnce: true);
-            (Style.Opacity, Style.SpriteTint) = (0.82f, shade);
-            (Style.Scale, Style.Move) = (new Vector2(mirror * 0.94f, 0.94f), null);
+            Style.Opacity = 0.82f;
+            Style.SpriteTint = shade;
+            Style.Scale = new Vector2(mirror * 0.94f, 0.94f);
+            Style.Move = null;
         }
 
         public void Tick(float dt)
@@ -82,15 +93,19 @@ sealed class PortraitStage : Element
             float width = picture.Width, nearest = width / 2 + EdgeRoom;
             float center = middle < nearest ? nearest : Math.Min(middle, PanelSpace.Width - nearest);
             Style.Sprite = picture;
-            (Style.Absolute, Style.Left, Style.Bottom) = (true, center - width / 2, PortraitBottom);
-            (Style.Width, Style.Height) = (width, PortraitHeight);
+            Style.Absolute = true;
+            Style.Left = center - width / 2;
+            Style.Bottom = PortraitBottom;
+            Style.Width = width;
+            Style.Height = PortraitHeight;
         }
 
         /// <summary>Rises into its place, and out of the dark.</summary>
         void Pose()
         {
             float there = Ease.Out(entrance.Value), scale = 0.95f + 0.05f * there;
-            (Style.Opacity, Style.Move) = (0.15f + 0.85f * there, new Vector2(0, 34 * (1 - there)));
+            Style.Opacity = 0.15f + 0.85f * there;
+            Style.Move = new Vector2(0, 34 * (1 - there));
             Style.Scale = new Vector2(scale * mirror, scale);
         }
     }

@@ -26,9 +26,13 @@ sealed class SpeechPlate : Element
 
     public SpeechPlate()
     {
-        (Name, TakesPointer) = ("DialogueSpeech", false);
-        (Style.Absolute, Style.Left, Style.Bottom) = (true, (PanelSpace.Width - PlateWidth) / 2, PlateBottom);
-        (Style.Width, Style.Height) = (PlateWidth, PlateHeight);
+        Name = "DialogueSpeech";
+        TakesPointer = false;
+        Style.Absolute = true;
+        Style.Left = (PanelSpace.Width - PlateWidth) / 2;
+        Style.Bottom = PlateBottom;
+        Style.Width = PlateWidth;
+        Style.Height = PlateHeight;
         namePlate = new Element
         {
             Name = "DialogueNamePlate",
@@ -79,7 +83,8 @@ sealed class SpeechPlate : Element
     void TellHowToGoOn()
     {
         hint.Text = QVLoc.T(IsTyped ? "campaign.tapContinue" : "campaign.holdToSpeed");
-        (caret.Shown, caretPhase) = (IsTyped, 0);
+        caret.Shown = IsTyped;
+        caretPhase = 0;
         PoseCaret();
     }
 
@@ -87,6 +92,7 @@ sealed class SpeechPlate : Element
     void PoseCaret()
     {
         float glow = 0.5f + 0.5f * MathF.Cos(4.2f * caretPhase);
-        (caret.Style.Opacity, caret.Style.Move) = (0.18f + 0.82f * glow, new Vector2(0, 6 - 6 * glow));
+        caret.Style.Opacity = 0.18f + 0.82f * glow;
+        caret.Style.Move = new Vector2(0, 6 - 6 * glow);
     }
 }

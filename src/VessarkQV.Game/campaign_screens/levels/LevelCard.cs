@@ -20,7 +20,9 @@ sealed class LevelCard : Button
 
     public LevelCard(int index, QVCampaignMotionDriver motion, Action chosen) : base(chosen)
     {
-        (this.index, this.motion, Name) = (index, motion, $"LevelCard{index}");
+        this.index = index;
+        this.motion = motion;
+        Name = $"LevelCard{index}";
         landmark = new Picture($"CardLandmark{index}", fit: Fit.Inside) { Pin = Pin.FromTop(0, top + 12 - 225, Width, 225) };
         face = new QVLevelRoadNodeFace($"LevelRoadNodeFace{index}") { Pin = Pin.Whole() };
         name = new SizedLabel($"CardName{index}", 28, Face.Heading)
@@ -37,7 +39,8 @@ sealed class LevelCard : Button
         DrawnArt.SetGateBadge(badge);
         Children = [landmark, face, name, detail, .. stars, badge];
         motion.Pressable(this);
-        (Tints, TintTarget) = (new Tints(Hover: 1.12f, Pressed: 0.85f, Fade: 0.04f), landmark);
+        Tints = new Tints(Hover: 1.12f, Pressed: 0.85f, Fade: 0.04f);
+        TintTarget = landmark;
         this.OnTouch(ShowTouch);
     }
 
@@ -49,7 +52,8 @@ sealed class LevelCard : Button
         TakesPointer = open;
         badge.Shown = !open;
         face.SetState(locked: !open);
-        (landmark.Sprite, landmark.Style.SpriteTint) = (QVCampaignArt.Texture("RoadmapA/landmark_" + id), open ? Color.White : lockedTint);
+        landmark.Sprite = QVCampaignArt.Texture("RoadmapA/landmark_" + id);
+        landmark.Style.SpriteTint = open ? Color.White : lockedTint;
 
         name.Style.TextColor = open ? Palette.UnlockedLevelName : Palette.TxtMain;
         name.SetSize(QVLoc.Lang == QVLoc.En ? 42 : 28);

@@ -35,7 +35,8 @@ sealed class LevelRoad : Scroll
 
     public LevelRoad(QVCampaignMotionDriver motion)
     {
-        (this.motion, Name) = (motion, "LevelRoadScroll");
+        this.motion = motion;
+        Name = "LevelRoadScroll";
         // While it moves, all of it moves as one picture.
         Content.Kept = true;
         Add(map);
@@ -84,7 +85,12 @@ sealed class LevelRoad : Scroll
     }
 
     /// <summary>Forgets the finger, and stands still.</summary>
-    public void Rest() => (finger, isDragging, speed) = (Nobody, false, 0);
+    public void Rest()
+    {
+        finger = Nobody;
+        isDragging = false;
+        speed = 0;
+    }
 
     void Build(int count)
     {
@@ -131,7 +137,10 @@ sealed class LevelRoad : Scroll
     {
         if (finger != Nobody || e.Button != 0 || !e.Primary || e.Control || e.Command) return;
         Rest();
-        (finger, pressedAt, offsetThen, sinceMoved) = (e.Pointer, e.Local, Scrolled, 0);
+        finger = e.Pointer;
+        pressedAt = e.Local;
+        offsetThen = Scrolled;
+        sinceMoved = 0;
     }
 
     void Take(PointerEvent e)

@@ -46,7 +46,11 @@ sealed class LevelSelectPage : Page
         AddBehind(backdrop = new Backdrop(pan));
 
         OnWayDown(Pointing.Down, BeginProbe);
-        On(Pointing.Up, _ => (developerUnlock, probed) = (probed, -1));
+        On(Pointing.Up, _ =>
+        {
+            developerUnlock = probed;
+            probed = -1;
+        });
     }
 
     /// <summary>An open level was tapped.</summary>

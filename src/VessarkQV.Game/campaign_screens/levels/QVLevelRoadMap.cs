@@ -17,7 +17,9 @@ sealed class QVLevelRoadMap : Element
 
     public QVLevelRoadMap()
     {
-        (Name, TakesPointer, Paint) = ("LevelRoadMap", false, Draw);
+        Name = "LevelRoadMap";
+        TakesPointer = false;
+        Paint = Draw;
         Pin = Pin.Whole();
     }
 
@@ -44,7 +46,7 @@ sealed class QVLevelRoadMap : Element
         {
             Vector2 a = AnchorOf(i - 1), b = AnchorOf(i), way = b - a;
             bool turns = MathF.Abs(way.X) < 1 && way.Y > 1;
-            var swing = new Vector2(turns ? a.X > PanelSpace.Width / 2 ? Swing : -Swing : 0, 0);
+            Vector2 swing = new(turns ? a.X > PanelSpace.Width / 2 ? Swing : -Swing : 0, 0);
             float length = turns ? way.Y + 2 * Swing : way.Length();
             int steps = Math.Max(1, (int)MathF.Ceiling(length / Spacing));
             for (int j = 1; j <= steps; j++)
@@ -62,12 +64,13 @@ sealed class QVLevelRoadMap : Element
     /// <summary>Down one side of the line and back up the other.</summary>
     static Vector2[] RibbonShape(List<Vector2> line, float width)
     {
-        var shape = new Vector2[2 * line.Count];
+        Vector2[] shape = new Vector2[2 * line.Count];
         for (int i = 0; i < line.Count; i++)
         {
             Vector2 along = line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)];
             Vector2 side = along.LengthSquared() > 0.001f ? Vector2.Normalize(new Vector2(-along.Y, along.X)) : Vector2.UnitY;
-            (shape[i], shape[^(i + 1)]) = (line[i] + side * width / 2, line[i] - side * width / 2);
+            shape[i] = line[i] + side * width / 2;
+            shape[^(i + 1)] = line[i] - side * width / 2;
         }
         return shape;
     }

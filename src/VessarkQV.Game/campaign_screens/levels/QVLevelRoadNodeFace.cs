@@ -13,7 +13,9 @@ sealed class QVLevelRoadNodeFace : Element
 
     public QVLevelRoadNodeFace(string name)
     {
-        (Name, TakesPointer, Paint) = (name, false, Draw);
+        Name = name;
+        TakesPointer = false;
+        Paint = Draw;
         Children = [plaque];
         Resized += (_, now) => plaque.Pin = Pin.FromTop(
             SideInset, PlaqueTop(now.Height), now.Width - 2 * SideInset, PlaqueHeight(now.Height) + QVInkFrame.ShadowDepth);
@@ -34,7 +36,7 @@ sealed class QVLevelRoadNodeFace : Element
     void Draw(Painter pen)
     {
         if (pen.Size.X < Least || pen.Size.Y < Least) return;
-        var centre = new Vector2(pen.Size.X / 2, QVLevelSelectLayout.RoadAnchorOffset(0, pen.Size.Y));
+        Vector2 centre = new(pen.Size.X / 2, QVLevelSelectLayout.RoadAnchorOffset(0, pen.Size.Y));
         float radius = NodeRadius(pen.Size.Y);
         Circle(pen, centre + new Vector2(0, Shadow), radius, Color.Black, seed: 5);
         Circle(pen, centre, radius, gold, seed: 5);

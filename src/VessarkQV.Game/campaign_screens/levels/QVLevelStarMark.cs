@@ -9,7 +9,11 @@ sealed class QVLevelStarMark : Element
     static readonly Color ink = new(26 / 255f, 20 / 255f, 23 / 255f);
     static readonly Color gold = new(241 / 255f, 196 / 255f, 77 / 255f), empty = new(186 / 255f, 177 / 255f, 157 / 255f);
 
-    public QVLevelStarMark() => (TakesPointer, Paint) = (false, Draw);
+    public QVLevelStarMark()
+    {
+        TakesPointer = false;
+        Paint = Draw;
+    }
 
     public bool Earned { get; private set; }
 
@@ -33,7 +37,7 @@ sealed class QVLevelStarMark : Element
     static Vector2[] Star(Vector2 centre, float outer, float inner)
     {
         const int corners = 10, steps = 8;
-        var points = new Vector2[corners * steps];
+        Vector2[] points = new Vector2[corners * steps];
         for (int i = 0; i < points.Length; i++)
         {
             (int corner, int step) = Math.DivRem(i, steps);

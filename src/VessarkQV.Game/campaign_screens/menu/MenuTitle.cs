@@ -23,7 +23,9 @@ sealed class MenuTitle : Element
 
     public MenuTitle()
     {
-        (Name, TakesPointer, Pin) = ("MenuTitleGroup", false, Pin.Whole());
+        Name = "MenuTitleGroup";
+        TakesPointer = false;
+        Pin = Pin.Whole();
         plate.Add(subtitle);
         logo.Add(plate);
         logo.Add(lettering);
@@ -60,7 +62,8 @@ sealed class MenuTitle : Element
         crest.Pin = Pin.FromTop(Left, crestFoot - crestHeight, Width, crestHeight);
         plain.Pin = Pin.FromTop(Left, foot - 220 * k, Width, 220 * k);
         plain.Style.FontSize = Math.Max(60, k * (IsEnglish ? 118 : 190));
-        (plain.Style.Outline, plain.Style.Shadow) = (k * (IsEnglish ? 5 : 11), new Vector2(0, 12 * k));
+        plain.Style.Outline = k * (IsEnglish ? 5 : 11);
+        plain.Style.Shadow = new Vector2(0, 12 * k);
     }
 
     public void Tick(float dt, bool active)

@@ -12,9 +12,13 @@ sealed class WipeDialog : Element
     public WipeDialog(QVCampaignMotionDriver motion, Toast toast)
     {
         this.toast = toast;
-        (Name, Shown, Pin, Style.Fill) = ("WipeDialog", false, Pin.Whole(), new Color(0, 0, 0, 0.74f));
+        Name = "WipeDialog";
+        Shown = false;
+        Pin = Pin.Whole();
+        Style.Fill = new Color(0, 0, 0, 0.74f);
         Escape = CloseWipeDialog;
-        (Style.Across, Style.Along) = (Across.Center, Along.Center);
+        Style.Across = Across.Center;
+        Style.Along = Along.Center;
         confirm = new InkButton("WipeConfirm", 38, QVInkChrome.Stone, motion)
         {
             Caption = { Words = () => QVLoc.T("campaign.wipeHold") },

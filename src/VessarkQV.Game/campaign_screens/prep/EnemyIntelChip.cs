@@ -14,7 +14,9 @@ sealed class EnemyIntelChip : Element
     /// <param name="howMany">Or from when on.</param>
     public EnemyIntelChip(string id, QVEnemyDef? enemy, string nameSet, string howMany)
     {
-        (Name, TakesPointer, Style.Shrink) = ("EnemyRow_" + id, false, 0);
+        Name = "EnemyRow_" + id;
+        TakesPointer = false;
+        Style.Shrink = 0;
         walk = enemy != null && QVMath.IsTransport(enemy) ? QVTransportAnimation.Create(death: false) : QVSpriteMap.CreateEnemyWalkAnimation(id);
         icon = new Picture("EnemyIcon", walk?.CurrentSprite ?? QVSpriteMap.EnemySprite(id), Fit.Inside);
 
@@ -62,8 +64,10 @@ sealed class EnemyIntelChip : Element
 
         float copyTop = english ? top + 30 * k : top;
         copy.Pin = Pin.FromTop(left, copyTop, room, height - margin - copyTop);
-        (name.Style.Width, name.Style.Height) = (0.7f * room, english ? null : nameHeight);
-        (stats.Style.Height, stats.Style.Margin) = (54 * k + 8, new(Top: english ? 6 * k : 0));
+        name.Style.Width = 0.7f * room;
+        name.Style.Height = english ? null : nameHeight;
+        stats.Style.Height = 54 * k + 8;
+        stats.Style.Margin = new(Top: english ? 6 * k : 0);
         name.Squeeze(k, english ? 27.5f : 22);
         count.Squeeze(k, least: 18);
         stats.Squeeze(k, least: 16);

@@ -10,9 +10,11 @@ sealed class EnemyList : Scroll
 
     public EnemyList()
     {
-        (Name, Elastic) = ("PrepEnemyScroll", true);
+        Name = "PrepEnemyScroll";
+        Elastic = true;
         Style.Padding = new(Top: Ink, Bottom: Below);
-        (Content.Style.Padding, Content.Style.MinHeight) = (new(Pad, Pad - Ink, Pad, 4), Length.Percent(100.5f));
+        Content.Style.Padding = new(Pad, Pad - Ink, Pad, 4);
+        Content.Style.MinHeight = Length.Percent(100.5f);
         AddBehind(new QVInkFrame(QVInkChrome.Slate, coloredBand: false) { Name = "BasicInkChrome", Pin = Pin.Whole() });
     }
 

@@ -10,8 +10,11 @@ sealed class WeatherTags : Element
 
     public WeatherTags(StatusInfoCard card)
     {
-        (Name, TakesPointer) = ("PrepWeatherTags", false);
-        (Style.Row, Style.Along, Style.Across) = (true, Along.End, Across.Center);
+        Name = "PrepWeatherTags";
+        TakesPointer = false;
+        Style.Row = true;
+        Style.Along = Along.End;
+        Style.Across = Across.Center;
         tags = [new(QVStatusRule.Night, card), new(QVStatusRule.Rain, card), new(QVStatusRule.Ship, card)];
         Children = tags;
     }
@@ -35,11 +38,16 @@ sealed class WeatherTags : Element
 
         public Tag(QVStatusRule rule, StatusInfoCard card) : base(() => card.OpenStatusInfo(rule))
         {
-            (Name, Rule) = ($"PrepWeather{rule}", rule);
+            Name = $"PrepWeather{rule}";
+            Rule = rule;
             icon = new Picture(Name + "Icon", Art.Ui(QVStatusInfo.IconArt(rule)!), Fit.Inside) { Style = { Shrink = 0 } };
             text = new SizedLabel(Name + "Text", 28, Face.Heading) { Words = () => QVLoc.T(QVStatusInfo.TitleId(rule)!), Style = { Shrink = 0 } };
-            (Style.Row, Style.Across, Style.Shrink) = (true, Across.Center, 0);
-            (Style.Fill, Style.Border, Style.BorderColor) = (Palette.Ink with { A = 0.9f }, 3, Palette.Ivory);
+            Style.Row = true;
+            Style.Across = Across.Center;
+            Style.Shrink = 0;
+            Style.Fill = Palette.Ink with { A = 0.9f };
+            Style.Border = 3;
+            Style.BorderColor = Palette.Ivory;
             Children = [icon, text];
         }
 
@@ -47,10 +55,13 @@ sealed class WeatherTags : Element
 
         public void LayOut(float k)
         {
-            (Style.Height, Style.Radius) = (TagHeight * k, TagHeight / 2 * k);
-            (Style.Margin, Style.Padding) = (new(Left: 14 * k), new(Right: 16 * k));
+            Style.Height = TagHeight * k;
+            Style.Radius = TagHeight / 2 * k;
+            Style.Margin = new(Left: 14 * k);
+            Style.Padding = new(Right: 16 * k);
             icon.Style.Width = icon.Style.Height = 40 * k;
-            (icon.Style.Margin, text.Style.Margin) = (new(Left: 8 * k), new(Left: 10 * k));
+            icon.Style.Margin = new(Left: 8 * k);
+            text.Style.Margin = new(Left: 10 * k);
             text.Squeeze(k, least: 18);
         }
     }

@@ -17,7 +17,9 @@ sealed class ResultTitle : Element
 
     public ResultTitle()
     {
-        (Name, TakesPointer, Pin) = ("ResultTitleGroup", false, Pin.Whole());
+        Name = "ResultTitleGroup";
+        TakesPointer = false;
+        Pin = Pin.Whole();
         Children = [backing, art, text];
     }
 
@@ -25,7 +27,8 @@ sealed class ResultTitle : Element
 
     public void RefreshResultTitle(bool won, bool endless)
     {
-        (backing.Sprite, art.Sprite) = (ResultTitleBase, ResultTitles.ResultTitle(won, endless));
+        backing.Sprite = ResultTitleBase;
+        art.Sprite = ResultTitles.ResultTitle(won, endless);
         backing.Shown = art.Shown = backing.Sprite != null && art.Sprite != null;
         text.Shown = !IsPainted;
         text.Style.TextColor = won ? Won : new Color(0.72f, 0.15f, 0.13f);
@@ -42,7 +45,7 @@ sealed class ResultTitle : Element
     void PlacePictures(Vector2 tablet)
     {
         tablet *= Math.Min(MostWidth / tablet.X, MostHeight / tablet.Y);
-        var place = new Rect((ResultPage.CardWidth - tablet.X) / 2, ResultTitleCenterY - tablet.Y / 2, tablet.X, tablet.Y);
+        Rect place = new((ResultPage.CardWidth - tablet.X) / 2, ResultTitleCenterY - tablet.Y / 2, tablet.X, tablet.Y);
         Rect free = ResultTitleTextSafeRect;
         backing.Pin = Pin.FromTop(place);
         art.Pin = Pin.FromTop(

@@ -47,10 +47,10 @@ public sealed class QVBootstrap : Component
         if (BallistaFeel.ApplyDef(QVConfig.Data.ballistaFeel, QVConfigLoader.FileName))
             Log.Info($"[QVBootstrap] ballistaFeel applied from {QVConfigLoader.ActiveFileName}");
 
-        var game = Node.Add(new QVGame(experiment, asked.DeveloperPanel));
+        QVGame game = Node.Add(new QVGame(experiment, asked.DeveloperPanel));
         // An experiment is one battle on the numbers' own board.
         bool hasCampaign = !asked.AlternativeLook && experiment is { configFile: QVConfigLoader.FileName, simMechanicIds: [] };
-        var board = new QVBoardView(game, Faces.LoadBoardDisplayFont());
+        QVBoardView board = new(game, Faces.LoadBoardDisplayFont());
         // The way through the campaign shows it when a battle begins.
         if (hasCampaign && !StagedScreen.HasPage) board.SetVisible(false);
         Node.Add(board);
@@ -68,7 +68,7 @@ public sealed class QVBootstrap : Component
         Node.Add(new QVMapVignetteEffect(game));
         Node.Add(new QVRainMistSceneEffect(game));
         Node.Add(new QVRainSceneEffect(game));
-        var hud = Node.Add(new QVUI(game, board));
+        QVUI hud = Node.Add(new QVUI(game, board));
         Node.Add(new QVGoldBurstVfx(game, hud));
         if (hasCampaign) AddCampaign(game, hud, board);
         DeveloperTools.AddRequested(Node, game, hud, asked.DeveloperPanel);
@@ -90,7 +90,7 @@ public sealed class QVBootstrap : Component
         QVAudio.Muted = asked.Muted;
         if (StagedScreen.IsRequested) Node.Add(new StagedScreen(game, hud));
         if (StagedScreen.HasPage) return;
-        var flow = Node.Add(new QVFlow(game, hud, board, asked.DeveloperPanel));
+        QVFlow flow = Node.Add(new QVFlow(game, hud, board, asked.DeveloperPanel));
         Node.Add(new QVBehaviorAnalytics(game, flow, hud.LayoutRoot));
         flow.EnableMapEditing(Node.Add(new QVMapEditor(game, hud, board)), always: QVMapEditor.IsRequested(App.PageUrl));
         if (flow.MapEditing && asked.DirectLevel == null) flow.StartLevelSelectDirect();

@@ -102,7 +102,8 @@ public sealed class QVFlow : Component
     /// <param name="always">Whoever opens a level means to edit it.</param>
     public void EnableMapEditing(QVMapEditor editor, bool always)
     {
-        (this.editor, MapEditing) = (editor, always);
+        this.editor = editor;
+        MapEditing = always;
         editor.BackRequested += LeaveEditor;
     }
 

@@ -50,8 +50,10 @@ public sealed class QVLevelRecorder : Component
     {
         if (record is not { } finished) return;
         Snapshot(finished);
-        (finished.Outcome, finished.EndT) = (outcome, finished.Seconds);
-        (record, recordedSim) = (null, null);
+        finished.Outcome = outcome;
+        finished.EndT = finished.Seconds;
+        record = null;
+        recordedSim = null;
         QVSaveIO.DeleteKey(StorageKey);
         QVAnalytics.TrackRaw(QVLevelRunRecord.EventName, finished.ToPropertiesJson());
     }
@@ -114,6 +116,8 @@ public sealed class QVLevelRecorder : Component
     void Snapshot(QVLevelRunRecord run)
     {
         if (recordedSim is not { } sim) return;
-        (run.Wave, run.Lives, run.Gold) = (sim.CurrentWaveNumber, sim.Lives, sim.Gold);
+        run.Wave = sim.CurrentWaveNumber;
+        run.Lives = sim.Lives;
+        run.Gold = sim.Gold;
     }
 }

@@ -10,7 +10,9 @@ sealed class AlterBuildCard : Button
 
     public AlterBuildCard(int tower, string id, Action build) : base(build)
     {
-        (this.tower, this.id, Name) = (tower, id, $"build-{tower}");
+        this.tower = tower;
+        this.id = id;
+        Name = $"build-{tower}";
         foreach (string cls in (ReadOnlySpan<string>)["action-button", "build-action", "build-item"]) SetClass(cls);
         Element art = new() { Name = $"build-art-slot-{tower}", TakesPointer = false };
         art.SetClass("build-art-slot");

@@ -50,7 +50,7 @@ sealed class AlterCommands
 
     string NextWaveSummary(QVSim sim)
     {
-        var summary = new StringBuilder();
+        StringBuilder summary = new();
         foreach ((int enemy, int count) in sim.NextWavePreview())
         {
             if (summary.Length > 0) summary.Append("  ");

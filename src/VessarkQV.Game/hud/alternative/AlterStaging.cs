@@ -80,7 +80,7 @@ sealed class AlterStaging(QVGame game, AlterTree tree)
     public IEnumerator AuditResolvedLayout()
     {
         for (int i = 0; i < 3; i++) yield return null;
-        var top = ConstraintLayoutAudit.Inspect(tree.TopHud, Plan("top-hud", "hud-slot", "hud-stat", 3, 24));
+        ConstraintLayoutAudit.Result top = ConstraintLayoutAudit.Inspect(tree.TopHud, Plan("top-hud", "hud-slot", "hud-stat", 3, 24));
         ConstraintAuditPlan crestPlan = Plan("alter-root", "civic-crest", "unused-text-class", 1, 0);
         crestPlan.anchors =
         [
@@ -90,8 +90,8 @@ sealed class AlterStaging(QVGame game, AlterTree tree)
                 targetName = "top-hud", targetAnchor = ConstraintAnchor.CenterX, tolerance = 1,
             },
         ];
-        var crest = ConstraintLayoutAudit.Inspect(tree.Root, crestPlan);
-        var command = ConstraintLayoutAudit.Inspect(tree.CommandRow, Plan("command-row", "command-action", FittedLabel.FitClass, 2, 8));
+        ConstraintLayoutAudit.Result crest = ConstraintLayoutAudit.Inspect(tree.Root, crestPlan);
+        ConstraintLayoutAudit.Result command = ConstraintLayoutAudit.Inspect(tree.CommandRow, Plan("command-row", "command-action", FittedLabel.FitClass, 2, 8));
         Log.Info($"[QVAlterLayoutAudit] top={top.Summary} | crest={crest.Summary} | command={command.Summary}");
     }
 

@@ -29,16 +29,26 @@ sealed class AlterTree
     {
         if (!ValidateTree(root, out string? error)) throw new InvalidOperationException(error);
         Root = root;
-        (TopHud, GoldShell, CrestSpacer, LivesShell) =
-            (Get("top-hud"), Get("gold-shell"), Get("crest-spacer"), Get("lives-shell"));
-        (TowerRow, CommandRow) = (Get("tower-row"), Get("command-row"));
+        TopHud = Get("top-hud");
+        GoldShell = Get("gold-shell");
+        CrestSpacer = Get("crest-spacer");
+        LivesShell = Get("lives-shell");
+        TowerRow = Get("tower-row");
+        CommandRow = Get("command-row");
         BuildRow = Get<Scroll>("build-row");
-        (GoldLabel, LivesLabel, WaveLabel) = (Get<Label>("gold-label"), Get<Label>("lives-label"), Get<Label>("wave-label"));
-        (InfoLabel, PreviewLabel) = (Get<Label>("info-label"), Get<Label>("preview-label"));
-        (UpgradeButton, SellButton) = (Get<Button>("upgrade-button"), Get<Button>("sell-button"));
-        (StartWaveButton, SpeedButton) = (Get<Button>("start-wave-button"), Get<Button>("speed-button"));
-        (Overlay, ResultEmblem) = (Get("result-overlay"), Get("result-emblem"));
-        (ResultTitle, ResultDetail) = (Get<Label>("result-title"), Get<Label>("result-detail"));
+        GoldLabel = Get<Label>("gold-label");
+        LivesLabel = Get<Label>("lives-label");
+        WaveLabel = Get<Label>("wave-label");
+        InfoLabel = Get<Label>("info-label");
+        PreviewLabel = Get<Label>("preview-label");
+        UpgradeButton = Get<Button>("upgrade-button");
+        SellButton = Get<Button>("sell-button");
+        StartWaveButton = Get<Button>("start-wave-button");
+        SpeedButton = Get<Button>("speed-button");
+        Overlay = Get("result-overlay");
+        ResultEmblem = Get("result-emblem");
+        ResultTitle = Get<Label>("result-title");
+        ResultDetail = Get<Label>("result-detail");
         PlayAgainButton = Get<Button>("play-again-button");
         WaveSegments = [.. root.All<Element>("wave-segment")];
 

@@ -23,7 +23,7 @@ public sealed class QVAlterToolkitUI : Component
         panel.Root.Name = "QVAlterToolkitDocument";
         panel.Root.Add(tree.Root);
 
-        var orders = new BattleOrders(game);
+        BattleOrders orders = new(game);
         status = new AlterStatus(tree);
         console = new AlterConsole(game, tree, orders);
         result = new AlterResult(game, tree);

@@ -3,7 +3,7 @@ namespace VessarkQV.Game;
 /// <summary>How loud music or effects are: a switch, a slider and the number.</summary>
 sealed class AudioRow : Element
 {
-    static readonly Color Grey = new(0.44f, 0.49f, 0.53f), Gold = new(232 / 255f, 187 / 255f, 69 / 255f);
+    static readonly Color grey = new(0.44f, 0.49f, 0.53f), gold = new(232 / 255f, 187 / 255f, 69 / 255f);
 
     readonly bool music;
     readonly SizedLabel caption, percent;
@@ -19,7 +19,8 @@ sealed class AudioRow : Element
         Name = name + "Row";
         caption = new SizedLabel(name + "Label", 32) { Words = () => QVLoc.T(music ? "ui.audioMusic" : "ui.audioEffects") };
         percent = new SizedLabel(name + "Percent", 28);
-        (caption.Style.TextAlign, percent.Style.TextAlign) = (Align.Left, Align.Right);
+        caption.Style.TextAlign = Align.Left;
+        percent.Style.TextAlign = Align.Right;
         caption.Style.TextColor = percent.Style.TextColor = Palette.TxtInk;
         badge = new AudioBadge(music);
         toggle = new Button(Toggle) { Name = name + "Toggle", Children = [badge] };
@@ -27,8 +28,13 @@ sealed class AudioRow : Element
         foreach (Pointing end in (Pointing[])[Pointing.Up, Pointing.Lost, Pointing.Leave]) toggle.On(end, _ => badge.Pressed = false);
         slider.Name = name + "Slider";
         Style thumb = slider.Thumb.Style;
-        (thumb.Width, thumb.Height, thumb.Radius, thumb.Border, thumb.BorderColor) = (38, 38, 19, 3, Palette.TxtInk);
-        (slider.Track.Style.Height, slider.Track.Style.Fill) = (8, new Color(0.55f, 0.51f, 0.41f));
+        thumb.Width = 38;
+        thumb.Height = 38;
+        thumb.Radius = 19;
+        thumb.Border = 3;
+        thumb.BorderColor = Palette.TxtInk;
+        slider.Track.Style.Height = 8;
+        slider.Track.Style.Fill = new Color(0.55f, 0.51f, 0.41f);
         slider.Track.Add(fill);
         slider.Changed += value =>
         {
@@ -43,7 +49,8 @@ sealed class AudioRow : Element
         Children = [caption, toggle, slider, percent];
         if (music) return;
         // Here the sounds end and the buttons begin.
-        (Style.Border, Style.BorderColor) = (new(Bottom: 2), new Color(0.2f, 0.18f, 0.14f, 0.3f));
+        Style.Border = new(Bottom: 2);
+        Style.BorderColor = new Color(0.2f, 0.18f, 0.14f, 0.3f);
     }
 
     bool IsOff => music ? QVAudio.MusicOff : QVAudio.EffectsOff;
@@ -64,11 +71,12 @@ sealed class AudioRow : Element
     {
         float volume = (music ? QVAudio.MusicVolume : QVAudio.EffectsVolume) * 100;
         slider.SetSilently(volume);
-        (slider.Enabled, badge.IsOff) = (!IsOff, IsOff);
+        slider.Enabled = !IsOff;
+        badge.IsOff = IsOff;
         percent.Text = $"{MathF.Round(volume)}%";
         fill.Style.Width = Length.Percent(volume);
-        fill.Style.Fill = IsOff ? Grey : QVInkChrome.Teal;
-        slider.Thumb.Style.Fill = IsOff ? Grey : Gold;
+        fill.Style.Fill = IsOff ? grey : QVInkChrome.Teal;
+        slider.Thumb.Style.Fill = IsOff ? grey : gold;
         toggle.Tooltip = QVLoc.T(music ? "ui.audioMusicToggle" : "ui.audioEffectsToggle");
     }
 

@@ -15,7 +15,10 @@ sealed class CreditsOverlay : Element
     public CreditsOverlay(QVCampaignMotionDriver motion)
     {
         this.motion = motion;
-        (Name, Shown, Pin, Style.Fill) = ("CreditsOverlay", false, Pin.Whole(), new Color(0, 0, 0, 0.78f));
+        Name = "CreditsOverlay";
+        Shown = false;
+        Pin = Pin.Whole();
+        Style.Fill = new Color(0, 0, 0, 0.78f);
         Escape = CloseCredits;
         Element beside = new() { Name = "CreditsCatcher", Pin = Pin.Whole() };
         beside.Clicked += CloseCredits;

@@ -9,7 +9,9 @@ sealed class LanguageMenu : Element
 
     public LanguageMenu(Action<string> picked)
     {
-        (Name, Shown, Pin) = ("SettingsLanguageCatcher", false, Pin.Whole());
+        Name = "SettingsLanguageCatcher";
+        Shown = false;
+        Pin = Pin.Whole();
         Clicked += () => Shown = false;
         Escape = Click;
         names = Array.ConvertAll(QVLoc.Languages, code => new SizedLabel("Name", 34) { Words = () => QVLoc.LanguageName(code) });
@@ -52,7 +54,8 @@ sealed class LanguageMenu : Element
         {
             bool current = QVLoc.Languages[i] == QVLoc.Lang;
             options[i].Style.Fill = current ? QVInkChrome.Teal with { A = 0.2f } : null;
-            (names[i].Style.TextColor, names[i].Style.Bold) = (Palette.TxtInk with { A = current ? 1 : 0.78f }, current);
+            names[i].Style.TextColor = Palette.TxtInk with { A = current ? 1 : 0.78f };
+            names[i].Style.Bold = current;
         }
     }
 }

@@ -13,7 +13,10 @@ sealed class SettingsOverlay : Element
     public SettingsOverlay(QVGame game)
     {
         this.game = game;
-        (Name, Shown, Pin, Style.Fill) = ("SettingsOverlay", false, Pin.Whole(), new Color(0, 0, 0, 0.68f));
+        Name = "SettingsOverlay";
+        Shown = false;
+        Pin = Pin.Whole();
+        Style.Fill = new Color(0, 0, 0, 0.68f);
         Escape = () => SetSettingsVisible(false);
         Credits = new CreditsOverlay(Motion);
         menu = new LanguageMenu(OnLanguagePicked);
@@ -59,7 +62,11 @@ sealed class SettingsOverlay : Element
             effects.Refresh();
             Motion.Enter([title, language, credits, privacy, restart, abandon, close]);
         }
-        else (menu.Shown, Credits.Shown) = (false, false);
+        else
+        {
+            menu.Shown = false;
+            Credits.Shown = false;
+        }
         if (closes) QVAudio.SaveVolumes();
         game.SetMenuPaused(visible);
     }
@@ -91,7 +98,9 @@ sealed class SettingsOverlay : Element
 
     void LayOutSettingsPanel()
     {
-        (privacy.Shown, restart.Shown, abandon.Shown) = (QVPrivacyPolicy.Origin != "", CampaignMenu, CampaignMenu);
+        privacy.Shown = QVPrivacyPolicy.Origin != "";
+        restart.Shown = CampaignMenu;
+        abandon.Shown = CampaignMenu;
         InkButton[] buttons = [.. new[] { language, credits, privacy, restart, abandon }.Where(button => button.Shown)];
         float height = PanelSpace.PanelHeight, top = PanelSpace.Insets.X, k = QVCampaignLayout.Squeeze(height);
         int rows = 2 + buttons.Length;

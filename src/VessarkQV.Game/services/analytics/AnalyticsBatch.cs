@@ -35,7 +35,8 @@ sealed class AnalyticsBatch(Action<string> send)
         if (events.Count == 0) return;
         string data = $"[{string.Join(',', events)}]";
         events.Clear();
-        (characters, waited) = (0, 0);
+        characters = 0;
+        waited = 0;
         send(data);
     }
 }

@@ -55,9 +55,12 @@ sealed class AnalyticsReceiver(bool development)
     {
         string server = settings.serverUrl.Trim().TrimEnd('/');
         bool safe = IsSafe(server);
-        (AppId, ServerUrl, Disabled) = (settings.appid.Trim(), safe ? server : "", settings.disabled);
+        AppId = settings.appid.Trim();
+        ServerUrl = safe ? server : "";
+        Disabled = settings.disabled;
         ReceiverPath = settings.path.Trim() is { Length: > 0 } path ? Rooted(path) : DefaultPath;
-        (configEnv, configChannel) = (settings.env.Trim(), settings.channel.Trim());
+        configEnv = settings.env.Trim();
+        configChannel = settings.channel.Trim();
         Resolve();
         LastStatus = Disabled ? $"off (disabled in {ConfigFileName})"
             : AppId == "" ? $"off (no appid yet — fill in {ConfigFileName})"

@@ -43,7 +43,11 @@ sealed class EffectVoices(SoundShelf shelf, MusicDeck music)
     public void PlayArrowShot()
     {
         if (SoundSettings.Muted || arrowShot == null) return;
-        if (arrowFrame != Clock.Frame) (arrowFrame, arrowsThisFrame) = (Clock.Frame, 0);
+        if (arrowFrame != Clock.Frame)
+        {
+            arrowFrame = Clock.Frame;
+            arrowsThisFrame = 0;
+        }
         if (arrowsThisFrame++ < MaxArrowsPerFrame) PlayBeside(arrowShot, ArrowShotVolume);
     }
 

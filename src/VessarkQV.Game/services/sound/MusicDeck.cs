@@ -99,7 +99,8 @@ sealed class MusicDeck(SoundShelf shelf)
     void TakeOff()
     {
         voice.Stop();
-        (Current, gain) = (null, 0);
+        Current = null;
+        gain = 0;
     }
 
     void Duck(float dt)

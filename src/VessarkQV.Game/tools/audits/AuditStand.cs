@@ -31,7 +31,8 @@ sealed class AuditStand
     /// <summary>The buildable cell below two cells of road that is nearest to the middle.</summary>
     public static bool TryFind(QVSim sim, out int bestX, out int bestY)
     {
-        (bestX, bestY) = (-1, -1);
+        bestX = -1;
+        bestY = -1;
         (int cols, int rows) = (sim.Cfg.gridCols, sim.Cfg.gridRows);
         double best = double.MaxValue;
         for (int y = 2; y < rows; y++)
@@ -39,7 +40,12 @@ sealed class AuditStand
             {
                 if (!sim.CanBuildAt(x, y) || !sim.IsPathCell(x, y - 1) || !sim.IsPathCell(x, y - 2)) continue;
                 double score = Math.Abs(y - (rows - 1) / 2.0) + 2 * Math.Abs(x - (cols - 1) / 2.0);
-                if (score < best) (best, bestX, bestY) = (score, x, y);
+                if (score < best)
+                {
+                    best = score;
+                    bestX = x;
+                    bestY = y;
+                }
             }
         return bestX >= 0;
     }
@@ -50,8 +56,12 @@ sealed class AuditStand
         int kind = Math.Max(0, QVValidate.FindEnemy(sim.Cfg, "grunt"));
         if (!sim.TrySpawnAtEntrance(kind, 1, null)) return null;
         QVEnemy body = sim.Enemies[^1];
-        (body.hp, body.maxHp) = (FilmHitPoints, FilmHitPoints);
-        (body.posX, body.posY, body.offX, body.offY) = (X + 0.5, Y + 0.5 - above, 0, 0);
+        body.hp = FilmHitPoints;
+        body.maxHp = FilmHitPoints;
+        body.posX = X + 0.5;
+        body.posY = Y + 0.5 - above;
+        body.offX = 0;
+        body.offY = 0;
         return body;
     }
 
@@ -66,7 +76,11 @@ sealed class AuditStand
             double dist = sim.PathLength * i / samples;
             sim.PointOnPath(dist, out double px, out double py);
             double away = (px - x) * (px - x) + (py - y) * (py - y);
-            if (away < nearest || (away == nearest && double.IsNaN(progress))) (progress, nearest) = (dist, away);
+            if (away < nearest || (away == nearest && double.IsNaN(progress)))
+            {
+                progress = dist;
+                nearest = away;
+            }
         }
         return progress;
     }

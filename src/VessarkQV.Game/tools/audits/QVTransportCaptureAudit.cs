@@ -43,8 +43,10 @@ sealed class QVTransportCaptureAudit : Component
         if (!sim.TrySpawnAtEntrance(kind, 1, null)) throw Failed("Ship spawn failed");
 
         QVEnemy ship = sim.Enemies[^1];
-        (ship.posX, ship.posY) = (site.Sea.X + 0.5, site.Sea.Y + 0.5);
-        (ship.dist, ship.spd) = (sim.SeaProgressAt(ship.posX, ship.posY), mode == "row" ? 0.45 : 0);
+        ship.posX = site.Sea.X + 0.5;
+        ship.posY = site.Sea.Y + 0.5;
+        ship.dist = sim.SeaProgressAt(ship.posX, ship.posY);
+        ship.spd = mode == "row" ? 0.45 : 0;
         ship.hp = ship.maxHp = OneHit;
         game.Node.Add(new QVTransportCaptureAudit(game, ship, mode == "sink", (tower, site.Cannon.X, site.Cannon.Y)));
         game.PanBy(-1.5f, 0);
@@ -62,7 +64,11 @@ sealed class QVTransportCaptureAudit : Component
             {
                 double score = Math.Abs(y - 0.45 * rows) + 0.2 * Math.Abs(x - 0.5 * cols);
                 bool sails = sim.IsSeaCell(x, y) && !sim.IsShipGoalCell(x, y) && double.IsFinite(sim.SeaProgressAt(x + 0.5, y + 0.5));
-                if (score < best && sails && CannonPlace(x, y) is { } place) (best, found) = (score, ((x, y), place));
+                if (score < best && sails && CannonPlace(x, y) is { } place)
+                {
+                    best = score;
+                    found = ((x, y), place);
+                }
             }
         return found;
 

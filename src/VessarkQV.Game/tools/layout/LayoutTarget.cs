@@ -38,7 +38,9 @@ sealed class LayoutTarget(Element element, string path)
     public void RefreshBaselineIfReady()
     {
         if (Ready || Element.Resolved is not { Width: > 0, Height: > 0 } now) return;
-        (BaseWidth, BaseHeight, Ready) = (now.Width, now.Height, true);
+        BaseWidth = now.Width;
+        BaseHeight = now.Height;
+        Ready = true;
         if (IsText) baseFontSize = opening.FontSize ?? (now.FontSize > 0 ? now.FontSize : DefaultFontSize);
         if (Width <= 0) Width = BaseWidth;
         if (Height <= 0) Height = BaseHeight;
@@ -75,9 +77,15 @@ sealed class LayoutTarget(Element element, string path)
     /// <summary>As it was when it was found.</summary>
     public void Reset()
     {
-        (Dx, Dy, Scale, Width, Height, FontSize) = (0, 0, 1, BaseWidth, BaseHeight, baseFontSize);
+        Dx = 0;
+        Dy = 0;
+        Scale = 1;
+        Width = BaseWidth;
+        Height = BaseHeight;
+        FontSize = baseFontSize;
         Style style = Element.Style;
-        (style.Move, style.Scale) = (opening.Move, opening.Scale);
+        style.Move = opening.Move;
+        style.Scale = opening.Scale;
         if (!IsText) return;
         SizeBox(null, null);
         style.FontSize = opening.FontSize;
@@ -85,7 +93,9 @@ sealed class LayoutTarget(Element element, string path)
 
     public void SetFromPatch(QVUILayoutChange change)
     {
-        (Dx, Dy, Scale) = (change.dx, change.dy, change.scale);
+        Dx = change.dx;
+        Dy = change.dy;
+        Scale = change.scale;
         if (IsText)
         {
             Width = change.width > 0 ? change.width : BaseWidth;

@@ -131,7 +131,8 @@ sealed class QVUILayoutPanel : TuningWindow
             Say("no named UI element at that point");
             return;
         }
-        (filter, kind) = ("", Kind.All);
+        filter = "";
+        kind = Kind.All;
         Filter();
         Select(target);
         Say("selected " + ShortPath(target));
