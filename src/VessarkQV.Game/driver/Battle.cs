@@ -2,14 +2,14 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace VessarkQV.Game;
 
-/// <summary>What is played, by which numbers, and with which towers in the tray.</summary>
+/// <summary>The battle that is played: its level, its numbers and the towers in the tray.</summary>
 sealed class Battle
 {
     readonly ExperimentDef experiment;
     readonly bool[] slotLive = new bool[QVMeta.SlotCount];
     int weatherSeed = 1;
 
-    /// <summary>Another one after each <see cref="Begin"/>.</summary>
+    /// <summary>Replaced by each <see cref="Begin"/>.</summary>
     public QVSim Sim { get; private set; }
 
     /// <summary>Null: the numbers' own board.</summary>
@@ -44,7 +44,7 @@ sealed class Battle
     /// <summary>Endless battles have other weather each time.</summary>
     public void RollWeather() => weatherSeed = Dice.Next(1, int.MaxValue);
 
-    /// <summary>Throws when the experiment names rules that nobody knows; then the old battle stands.</summary>
+    /// <summary>Throws when the experiment names unknown rules; the old battle then stays.</summary>
     [MemberNotNull(nameof(Sim), nameof(Loadout))]
     public void Begin()
     {
@@ -61,7 +61,7 @@ sealed class Battle
         QVConfigData cfg = QVConfig.Data;
         if (Level != null)
         {
-            // These numbers are our own, so we may write into them.
+            // Both return a copy, so it may be written into.
             cfg = Endless ? QVEndless.BuildConfig(cfg, Level, weatherSeed) : QVCampaign.BuildConfig(cfg, Level);
             QVSceneOverride.ApplyTo(cfg);
             QVRainOverride.ApplyTo(cfg);
@@ -70,7 +70,7 @@ sealed class Battle
         return Meta == null ? QVMeta.GrantAllPerks(cfg) : QVMeta.ApplyToConfig(cfg, Meta);
     }
 
-    /// <summary>The running battle goes on by the numbers that were just loaded. False: they describe another one.</summary>
+    /// <summary>Gives the running battle the numbers that were just loaded. False: they do not fit it, and the old ones stay.</summary>
     public bool TryHotSwapConfig()
     {
         BallistaFeel.ApplyDef(QVConfig.Data.ballistaFeel, "numbers_qv.json (reloaded)");
@@ -88,8 +88,7 @@ sealed class Battle
 
     void OpenSlots(QVConfigData cfg)
     {
-        SlotsLive = 0;
-        for (int slot = 0; slot < slotLive.Length; slot++)
-            if (slotLive[slot] = Meta?.IsSlotUnlocked(cfg, slot) ?? true) SlotsLive++;
+        for (int slot = 0; slot < slotLive.Length; slot++) slotLive[slot] = Meta?.IsSlotUnlocked(cfg, slot) ?? true;
+        SlotsLive = slotLive.Count(live => live);
     }
 }

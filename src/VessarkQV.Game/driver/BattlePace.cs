@@ -6,7 +6,7 @@ sealed class BattlePace(Battle battle, Selection selection, TowerDrag drag, Coac
     const int FastForwardSpeed = 3;
     const float AuditSlowMo = 0.08f;
 
-    /// <summary>The wave that the player has paused, by the number of waves completed before it: the pause ends with the wave.</summary>
+    /// <summary>Waves completed before the one that the player has paused; -1: none. The pause ends with its wave.</summary>
     int pausedWaveIndex = -1;
 
     public int UserSpeed { get; set; } = 1;
@@ -17,10 +17,10 @@ sealed class BattlePace(Battle battle, Selection selection, TowerDrag drag, Coac
     public bool MenuPaused { get; private set; }
     public bool InfoPaused { get; private set; }
 
-    /// <summary>Nobody sees the battle, so nothing happens in it.</summary>
+    /// <summary>No screen shows the battle, so it stands still.</summary>
     public bool BattleHidden { get; set; }
 
-    /// <summary>The window is minimised. A battle must not be lost behind the player's back.</summary>
+    /// <summary>The window is minimised: the battle must not be lost unseen.</summary>
     public bool PlayerAway { get; set; }
 
     /// <summary>Slow enough to see shots fly.</summary>
@@ -28,7 +28,7 @@ sealed class BattlePace(Battle battle, Selection selection, TowerDrag drag, Coac
 
     public bool WaveRunning => battle.Sim.Phase == QVPhase.Wave;
 
-    /// <summary>Who carries a tower or looks at one has all the time he wants.</summary>
+    /// <summary>The battle waits while the player carries a tower or has one selected.</summary>
     public bool AutoPaused => drag.IsActive || selection.HasTower;
     public bool WavePaused => WaveRunning && pausedWaveIndex == battle.Sim.WavesCompleted;
     public bool IsPaused => IsHeld || UserSpeed == 0 || DevSpeed <= 0;

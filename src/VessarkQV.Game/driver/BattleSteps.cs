@@ -22,7 +22,7 @@ sealed class BattleSteps(Battle battle, Coaching coaching)
     /// <summary>Battle time that has passed but does not yet fill a step.</summary>
     double owed;
 
-    // Of all steps of the frame, in their order.
+    // What happened in all steps of the frame, in order.
     public ReadOnlySpan<QVShot> Shots => CollectionsMarshal.AsSpan(shots);
     public ReadOnlySpan<QVHit> Hits => CollectionsMarshal.AsSpan(hits);
     public ReadOnlySpan<QVProjectileEnd> ProjectileEnds => CollectionsMarshal.AsSpan(projectileEnds);
@@ -34,7 +34,7 @@ sealed class BattleSteps(Battle battle, Coaching coaching)
         owed = 0;
     }
 
-    /// <param name="seconds">Of battle time.</param>
+    /// <param name="seconds">Battle time.</param>
     public void Run(float seconds)
     {
         Forget();

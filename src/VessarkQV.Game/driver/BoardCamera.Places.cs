@@ -1,19 +1,19 @@
 namespace VessarkQV.Game;
 
-/// <summary>From cells to the world and to pixels, and back; and the screen that all this is measured on.</summary>
+/// <summary>Converts between cells, world and pixels, and measures the screen.</summary>
 sealed partial class BoardCamera
 {
     /// <summary>Status bars and notches cover this much of what the system reserves at the top.</summary>
     const double TopSafeInsetFraction = 2.0 / 3;
 
-    /// <summary>A finger so many cells beside the board still means the cell at its edge.</summary>
+    /// <summary>A press up to this many cells beside the board still means the cell at its edge.</summary>
     const float SlackCells = 0.5f;
 
     public static (int Width, int Height) EffectiveScreen => (Math.Max(1, Screen.Width), Math.Max(1, Screen.Height));
 
     public static float EffectiveAspect => MathF.Max(0.01f, (float)EffectiveScreen.Width / EffectiveScreen.Height);
 
-    /// <summary>What the screen's own edges take away, in points of <see cref="QVLayout"/>.</summary>
+    /// <summary>What notches and system bars cover at the top and the bottom, in points of <see cref="QVLayout"/>.</summary>
     public static (double Top, double Bottom) SafeInsets
     {
         get
@@ -39,7 +39,7 @@ sealed partial class BoardCamera
         return SnapToCell(world.X, rows - world.Y / CellRatio, cols, rows, SlackCells);
     }
 
-    /// <summary>A pointer does not shake with the camera.</summary>
+    /// <summary>The place under a pixel as if the camera did not shake.</summary>
     public Vector2 WorldAt(Vector2 pixel)
     {
         Vector3 world = Scene.Camera.ToWorld(new Vector3(pixel, 0));
@@ -52,7 +52,7 @@ sealed partial class BoardCamera
         return new Vector2(pixel.X, pixel.Y);
     }
 
-    /// <summary>The HUD or the tray lies there.</summary>
+    /// <summary>Whether the HUD or the tray covers this pixel.</summary>
     public bool IsOverBands(Vector2 pixel)
     {
         int height = EffectiveScreen.Height;
@@ -61,7 +61,7 @@ sealed partial class BoardCamera
     }
 
     /// <summary>(-1, -1) where the point is further than the slack from the board.</summary>
-    internal static (int X, int Y) SnapToCell(double gridX, double gridY, int cols, int rows, double slackCells)
+    public static (int X, int Y) SnapToCell(double gridX, double gridY, int cols, int rows, double slackCells)
     {
         if (gridX < -slackCells || gridY < -slackCells || gridX > cols + slackCells || gridY > rows + slackCells) return (-1, -1);
         return ((int)Math.Clamp(Math.Floor(gridX), 0, cols - 1), (int)Math.Clamp(Math.Floor(gridY), 0, rows - 1));

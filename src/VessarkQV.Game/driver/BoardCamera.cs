@@ -9,7 +9,7 @@ sealed partial class BoardCamera
 {
     const float MaxZoomIn = 2.5f, AbsoluteMinZoom = 0.15f;
 
-    /// <summary>Whoever edits a map steps back beyond the board's edges.</summary>
+    /// <summary>The editor can zoom out to this share of the zoom that shows the whole board.</summary>
     const float EditorStepBack = 0.6f;
 
     const float Depth = -10;
@@ -56,7 +56,7 @@ sealed partial class BoardCamera
     /// <summary>World units that stay free below the whole board, in the <see cref="AlternativeFraming"/>.</summary>
     public float ExtraBottomMargin { get; set; }
 
-    /// <summary>How high a strip between board and tray is, in the units in which the tray is designed.</summary>
+    /// <summary>The height of a strip between board and tray, in the tray's design units.</summary>
     public float BottomStrip { get; set; }
 
     public BoardCamera(Battle battle, CameraLessons lessons)
@@ -69,7 +69,7 @@ sealed partial class BoardCamera
 
     // --- The frame
 
-    /// <summary>Another screen, and a map on its way back into its range.</summary>
+    /// <summary>Fits the board to a changed screen, and lets a map that was pulled beyond its edge slide back.</summary>
     public void Tick(float dt)
     {
         if (EffectiveScreen != fittedScreen || SafeInsets != fittedInsets) Fit();
@@ -78,7 +78,7 @@ sealed partial class BoardCamera
         if (x.Settle(dt) | y.Settle(dt)) Apply();
     }
 
-    /// <summary>The first late step of all: whoever draws or converts afterwards counts on a camera that stands.</summary>
+    /// <summary>Must be the first late step: drawing and conversions afterwards need the camera's final place.</summary>
     public void LateFollow(float dt)
     {
         if (intro.IsActive) intro.Tick(dt);
@@ -162,10 +162,10 @@ sealed partial class BoardCamera
         // The editor's tools cover the screen's sides: every cell can be moved to the middle.
         if (EditorFraming)
         {
-            left = left - width / 2;
-            top = top - height / 2;
-            cols = cols + width;
-            rows = rows + height;
+            left -= width / 2;
+            top -= height / 2;
+            cols += width;
+            rows += height;
         }
         x.SetRange(left, left + cols - width);
         y.SetRange(-ratio * (top + rows - height), -ratio * top);
@@ -179,7 +179,7 @@ sealed partial class BoardCamera
 
     // --- What moves it
 
-    /// <summary>By the player's hand, a little beyond the edge too. World units.</summary>
+    /// <summary>Follows the player's finger, by world units and a little beyond the edge too.</summary>
     public void PanBy(float dx, float dy)
     {
         lastPanFrame = Clock.Frame;
@@ -189,7 +189,7 @@ sealed partial class BoardCamera
         Apply();
     }
 
-    /// <summary>The hand has let go.</summary>
+    /// <summary>The finger was lifted: a map beyond its edge slides back.</summary>
     public void Release()
     {
         x.Release();

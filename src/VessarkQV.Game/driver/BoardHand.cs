@@ -20,10 +20,10 @@ sealed class BoardHand(
         else press.End();
     }
 
-    /// <summary>Only the map is moved. True while two fingers have it.</summary>
+    /// <summary>Lets wheel and two fingers move the map, and nothing else. True while two fingers do.</summary>
     public bool FollowCamera() => gestures.Follow();
 
-    /// <summary>Whatever was going on leads to nothing.</summary>
+    /// <summary>Cancels the gesture in progress.</summary>
     public void LetGo()
     {
         drag.Cancel();

@@ -2,11 +2,11 @@ namespace VessarkQV.Game;
 
 /// <summary>
 /// A press on the board itself. What it means shows later: a tap selects, a moving finger takes the map along, and one that rests on
-/// empty ground during a wave makes time fly until it lifts.
+/// empty ground during a wave fast-forwards until it lifts.
 /// </summary>
 sealed class BoardPress(TowerPicker towers, BoardCamera camera, CameraLessons lessons, Selection selection, BattlePace pace)
 {
-    /// <summary>Pixels that a tap may tremble.</summary>
+    /// <summary>Pixels that the finger may move during a tap.</summary>
     const float PanSlopPixels = 14;
     const float HurryHoldSeconds = 0.35f;
 

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>Zooms with the wheel, zooms and moves with two fingers. What begins over the user interface is not for the map.</summary>
+/// <summary>Zooms with the wheel, zooms and moves with two fingers. Gestures that begin over the user interface are ignored.</summary>
 sealed class CameraGestures(BoardCamera camera)
 {
     const float WheelZoomPerNotch = 0.12f;
@@ -11,10 +11,10 @@ sealed class CameraGestures(BoardCamera camera)
     Vector2 center;
     float distance;
 
-    /// <summary>Both fingers are down; whether for us was decided when the second one came.</summary>
+    /// <summary>Two fingers are down; neither was over the user interface when the second one came.</summary>
     bool together, ours;
 
-    /// <summary>True while two fingers have the map.</summary>
+    /// <summary>True while two fingers move the map.</summary>
     public bool Follow()
     {
         if (MathF.Abs(Input.Wheel) > 0.01f && !OverUi.Mouse) camera.ZoomBy(1 + Input.Wheel * WheelZoomPerNotch, Input.Mouse);

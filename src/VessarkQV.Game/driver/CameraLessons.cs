@@ -1,12 +1,12 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// How far the player has moved the map himself. The first level teaches both movements, one after the other, and counts each only while
+/// How far the player has moved the map. The first level teaches both movements, one after the other, and counts each only while
 /// it is the one that is asked for.
 /// </summary>
 sealed class CameraLessons
 {
-    /// <summary>About a tenth nearer or further away.</summary>
+    /// <summary>The logarithms of all zoom steps together: about a tenth nearer or further away.</summary>
     const float PlayerZoomTravelDone = 0.1f;
 
     /// <summary>Pixels under the finger.</summary>
@@ -18,7 +18,7 @@ sealed class CameraLessons
     public bool MapZoomedByPlayer { get; private set; }
     public bool MapPannedByPlayer { get; private set; }
 
-    /// <summary>What does not count begins again at nothing.</summary>
+    /// <summary>Chooses what counts now. The other distance starts again from zero.</summary>
     public void Listen(bool zoom, bool pan)
     {
         listensForZoom = zoom;

@@ -5,7 +5,7 @@ sealed class Coaching(Battle battle, BoardCamera camera, CameraLessons lessons)
 {
     bool completionTold;
 
-    /// <summary>What the gameplay log was told last.</summary>
+    /// <summary>What the event log was told last.</summary>
     (QVTutorialStep Step, bool Holds)? noted;
 
     public QVTutorial Tutorial { get; } = new();

@@ -2,7 +2,7 @@ namespace VessarkQV.Game;
 
 /// <summary>
 /// What developers do to a running battle with keys: Space sends an enemy, and a press with Control or Command turns a cell into road
-/// and back. Players would hit these keys too, so they sleep until somebody asks for developer tools.
+/// and back. Players would hit these keys too, so they work only where developer tools were asked for.
 /// </summary>
 sealed class DeveloperHand(Battle battle, BoardCamera camera, bool awake)
 {

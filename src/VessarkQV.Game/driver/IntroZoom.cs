@@ -21,7 +21,7 @@ sealed class IntroZoom
 
     public void Tick(float dt) => elapsed += dt;
 
-    /// <summary>Somewhere between the whole map and the given view, which may move meanwhile.</summary>
+    /// <summary>The camera between the whole map and the given view, which may move meanwhile.</summary>
     public (float Size, Vector2 Center) Blend(float size, Vector2 center)
     {
         if (!IsActive) return (size, center);

@@ -12,7 +12,7 @@ sealed class PanAxis
     /// <summary>How far the finger has pulled beyond the range.</summary>
     float pulled;
 
-    /// <summary>Where the way back began; 0: nothing is on its way.</summary>
+    /// <summary>The overscroll when the finger lifted; 0: the map is not sliding back.</summary>
     float settleFrom;
     float settleElapsed;
 
@@ -22,7 +22,7 @@ sealed class PanAxis
     public float Max { get; private set; }
     public float Range => Max - Min;
 
-    /// <summary>The band never stretches so far; 0: there is none.</summary>
+    /// <summary>The overscroll comes near this length but never reaches it; 0: there is no overscroll.</summary>
     public float Limit { get; set; } = 1;
     public bool IsSettling => settleFrom != 0;
 
@@ -49,7 +49,7 @@ sealed class PanAxis
     /// <summary>Within the range.</summary>
     public void Shift(float delta) => Value = Math.Clamp(Value + delta, Min, Max);
 
-    /// <summary>As the finger drags it. A band on its way back is caught where it is.</summary>
+    /// <summary>Follows the finger. A map that is sliding back is caught where it is.</summary>
     public void Pull(float delta)
     {
         if (IsSettling)
@@ -80,7 +80,7 @@ sealed class PanAxis
         return true;
     }
 
-    /// <summary>The band is loose at once.</summary>
+    /// <summary>Ends all overscroll at once.</summary>
     public void LetGo()
     {
         pulled = 0;
@@ -88,13 +88,13 @@ sealed class PanAxis
         settleElapsed = 0;
     }
 
-    internal static float RubberBand(float pulled, float limit)
+    public static float RubberBand(float pulled, float limit)
     {
         float length = MathF.Abs(pulled);
         return limit > 0 ? pulled * limit / (length + limit) : 0;
     }
 
-    internal static float RubberBandInverse(float shown, float limit)
+    public static float RubberBandInverse(float shown, float limit)
     {
         if (limit <= 0) return 0;
         float length = MathF.Min(MathF.Abs(shown), 0.999f * limit);

@@ -8,7 +8,7 @@ public sealed partial class QVGame
 {
     // --- The battle
 
-    /// <summary>Another one after each reset; its <c>Cfg</c> may change under a running battle. Only the driver lets it step.</summary>
+    /// <summary>Replaced by each reset; its <c>Cfg</c> may change under a running battle. Only the driver calls its <c>Tick</c>.</summary>
     public QVSim Sim => battle.Sim;
     public ExperimentDef Experiment { get; }
 
@@ -30,7 +30,7 @@ public sealed partial class QVGame
     /// <summary>The numbers that the next battle would begin with.</summary>
     public QVConfigData ActiveConfig => battle.NextConfig();
 
-    /// <summary>The running battle goes on by the numbers that were just loaded. False: they describe another one.</summary>
+    /// <summary>Gives the running battle the numbers that were just loaded. False: they do not fit it, and the old ones stay.</summary>
     public bool TryHotSwapConfig() => battle.TryHotSwapConfig();
 
     // --- What happened in this frame, step by step. Read it in the same frame
@@ -42,7 +42,7 @@ public sealed partial class QVGame
 
     // --- The clock
 
-    /// <summary>Battle time for each second of the frame; 0: the battle stands.</summary>
+    /// <summary>Seconds of battle time per second of real time; 0: the battle stands still.</summary>
     public float ClockScale => pace.Scale;
     public bool IsPaused => pace.IsPaused;
     public bool AutoPaused => pace.AutoPaused;
@@ -110,13 +110,13 @@ public sealed partial class QVGame
     /// <summary>The pixel that chooses the cell: above a finger, and where a mouse is.</summary>
     public Vector2 DragAim => drag.Aim;
 
-    /// <summary>What the battle says to a release here and now. <c>OffGrid</c>: the tower goes back to the tray.</summary>
+    /// <summary>Why a release here would be refused. <c>OffGrid</c>: the tower goes back to the tray.</summary>
     public QVBuildBlock DragBlock => drag.Block;
 
-    /// <summary>A tower stands that was carried to the board. This and <see cref="BuildRefused"/> have a sound.</summary>
+    /// <summary>The carried tower was built. This and <see cref="BuildRefused"/> have a sound.</summary>
     public event Action? TowerPlaced { add => drag.Placed += value; remove => drag.Placed -= value; }
 
-    /// <summary>Dropped on the board and not built, with the pixel. <c>None</c>: only the lesson wants it elsewhere.</summary>
+    /// <summary>Dropped on the board and not built, with the pixel. <c>None</c>: only the tutorial refuses the cell.</summary>
     public event Action<QVBuildBlock, Vector2>? BuildRefused { add => drag.Refused += value; remove => drag.Refused -= value; }
 
     public void BeginTowerDrag(int defIndex, Vector2 pixel) => drag.Begin(defIndex, pixel);
@@ -138,11 +138,11 @@ public sealed partial class QVGame
     public bool BoardPressActive => press.IsActive;
     public bool PanDragging => press.IsPanning;
 
-    /// <summary>Time flies as long as the finger rests on the board.</summary>
+    /// <summary>Fast forward, for as long as the finger rests on the board.</summary>
     public bool HurryFromBoardHold => press.IsHurrying;
     public void CancelBoardPress() => press.Cancel();
 
-    /// <summary>Wheel and two fingers, for whoever has suspended the driver's input. True while two fingers have the map.</summary>
+    /// <summary>Wheel and two fingers, for callers that have suspended the driver's input. True while two fingers move the map.</summary>
     public bool TickCameraGestures() => hand.FollowCamera();
 
     // --- The camera. Pixels count from the screen's lower left, cells from the board's upper left
@@ -155,7 +155,7 @@ public sealed partial class QVGame
     public static float EffectiveAspect => BoardCamera.EffectiveAspect;
     public static (double Top, double Bottom) CurrentSafeInsetsPt => BoardCamera.SafeInsets;
 
-    /// <summary>What the screen's edges take away, in units of a screen 1080 wide.</summary>
+    /// <summary>What notches and system bars cover, in units of a screen 1080 wide.</summary>
     public static (float Top, float Bottom) SafeInsetsPanelUnits
     {
         get

@@ -1,8 +1,8 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// Drives the battle: lets it move on, gives the pointer and the camera their turn, and says what happened. It comes first in every frame;
-/// whoever shows something reads it afterwards. This file is its table of contents; each concern is a class of its own.
+/// Drives the battle: advances it, handles pointer and camera, and reports what happened. It comes first in every frame, because all that
+/// shows the battle reads it afterwards. This file is its table of contents; each concern is a class of its own.
 /// </summary>
 public sealed partial class QVGame : Component
 {
@@ -22,13 +22,13 @@ public sealed partial class QVGame : Component
     public event Action<QVHit>? EnemyKilled;
     public event Action<QVYield>? GoldYielded;
 
-    /// <summary>A new battle is in place: whoever shows the old one starts anew.</summary>
+    /// <summary>A new battle is in place: all that shows the old one starts anew.</summary>
     public event Action? GameReset;
 
-    /// <summary>The steps of this frame are through; the news of them is still to come. The battle's sounds listen here.</summary>
+    /// <summary>Raised after the steps of a frame, before the events about what happened in them. For the battle's sounds.</summary>
     public event Action? Stepped;
 
-    /// <summary>The map editor has the board.</summary>
+    /// <summary>True while the map editor uses the board.</summary>
     public bool InputSuspended { get; set; }
 
     /// <param name="experiment">Null: the game as it is.</param>
@@ -86,15 +86,15 @@ public sealed partial class QVGame : Component
         else hand.Follow();
     }
 
-    /// <summary>The first late step of all: what is drawn and converted afterwards counts on the camera.</summary>
+    /// <summary>Must be the first late step: drawing and conversions afterwards need the camera's final place.</summary>
     protected override void LateFrame() => camera.LateFollow(Clock.Delta);
 
-    // The release may happen over another program: a tower would be built that the player has only left hanging.
+    // The finger may lift over another program, and on return the carried tower would be built.
     protected override void Focus(bool has) => hand.LetGo();
 
     protected override void Away(bool away) => pace.PlayerAway = away;
 
-    /// <summary>Whoever hears it must not load a level: the lists are being read.</summary>
+    /// <summary>Listeners must not load a level: the lists are being read.</summary>
     void TellNews()
     {
         bool crit = false;

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>Shakes the camera after hard blows, by the running battle's numbers. It takes no notice of pauses.</summary>
+/// <summary>Shakes the camera after hard hits, by the running battle's numbers. It goes on while the battle is paused.</summary>
 sealed class ScreenShake(Battle battle)
 {
     float trauma;
@@ -8,10 +8,10 @@ sealed class ScreenShake(Battle battle)
 
     public float Trauma => trauma;
 
-    /// <summary>How far the camera is from where it rests.</summary>
+    /// <summary>The camera's distance from its resting place, in world units.</summary>
     public Vector2 Offset { get; private set; }
 
-    /// <param name="strength">0 to 1. A weaker blow does not calm the shaking down.</param>
+    /// <param name="strength">0 to 1. A weak hit never reduces the shaking.</param>
     public void Kick(float strength) => trauma = Math.Clamp(MathF.Max(trauma, strength), 0, 1);
 
     public void Tick(float dt)

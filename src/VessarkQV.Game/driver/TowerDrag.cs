@@ -1,11 +1,11 @@
 namespace VessarkQV.Game;
 
-/// <summary>A tower on its way from the tray to the board. It floats above a finger, where one sees it, and under a mouse.</summary>
+/// <summary>A tower on its way from the tray to the board: above a finger, which would hide it, or right under a mouse.</summary>
 sealed class TowerDrag(Battle battle, BoardCamera camera, Coaching coaching, Selection selection)
 {
     static readonly (int X, int Y) nowhere = (-1, -1);
 
-    /// <summary>Of its body, in cells' widths.</summary>
+    /// <summary>The tower's body, in world units.</summary>
     Vector2 size;
 
     public bool IsActive => DefIndex >= 0;
@@ -22,16 +22,15 @@ sealed class TowerDrag(Battle battle, BoardCamera camera, Coaching coaching, Sel
     /// <summary>The pixel that chooses the cell.</summary>
     public Vector2 Aim => Pointer + Lift;
 
-    /// <summary>A tower stands that was in the air.</summary>
+    /// <summary>The carried tower was built.</summary>
     public event Action? Placed;
 
-    /// <summary>Dropped on the board, and yet not built. Without a block it was the lesson that wants it elsewhere.</summary>
+    /// <summary>Dropped on the board and not built, with the pixel. <c>None</c>: only the tutorial refuses the cell.</summary>
     public event Action<QVBuildBlock, Vector2>? Refused;
 
-    /// <summary>What the battle says to a release here and now. <c>OffGrid</c>: the tower goes back to the tray.</summary>
+    /// <summary>Why a release here would be refused. <c>OffGrid</c>: the tower goes back to the tray.</summary>
     public QVBuildBlock Block => Cell.X < 0 ? QVBuildBlock.OffGrid : battle.Sim.BuildRefusal(DefIndex, Cell.X, Cell.Y);
 
-    /// <summary>It could be built where it is now.</summary>
     public bool IsDropAllowed => IsActive && Block == QVBuildBlock.None && !coaching.RefusesCell(Cell.X, Cell.Y);
 
     public void Begin(int defIndex, Vector2 pointer)
@@ -50,7 +49,7 @@ sealed class TowerDrag(Battle battle, BoardCamera camera, Coaching coaching, Sel
         Cell = DropCellAt(pointer);
     }
 
-    /// <summary>False: it goes back to the tray. Whoever drops it there has thought better of it, and hears nothing.</summary>
+    /// <summary>False: it was not built. A drop beside the board is a change of mind, and raises no event.</summary>
     public bool Drop()
     {
         if (!IsActive) return false;
@@ -91,7 +90,7 @@ sealed class TowerDrag(Battle battle, BoardCamera camera, Coaching coaching, Sel
     }
 
     /// <summary>
-    /// The upper left cell from which the tower would cover this one: rather in the same row than above, rather here than to the left.
+    /// The upper left cell from which the tower would cover this one: in the same row if possible, and as near as possible.
     /// (-1, -1): it fits nowhere.
     /// </summary>
     public (int X, int Y) AnchorFor(int x, int y, int defIndex)
@@ -106,7 +105,7 @@ sealed class TowerDrag(Battle battle, BoardCamera camera, Coaching coaching, Sel
     /// <summary>Where the pointer has to be for the tower to land on this cell.</summary>
     public Vector2 PointerFor(int cellX, int cellY) => camera.PixelOf(cellX, cellY) - Lift;
 
-    /// <summary>A finger would hide the cell that it touches, so it aims above itself. A mouse points at the very cell.</summary>
+    /// <summary>A finger would hide the cell that it touches, so it aims above itself.</summary>
     static Vector2 Lift => Input.ByFinger ? new(QVDragAssist.CurrentLateralPixels, QVDragAssist.CurrentLiftPixels) : default;
 
     /// <summary>How high a finger carries it depends on its size and on the screen.</summary>

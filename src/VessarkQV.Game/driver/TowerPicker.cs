@@ -1,9 +1,9 @@
 namespace VessarkQV.Game;
 
-/// <summary>Which cell a press on the board means. Towers are higher than their ground, and a player presses what he sees.</summary>
+/// <summary>Which cell a press on the board means. A tower is drawn higher than its cells, so a press above them can mean it too.</summary>
 sealed class TowerPicker(Battle battle, BoardCamera camera, Selection selection)
 {
-    /// <summary>Cells that a tower can rise above its own.</summary>
+    /// <summary>How many cells a tower can rise above its own.</summary>
     const int Highest = 2;
 
     /// <summary>The cell under the pixel, or the one below it whose tower hides it; (-1, -1) off the board.</summary>

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>Where the lines about battles go, for those who study them later.</summary>
+/// <summary>Sends the events of battles to the log, and a row for each result to telemetry.csv too.</summary>
 static class BattleLogs
 {
     /// <param name="actions">Also each action of the player, and why it was refused.</param>
@@ -24,7 +24,7 @@ static class BattleLogs
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // The row stands in the log, and the engine has told the player that this folder takes nothing.
+            // The row is in the log, and the engine has already told the player that the folder cannot be written.
         }
     }
 }

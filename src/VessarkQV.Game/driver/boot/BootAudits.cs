@@ -2,17 +2,17 @@ using System.Collections;
 
 namespace VessarkQV.Game;
 
-/// <summary>Runs that show one moment of a battle, for whoever films or inspects it.</summary>
+/// <summary>Prepares the screen for captures.</summary>
 sealed class BootAudits(BootSwitches asked, QVGame game)
 {
-    /// <summary>Frames in which the camera arrives and the dust of building settles.</summary>
+    /// <summary>Frames until the camera has arrived and the effects of building are over.</summary>
     const int SettlingFrames = 90;
 
     /// <summary>The battle waits meanwhile, so that pictures show the moment that was asked for.</summary>
     public IEnumerator Settle()
     {
         if (!QVDevCaptureShot.IsRequested) yield break;
-        // A page that is filmed shows how its rows come in.
+        // A sequence of a page starts at once, to show how its rows come in.
         if (StagedScreen.HasPage ? QVDevCaptureShot.RequestedPath != null : asked.DirectLevel != null)
         {
             float speed = game.DevSpeed;

@@ -2,15 +2,15 @@ using System.Globalization;
 
 namespace VessarkQV.Game;
 
-/// <summary>What page address and command line ask of the start. Without both, a player meets the menu.</summary>
+/// <summary>What page address and command line ask of the start. Without switches the menu opens.</summary>
 sealed class BootSwitches
 {
     public bool AlternativeLook { get; }
 
-    /// <summary>Null, and every id that is none: the game as it is.</summary>
+    /// <summary>Null or an unknown id: the game as it is.</summary>
     public string? ExperimentId { get; }
 
-    /// <summary>Also for the keys that no phone has.</summary>
+    /// <summary>Turns on the developers' keys too.</summary>
     public bool DeveloperPanel { get; }
 
     /// <summary>Whether every action goes to the log.</summary>
@@ -19,10 +19,10 @@ sealed class BootSwitches
     /// <summary>The level that opens instead of the menu, counted from 0. The campaign may be shorter.</summary>
     public int? DirectLevel { get; }
 
-    /// <summary>Nobody listens to recordings.</summary>
+    /// <summary>For captures and audits.</summary>
     public bool Muted { get; }
 
-    /// <summary>So many enemies in one wave; 0: the waves as they are.</summary>
+    /// <summary>The number of enemies in one wave; 0: the waves as they are.</summary>
     public int Swarm { get; }
 
     /// <summary>How the first battle is to end at once: see <see cref="FlowAids.ForceResult"/>.</summary>

@@ -3,7 +3,7 @@ using System.Collections;
 namespace VessarkQV.Game;
 
 /// <summary>
-/// Starts the main game: language and experiment, data files, then every component in its order. It knows all others; nobody knows it.
+/// Starts the main game: language and experiment, data files, then every component in its order.
 /// </summary>
 public sealed class QVBootstrap : Component
 {
@@ -51,7 +51,7 @@ public sealed class QVBootstrap : Component
         // An experiment is one battle on the numbers' own board.
         bool hasCampaign = !asked.AlternativeLook && experiment is { configFile: QVConfigLoader.FileName, simMechanicIds: [] };
         QVBoardView board = new(game, Faces.LoadBoardDisplayFont());
-        // The way through the campaign shows it when a battle begins.
+        // QVFlow shows it when a battle begins.
         if (hasCampaign && !StagedScreen.HasPage) board.SetVisible(false);
         Node.Add(board);
         if (asked.AlternativeLook)

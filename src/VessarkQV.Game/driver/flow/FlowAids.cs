@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>What developers need to get on: gold, experience, open levels, a battle that is over.</summary>
+/// <summary>Shortcuts for developers: gold, experience, open levels, a battle that ends at once.</summary>
 /// <param name="awake">Players would hit the keys too: they work only where developer tools were asked for.</param>
 sealed class FlowAids(QVGame game, QVCampaignUI screens, PlayerRecords records, bool awake)
 {

@@ -1,7 +1,7 @@
 namespace VessarkQV.Game;
 
-/// <summary>One level from the first step to the result: the talk in between, and the moment in which the player enjoys his victory.</summary>
-/// <param name="hasScenes">The story is told in the campaign only.</param>
+/// <summary>One level from the first step to the result, with its dialogues and the celebration of a victory.</summary>
+/// <param name="hasScenes">Only the campaign tells the story.</param>
 sealed class LevelRun(QVGame game, QVCampaignUI screens, ScriptedScenes scenes, Triumph triumph, bool hasScenes)
 {
     const float VictoryHoldSeconds = 3;
@@ -13,7 +13,7 @@ sealed class LevelRun(QVGame game, QVCampaignUI screens, ScriptedScenes scenes, 
     public void SkipVictoryHold() => victoryHoldRemaining = 0;
 
     /// <summary>True: it is over, and time for the result.</summary>
-    /// <param name="dt">Of the player's time: a paused battle ends no later.</param>
+    /// <param name="dt">Real time: a pause does not delay the end.</param>
     public bool Tick(float dt)
     {
         TellLesson();
@@ -23,7 +23,8 @@ sealed class LevelRun(QVGame game, QVCampaignUI screens, ScriptedScenes scenes, 
         {
             case QVPhase.Defeat: return true;
             case QVPhase.Victory:
-                if ((victoryHoldRemaining -= dt) <= 0) return true;
+                victoryHoldRemaining -= dt;
+                if (victoryHoldRemaining <= 0) return true;
                 triumph.Follow(VictoryHoldSeconds - victoryHoldRemaining, dt);
                 return false;
             default:
@@ -56,7 +57,7 @@ sealed class LevelRun(QVGame game, QVCampaignUI screens, ScriptedScenes scenes, 
         Play(game.Level!.rainDialogue!);
     }
 
-    /// <summary>Nobody talks yet.</summary>
+    /// <summary>No dialogue or other page is open.</summary>
     bool IsQuiet => screens.Current == QVCampaignUI.ScreenId.None;
 
     bool MayPlay(QVDialogueLine[]? lines) => hasScenes && IsQuiet && lines is { Length: > 0 } && game.Sim.Phase == QVPhase.Wave;

@@ -1,8 +1,8 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// What the player has achieved: stars, experience with all that it bought, endless records, lessons learnt. Whoever else changes the meta
-/// record says so; only this class saves.
+/// What the player has achieved: stars, experience with all that it bought, endless records, finished lessons. Only this class saves; after
+/// a change of <see cref="Meta"/> elsewhere, call <see cref="SaveMeta"/>.
 /// </summary>
 public sealed class PlayerRecords
 {
@@ -18,12 +18,12 @@ public sealed class PlayerRecords
     public PlayerRecords()
     {
         Load();
-        // Who has won the first level needs no first lesson.
+        // A player who has won the first level needs no first lesson.
         if (!lessonMarks[0] && IsCleared(0)) MarkLesson(teachingLevels[0]);
         FillLoadout(always: false);
     }
 
-    /// <summary>Everything is gone but the language.</summary>
+    /// <summary>Erases everything but the language.</summary>
     public void Wipe()
     {
         QVProgressStore.Wipe();
@@ -83,7 +83,7 @@ public sealed class PlayerRecords
 
     public void SaveMeta() => QVProgressStore.SaveMeta(Meta);
 
-    /// <summary>Nobody marches with an empty loadout.</summary>
+    /// <summary>Fills an empty loadout, so that a battle never begins without towers.</summary>
     /// <param name="always">Also before the first lesson, which has the player fill it himself.</param>
     public void FillLoadout(bool always)
     {

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>Teaches how to prepare for the first three levels: gives what the lesson costs, and lets legate and scout talk about it.</summary>
+/// <summary>Teaches how to prepare for the first three levels: gives the experience that a lesson costs, and starts its dialogue.</summary>
 sealed class PrepCoach
 {
     readonly QVCampaignUI screens;

@@ -1,12 +1,12 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// Leads the player from the menu over preparations and talk into a battle, on to its result, and back. It owns the campaign's screens and
-/// has none of its own.
+/// Leads the player from the menu through preparations and dialogue into a battle, on to its result, and back. It decides which screen
+/// comes next; <see cref="QVCampaignUI"/> shows it.
 /// </summary>
 public sealed class QVFlow : Component
 {
-    /// <summary>Those who study players know the screens by these names.</summary>
+    /// <summary>Analytics report the screens by these names.</summary>
     public enum State { Menu, LevelSelect, Prep, Dialogue, Playing, Result }
 
     readonly QVGame game;
@@ -30,7 +30,7 @@ public sealed class QVFlow : Component
     bool directBoot;
     LevelRun? run;
 
-    /// <summary>Null: nobody can edit maps here.</summary>
+    /// <summary>Null: maps cannot be edited here.</summary>
     QVMapEditor? editor;
 
     /// <param name="developer">Developer tools were asked for.</param>
@@ -58,7 +58,7 @@ public sealed class QVFlow : Component
     public QVMetaProgress Meta => records.Meta;
     public QVEndlessProgress Endless => records.Endless;
 
-    /// <summary>The board is on the screen: whoever goes now leaves a battle.</summary>
+    /// <summary>The board is on the screen, so another page now means leaving a battle.</summary>
     public bool LeavingBattle => Current is State.Dialogue or State.Playing or State.Result;
 
     void Listen()
@@ -71,13 +71,13 @@ public sealed class QVFlow : Component
         screens.LevelSelectRequested += LeaveForLevelSelect;
         screens.DebugUnlockRequested += UnlockForDeveloper;
         screens.MetaChanged += records.SaveMeta;
-        screens.PrepStartRequested += () => Wipe(() => BeginLevel(levelIndex));
+        screens.PrepStartRequested += () => BehindCurtain(() => BeginLevel(levelIndex));
         screens.DialogueFinished += () => StartPlaying();
         screens.TutorialDialogueFinished += AcknowledgeLesson;
         screens.RetryRequested += () => EnterPrep(levelIndex);
         screens.NextLevelRequested += () => EnterPrep(levelIndex + 1);
-        hud.AbandonRequested += () => Wipe(AbandonRun);
-        hud.RestartRequested += () => Wipe(RestartLevel);
+        hud.AbandonRequested += () => BehindCurtain(AbandonRun);
+        hud.RestartRequested += () => BehindCurtain(RestartLevel);
         game.TutorialCompleted += NoteLesson;
     }
 
@@ -99,7 +99,7 @@ public sealed class QVFlow : Component
 
     protected override void Destroyed() => game.TutorialCompleted -= NoteLesson;
 
-    /// <param name="always">Whoever opens a level means to edit it.</param>
+    /// <param name="always">Every level is opened to be edited, not to be played.</param>
     public void EnableMapEditing(QVMapEditor editor, bool always)
     {
         this.editor = editor;
@@ -135,7 +135,7 @@ public sealed class QVFlow : Component
 
     void LeaveForLevelSelect()
     {
-        if (LeavingBattle) Wipe(() => EnterLevelSelect(mode));
+        if (LeavingBattle) BehindCurtain(() => EnterLevelSelect(mode));
         else EnterLevelSelect(mode);
     }
 
@@ -177,7 +177,7 @@ public sealed class QVFlow : Component
     }
 
     /// <summary>Opens a level without menu, preparations and opening scene, and with everything unlocked.</summary>
-    /// <param name="lessons">Those that belong to the level.</param>
+    /// <param name="lessons">Whether the tutorial runs, if the level has one.</param>
     public void StartLevelDirect(int index, bool lessons = true)
     {
         levelIndex = ClampLevel(index);
@@ -242,7 +242,7 @@ public sealed class QVFlow : Component
         EnterMenu();
     }
 
-    /// <summary>Back to the preparations: who starts over may want other towers.</summary>
+    /// <summary>Back to the preparations, where the player may choose other towers.</summary>
     internal void RestartLevel()
     {
         if (!IsInRun) return;
@@ -256,7 +256,7 @@ public sealed class QVFlow : Component
         EnterPrep(levelIndex);
     }
 
-    /// <summary>The battle may have ended while the wipe closed.</summary>
+    /// <summary>The battle may have ended while the curtain closed.</summary>
     bool IsInRun => Current is State.Dialogue or State.Playing;
 
     void WipeRecord()
@@ -286,11 +286,11 @@ public sealed class QVFlow : Component
 
     static int ClampLevel(int index) => Math.Clamp(index, 0, QVCampaignConfig.LevelCount - 1);
 
-    /// <summary>The only way into a state. A battle that nobody sees stands still.</summary>
+    /// <summary>The only way to change the state. A hidden battle stands still.</summary>
     void Enter(State state)
     {
         Current = state;
-        // Between two pages nothing is cut short that has just begun.
+        // Between two pages, a sound that has just begun plays on.
         if (!LeavingBattle && !game.BattleHidden) QVAudio.LeaveBattle();
         game.BattleHidden = !LeavingBattle;
         board.SetVisible(LeavingBattle);
@@ -298,8 +298,8 @@ public sealed class QVFlow : Component
         if (LeavingBattle) hud.SetCampaignMenuActions(true);
     }
 
-    /// <summary>Changes the screen behind the curtain, if there is one, and in silence. <see cref="WipeRecord"/> is what erases.</summary>
-    void Wipe(Action swap)
+    /// <summary>Changes the screen behind the curtain, if there is one, while the music is silent.</summary>
+    void BehindCurtain(Action swap)
     {
         if (sceneWipe == null || MapEditing)
         {

@@ -1,8 +1,8 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// Keeps the record of the level that is played, and reports it when the level is over. Meanwhile a copy lies on the disk: after a program
-/// that was killed, the next one reports that.
+/// Keeps the record of the level that is played, and reports it when the level is over. Meanwhile a copy is saved: if the program is
+/// killed, the next start reports that copy.
 /// </summary>
 public sealed class QVLevelRecorder : Component
 {
@@ -78,7 +78,7 @@ public sealed class QVLevelRecorder : Component
         QVAnalytics.TrackRaw(QVLevelRunRecord.EventName, left);
     }
 
-    /// <summary>Forecasts play battles too; they are none of the player's.</summary>
+    /// <summary>Forecasts play battles of their own, which are not recorded.</summary>
     void OnSimAction(QVSim sim, QVSimPlayerAction action)
     {
         if (record == null || sim != recordedSim) return;

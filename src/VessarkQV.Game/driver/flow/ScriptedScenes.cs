@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>Conversations in the course of a level, and what goes on after each.</summary>
+/// <summary>Dialogues in the course of a level, and what follows each of them.</summary>
 sealed class ScriptedScenes
 {
     readonly QVCampaignUI screens;

@@ -1,18 +1,18 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// The moment between the last enemy and the result. It belongs to the winner: his towers jump, his city throws coins, and large letters say
-/// what has happened, all in time with the fanfare that plays.
+/// Celebrates a victory before the result is shown: towers jump, the city throws coins, and large letters announce it, all in time with
+/// the fanfare.
 /// </summary>
 sealed class Triumph
 {
-    /// <summary>Seconds. The fanfare has 124 beats a minute; on the fourth the city shouts.</summary>
+    /// <summary>Seconds. The fanfare has 124 beats a minute; on the fourth the crowd in it shouts.</summary>
     const float Beat = 60f / 124, Shout = 3 * Beat;
 
-    /// <summary>The letters are on their way for so long before they hit.</summary>
+    /// <summary>Seconds from the banner's start until its letters hit.</summary>
     const float Rush = 0.16f;
 
-    /// <summary>Of the coins: from the city, from each tower, and from how many towers. All of them land before the result comes.</summary>
+    /// <summary>How many coins the city throws and each tower, and how many towers throw. All coins land before the result comes.</summary>
     const int CityCoins = 12, TowerCoins = 2, MostTowers = 16;
 
     readonly QVGame game;
@@ -44,7 +44,7 @@ sealed class Triumph
             Strike();
             ThrowCoins();
         }
-        // Who has won the whole campaign hears his city shout on every beat.
+        // After the last level it strikes on every beat.
         if (Comes(Shout + 2 * Beat) || isLast && (Comes(Shout - Beat) || Comes(Shout + Beat))) Strike();
         seen = seconds;
         banner.Advance(dt);
@@ -52,7 +52,7 @@ sealed class Triumph
         bool Comes(float moment) => seen < moment && seconds >= moment;
     }
 
-    /// <summary>There is a battle to be won again.</summary>
+    /// <summary>Ready for the next victory.</summary>
     public void Forget()
     {
         seen = 0;
