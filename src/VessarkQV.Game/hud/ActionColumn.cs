@@ -24,7 +24,7 @@ sealed class ActionColumn : Element
         },
     };
 
-    /// <summary>The lesson wants another tower to learn.</summary>
+    /// <summary>The tutorial allows perks for another tower only.</summary>
     bool perkCoachRefused;
 
     /// <param name="learned">The tower has a perk now.</param>

@@ -28,7 +28,7 @@ sealed class BandArt : Element
         Sprite Cut(int x, int width) => new(art, new Rect(x, 0, width, art.Height), new Vector2(0.5f));
     }
 
-    /// <param name="height">Of the art without what reaches on above and below, behind the notches.</param>
+    /// <param name="height">The height of the art without its extensions above and below, which lie behind notches.</param>
     public void RebuildBandArt(float height, float extendTop, float extendBottom)
     {
         if (height <= 0) return;

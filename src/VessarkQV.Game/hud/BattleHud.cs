@@ -14,7 +14,7 @@ sealed class BattleHud
     readonly WaveAnnouncer announcer;
     readonly DragGhost ghost;
 
-    // What the door passes calls and events on to.
+    // QVUI passes calls and events on to these.
     public readonly Element Screen;
     public readonly Tray Tray;
     public readonly Purse Purse = new();
@@ -136,7 +136,7 @@ sealed class BattleHud
     public bool IsPointOverSpeedButton(Vector2 pixel) =>
         !IsCovered && speed.IsIn && speed.Holds(Ui.At(pixel));
 
-    /// <summary>Nobody can press the HUD now.</summary>
+    /// <summary>The HUD is hidden, or something lies over it: presses do not reach it.</summary>
     bool IsCovered => !Screen.Shown || Settings.Shown || Result.Shown;
 
     /// <summary>The next frame writes every number anew.</summary>
@@ -155,7 +155,7 @@ sealed class BattleHud
         Card.CloseStatusInfo(read: false);
     }
 
-    /// <summary>The Escape key, when nothing lies over the battle: first a chosen tower is put away.</summary>
+    /// <summary>The Escape key, when nothing lies over the battle: it clears the selection, or else opens the settings.</summary>
     void Escape()
     {
         if (game.DragActive) return;

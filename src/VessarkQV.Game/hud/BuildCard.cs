@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>The card of a tower on its slot's plate. A press takes the tower up: the driver sees to that.</summary>
+/// <summary>The card of a tower on its slot's plate. A press picks the tower up; the driver handles it.</summary>
 sealed class BuildCard : Button
 {
     const float NumberSize = 62, LiftedOpacity = 0.35f;
@@ -53,7 +53,7 @@ sealed class BuildCard : Button
     /// <summary>How near the point is to the card's middle, counted along both axes; infinite beside the card.</summary>
     public float DistanceTo(Vector2 point)
     {
-        // The diamond's edge and a finger's breadth.
+        // A little beyond the diamond's edge, for fingers.
         const float reach = 1.12f;
         Rect box = Bounds;
         Vector2 off = Vector2.Abs(point - box.Center);

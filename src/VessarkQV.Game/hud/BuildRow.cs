@@ -5,7 +5,7 @@ sealed class BuildRow : Element
 {
     readonly QVGame game;
 
-    /// <summary>By slot; null where none lies.</summary>
+    /// <summary>By slot; null: no card.</summary>
     readonly BuildCard?[] cards = new BuildCard?[QVSlotLattice.SlotCount];
 
     public BuildRow(QVGame game)
@@ -17,7 +17,7 @@ sealed class BuildRow : Element
         BuildBuildRow();
     }
 
-    /// <summary>What the lesson of now allows.</summary>
+    /// <summary>Which cards the tutorial allows now.</summary>
     public CoachMask Mask { get; set; } = CoachMask.None;
 
     /// <summary>For a new battle: another loadout, other slots.</summary>
@@ -56,7 +56,7 @@ sealed class BuildRow : Element
         foreach (BuildCard? card in cards) card?.Follow(sim, Mask);
     }
 
-    /// <summary>The tower whose card lies at this point of the panel, -1 for none and for one that the lesson refuses.</summary>
+    /// <summary>The tower whose card lies at this point of the panel; -1: none, or one that the tutorial refuses.</summary>
     public int PickBuildCardIndex(Vector2 point)
     {
         int nearest = -1;
@@ -70,7 +70,7 @@ sealed class BuildRow : Element
         return nearest < 0 || Mask.Refuses(nearest) ? -1 : cards[nearest]!.Tower;
     }
 
-    /// <summary>Its card is in the player's hand and nearly gone from the tray; -1: all cards lie there.</summary>
+    /// <summary>Fades the card of the tower that the player carries; -1: none.</summary>
     public void LiftCard(int tower)
     {
         foreach (BuildCard? card in cards)

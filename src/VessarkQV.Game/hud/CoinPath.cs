@@ -1,10 +1,10 @@
 namespace VessarkQV.Game;
 
 /// <summary>How a coin flies to the purse: in a high arc, fast at both ends. Each coin of a burst takes a way of its own.</summary>
-/// <param name="Control1">What the arc is drawn towards, as is <paramref name="Control2"/>. Up is a smaller Y.</param>
+/// <param name="Control1">With <paramref name="Control2"/>, what bends the curve. All are points of the panel: up is a smaller Y.</param>
 readonly record struct CoinPath(Vector2 Source, Vector2 Control1, Vector2 Control2)
 {
-    /// <summary>So much higher than the coins' own impetus would carry them: they fly over the towers.</summary>
+    /// <summary>Panel units that lift the arc, so that coins fly over the towers.</summary>
     const float AdditionalBurstLiftPanelUnits = 220;
 
     /// <summary>Relative speed in the middle of the flight, and how much faster it is at the ends.</summary>

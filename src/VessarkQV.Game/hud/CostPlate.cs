@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>What the tower in the player's hand will cost him, and what would come of letting it go.</summary>
+/// <summary>The price of the tower that the player carries, and what letting go would do.</summary>
 sealed class CostPlate : Element
 {
     readonly QVGame game;
@@ -40,7 +40,6 @@ sealed class CostPlate : Element
         hint.Text = QVLoc.T(words);
     }
 
-    /// <summary>The answer that a release would get.</summary>
     string HintKey(bool affordable) => game.DragBlock switch
     {
         QVBuildBlock.None => game.DragDropAllowed ? "ui.dropToBuild" : "ui.dropOnMarks",

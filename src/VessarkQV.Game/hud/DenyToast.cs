@@ -20,7 +20,7 @@ sealed class DenyToast : Element
         Children = [text];
     }
 
-    /// <param name="point">Of the panel.</param>
+    /// <param name="point">In the panel.</param>
     public void Show(string message, Vector2 point)
     {
         text.Text = message;
@@ -34,7 +34,9 @@ sealed class DenyToast : Element
 
     public void TickDenyToast(float dt)
     {
-        if (secondsLeft > 0 && (secondsLeft -= dt) <= 0) HideDenyToast();
+        if (!Shown) return;
+        secondsLeft -= dt;
+        if (secondsLeft <= 0) HideDenyToast();
     }
 
     public void HideDenyToast()

@@ -3,10 +3,10 @@ namespace VessarkQV.Game;
 /// <summary>The tower that the player carries. Over the board it stands on its cells, just as it would if it were let go.</summary>
 sealed class DragGhost : Element
 {
-    /// <summary>For a tower whose size on the board nobody knows.</summary>
+    /// <summary>Panel units, for a tower whose size on the board is unknown.</summary>
     const float DragGhostSize = 150;
 
-    /// <summary>From cell to cell it slides: in a second, what is left of the way falls to e^-30.</summary>
+    /// <summary>How fast it slides from cell to cell: in a second, the rest of the way falls to e^-30.</summary>
     const float Haste = 30;
 
     readonly QVGame game;
@@ -17,11 +17,11 @@ sealed class DragGhost : Element
     /// <summary>-1: none.</summary>
     int carried = -1;
 
-    /// <summary>Its body's size and middle on the board, for cells of the shape that they had when it was measured.</summary>
+    /// <summary>The size and the middle of the tower's body, in world units. Both depend on the shape of the cells.</summary>
     Vector2 body, middle;
     readonly Written<(int Tower, double CellRatio)> measured = new();
 
-    /// <summary>Where its picture's middle is seen, and how far that still is from where it belongs.</summary>
+    /// <summary>Where the picture's middle is shown, and how far it still has to slide. Panel units.</summary>
     Vector2 seen, behind;
     readonly Written<(int X, int Y)> below = new();
 
@@ -45,7 +45,7 @@ sealed class DragGhost : Element
         icon.Style.SpriteTint = game.DragDropAllowed ? Color.White : Palette.DragDenied;
     }
 
-    /// <param name="tower">-1: it was let go.</param>
+    /// <param name="tower">-1: none is carried any more.</param>
     void TakeUp(int tower, QVSim sim)
     {
         carried = tower;

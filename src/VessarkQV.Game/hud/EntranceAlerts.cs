@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>Badges with arrows at the entrances through which the next wave will come. They keep clear of top bar, notches and the coach's words.</summary>
+/// <summary>Badges with arrows at the entrances of the next wave. They keep clear of top bar, notches and the tutorial's text.</summary>
 sealed class EntranceAlerts : Element
 {
     const float Margin = 8;
@@ -9,7 +9,7 @@ sealed class EntranceAlerts : Element
     readonly Element lesson;
     readonly List<(Picture Badge, Picture Arrow)> pieces = [];
 
-    /// <param name="lesson">What the coach says, while it is shown.</param>
+    /// <param name="lesson">The tutorial's text.</param>
     public EntranceAlerts(QVGame game, Element lesson)
     {
         (this.game, this.lesson) = (game, lesson);
@@ -26,7 +26,7 @@ sealed class EntranceAlerts : Element
         while (pieces.Count < markers.Length) AddPieces();
         for (int i = 0; i < pieces.Count; i++)
         {
-            (Picture? badge, Picture? arrow) = pieces[i];
+            (Picture badge, Picture arrow) = pieces[i];
             badge.Shown = arrow.Shown = i < markers.Length;
             if (badge.Shown) Place(badge, arrow, markers[i]);
         }
@@ -37,8 +37,7 @@ sealed class EntranceAlerts : Element
         Picture badge = new("AlertBadgeUi", QVSpriteMap.AlertBadge) { Pin = Pin.FromTop(0, 0, 0, 0) };
         Picture arrow = new("AlertArrowUi", QVSpriteMap.AlertArrow) { Pin = Pin.FromTop(0, 0, 0, 0) };
         pieces.Add((badge, arrow));
-        Add(badge);
-        Add(arrow);
+        Add(badge, arrow);
     }
 
     void Place(Picture badge, Picture arrow, in AlertMarker marker)
@@ -52,7 +51,7 @@ sealed class EntranceAlerts : Element
         arrow.Style.Turn = -marker.AngleDegrees;
     }
 
-    /// <summary>How far a pair has to go down to be seen whole. The lower edge has the last word.</summary>
+    /// <summary>How far a pair must move down to be seen whole. The screen's lower edge comes first.</summary>
     float Shift(Rect badge, float top, float bottom)
     {
         Vector2 insets = PanelSpace.Insets;
@@ -76,14 +75,14 @@ sealed class EntranceAlerts : Element
         return Panel!.FromScreen(new Vector2(pixel.X, pixel.Y));
     }
 
-    /// <summary>Of the box, once it is turned.</summary>
+    /// <summary>Half the height that the box takes up once it is turned.</summary>
     static float HalfHeight(Rect box, float degrees)
     {
         (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(degrees));
         return (Math.Abs(cos) * box.Height + Math.Abs(sin) * box.Width) / 2;
     }
 
-    /// <summary>Moving costs no layout, another size does.</summary>
+    /// <summary>Moving costs no layout, only a new size does.</summary>
     static void Put(Picture piece, Rect box, float shift)
     {
         piece.Pin!.Size = box.Size;

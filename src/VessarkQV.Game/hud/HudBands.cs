@@ -6,7 +6,7 @@ namespace VessarkQV.Game;
 /// </summary>
 sealed class HudBands
 {
-    /// <summary>Smaller than this share of the board's scale, nobody could read it: it rather overlaps.</summary>
+    /// <summary>The contents' smallest scale, as a share of the board's. Smaller ones could not be read; they overlap instead.</summary>
     const float SmallestScale = 0.72f;
 
     /// <summary>Where the plinth under the play button begins and how high it is, as shares of the tray.</summary>
@@ -53,7 +53,7 @@ sealed class HudBands
     /// <summary>The lowest first.</summary>
     public Element[] Layers => [top, board, bottom, foreground, waveLayer, trayLayer];
 
-    /// <summary>Once a frame; it does something only when the driver has shared out the screen anew.</summary>
+    /// <summary>Called once a frame; it acts only when the driver has changed the heights.</summary>
     public void ApplyResponsiveBands()
     {
         float unit = PanelSpace.PerPixel;
@@ -74,7 +74,7 @@ sealed class HudBands
         FitTray(trayHeight, safeBottom);
     }
 
-    /// <summary>During a wave the plinth goes down with the play button, and the tray breathes once.</summary>
+    /// <summary>During a wave the plinth sinks with the play button; on the way the tray swells a little.</summary>
     public void SinkWith(PlayBar play)
     {
         plinth.Style.Move = new(0, PlayBar.Travel * play.Sink * trayScale);

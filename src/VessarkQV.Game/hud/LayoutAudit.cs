@@ -3,8 +3,8 @@ using static Parvel.Runtime.ConstraintAnchor;
 
 namespace VessarkQV.Game;
 
-/// <summary>Checks some moments after each change whether the HUD still lies as it was designed.</summary>
-/// <param name="screen">All that it looks at.</param>
+/// <summary>Checks shortly after each change whether the HUD is still laid out as designed.</summary>
+/// <param name="screen">All elements that are checked.</param>
 sealed class LayoutAudit(Element screen)
 {
     const float FirstDelay = 0.15f, NextDelay = 0.05f;
@@ -13,10 +13,10 @@ sealed class LayoutAudit(Element screen)
     bool isQueued;
     int lastRequest;
 
-    /// <summary>What came of the last check.</summary>
+    /// <summary>The result of the last check.</summary>
     public string Summary { get; private set; } = "PENDING";
 
-    /// <summary>Many requests, one check.</summary>
+    /// <summary>Several requests lead to one check.</summary>
     public void Request()
     {
         lastRequest = Clock.Frame;
@@ -25,7 +25,7 @@ sealed class LayoutAudit(Element screen)
         screen.Later(RunLayoutAudits, FirstDelay);
     }
 
-    /// <summary>A distance as designed, in a picture that is drawn in another size.</summary>
+    /// <summary>Scales a designed distance to the size in which a reference element is drawn.</summary>
     public static float ScaleAuditDelta(float designDelta, float designReferenceSize, float renderedReferenceSize)
     {
         if (!(designReferenceSize > 0 && float.IsFinite(designReferenceSize)))
@@ -45,7 +45,7 @@ sealed class LayoutAudit(Element screen)
         }
         isQueued = false;
         if (screen.Panel == null || !screen.Shown) return;
-        // A tower that the player has just taken up is described since this frame: those texts have no place yet.
+        // Texts that this frame has changed have no place yet.
         screen.Panel.LayOut();
 
         ConstraintLayoutAudit.Result[] results =

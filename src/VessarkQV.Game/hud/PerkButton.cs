@@ -33,7 +33,7 @@ sealed class PerkButton : PlateButton
     public bool IsLocked { get; private set; }
 
     /// <param name="perk">Null: there is none in this row.</param>
-    /// <param name="lessonRefuses">Then it is locked as well, but nothing in the arsenal would open it.</param>
+    /// <param name="lessonRefuses">Then it is locked too, but without the badge: the arsenal would not unlock it.</param>
     public void Offer(QVSim sim, QVTowerPerkDef? perk, bool isOpen, bool lessonRefuses)
     {
         Perk = perk;

@@ -3,7 +3,7 @@ namespace VessarkQV.Game;
 /// <summary>The button that starts the next wave, and pauses it. During a wave it lies a little lower.</summary>
 sealed class PlayBar : Element
 {
-    /// <summary>So far it sinks.</summary>
+    /// <summary>How far the bar sinks, in the tray's units.</summary>
     public const float Travel = 43.4f;
 
     const float PlayRetractSeconds = 0.26f, DisabledOpacity = 0.38f;
@@ -28,7 +28,7 @@ sealed class PlayBar : Element
     /// <summary>0: up, 1: sunk. It moves evenly; <see cref="Sink"/> says where the bar is.</summary>
     public float Retract => retract.Value;
 
-    /// <summary>0 to 1, for all that sinks along.</summary>
+    /// <summary>0 to 1, also for what sinks along with the bar.</summary>
     public float Sink => Ease.Out(Retract);
 
     public void AdvancePlayBarRetract(float dt)

@@ -1,12 +1,12 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// The crest that dips into the tray, with coins and gold on it. New gold counts when the coins that bring it have arrived; what is spent is
-/// gone at once.
+/// The crest with coins and gold, which reaches down into the tray. New gold counts when the coins that bring it have arrived; what is
+/// spent is gone at once.
 /// </summary>
 sealed class Purse : Element
 {
-    /// <summary>So far it dips into the tray.</summary>
+    /// <summary>How far it reaches into the tray, in panel units.</summary>
     public const float Dip = 155.1f;
 
     const float Width = 257, Height = 316.8f, PileWidth = 0.72f * Width, GoldSize = 62;
@@ -47,7 +47,7 @@ sealed class Purse : Element
         QVTypography.DownShadow(gold, GoldSize, Palette.Ink, 0.12f);
     }
 
-    /// <summary>As long as coins are on their way, the gold that they bring waits for them.</summary>
+    /// <summary>While coins are on their way, the purse does not yet count their gold.</summary>
     public bool GoldCoinsInFlight { get; set; }
 
     /// <summary>Where coins fly to, in the panel. False: it has no place yet.</summary>
@@ -72,7 +72,7 @@ sealed class Purse : Element
         coins.Style.Scale = new(coinPouch.ScaleX, coinPouch.ScaleY);
     }
 
-    /// <summary>A coin has arrived, with so much gold.</summary>
+    /// <summary>A coin has arrived and brings this amount.</summary>
     public void CreditGoldArrival(int amount)
     {
         if (amount <= 0) return;

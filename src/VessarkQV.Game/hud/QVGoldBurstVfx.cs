@@ -31,7 +31,7 @@ public sealed class QVGoldBurstVfx : Component
     /// <summary>Always the same for a house.</summary>
     public static float HouseBurstDelay(int cellKey) => (ShuffleHash(cellKey) & 0xFFF) / 4095f * HouseBurstSpreadSeconds;
 
-    /// <summary>Coins for joy. They shake the purse like others; it counts only gold that it was still waiting for, so none is made up.</summary>
+    /// <summary>Coins for show. They shake the purse, but it counts only gold that it is waiting for, so none is added.</summary>
     public void Throw(Vector3 from, int seed, int count, float delay) => Burst(from, seed, count * JoyfulPayout, count, delay);
 
     protected override void Added()
@@ -51,7 +51,7 @@ public sealed class QVGoldBurstVfx : Component
     {
         ui.SetGoldCoinsInFlight(active.Count > 0);
         if (active.Count == 0) return;
-        // Nobody sees the purse, so nobody waits for coins.
+        // The purse is not on the screen, so the gold counts at once.
         if (!ui.TryGetGoldCollectionTarget(out Vector2 target))
         {
             while (active.Count > 0) Land(active.Count - 1);
@@ -80,7 +80,8 @@ public sealed class QVGoldBurstVfx : Component
     void OnGoldYielded(QVYield paid)
     {
         int cellKey = paid.cellX * 73856093 ^ paid.cellY * 19349663;
-        Burst(game.WorldFromCellCenter(paid.cellX, paid.cellY), cellKey, paid.gold, CoinCountForBounty(paid.gold), HouseBurstDelay(cellKey));
+        Vector3 house = game.WorldFromCellCenter(paid.cellX, paid.cellY);
+        Burst(house, cellKey, paid.gold, CoinCountForBounty(paid.gold), HouseBurstDelay(cellKey));
     }
 
     void Burst(Vector3 from, int seed, int gold, int count, float delay)
@@ -90,13 +91,17 @@ public sealed class QVGoldBurstVfx : Component
         for (int i = 0; i < count; i++)
         {
             if (active.Count >= MaxActiveCoins) Land(0);
-            if (!waiting.TryPop(out FlyingCoin? coin)) layer.Add((coin = new FlyingCoin()).Element);
+            if (!waiting.TryPop(out FlyingCoin? coin))
+            {
+                coin = new FlyingCoin();
+                layer.Add(coin.Element);
+            }
             coin.Start(CoinPath.Of(source, seed, i, count), delay + i * CoinStagger, QVGoldArrivalLedger.ShareForCoin(gold, i, count));
             active.Add(coin);
         }
     }
 
-    /// <summary>Its gold is counted, wherever it is.</summary>
+    /// <summary>Ends a coin's flight and counts its gold, wherever it is.</summary>
     void Land(int index)
     {
         FlyingCoin coin = active[index];
@@ -106,7 +111,7 @@ public sealed class QVGoldBurstVfx : Component
         ui.CreditGoldArrival(coin.Payout);
     }
 
-    /// <summary>A new battle begins with other gold.</summary>
+    /// <summary>A new battle has other gold: coins on their way bring nothing.</summary>
     void Forget()
     {
         foreach (FlyingCoin coin in active)
@@ -117,7 +122,7 @@ public sealed class QVGoldBurstVfx : Component
         active.Clear();
     }
 
-    /// <summary>Neighbouring cells get numbers that have nothing in common.</summary>
+    /// <summary>Scatters the keys, so that neighbouring houses get very different delays.</summary>
     static uint ShuffleHash(int cellKey)
     {
         uint a = (uint)cellKey * 747796405 ^ 2891336453;
@@ -132,7 +137,7 @@ public sealed class QVGoldBurstVfx : Component
     {
         CoinPath path;
 
-        /// <summary>Seconds since it left; below 0 it has still to.</summary>
+        /// <summary>Seconds since it left; below 0: it has not left yet.</summary>
         float age;
 
         public Picture Element { get; } = new("FlyingCoin", fit: Fit.Inside)

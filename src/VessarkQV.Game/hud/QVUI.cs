@@ -1,8 +1,8 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// The battle HUD, as all others know it. It listens to the driver and to the language, and hands on to <see cref="BattleHud"/>, which
-/// names the parts. Add it after the driver: it shows what that has settled.
+/// The battle HUD's public side. It listens to the driver and to the language, and hands on to <see cref="BattleHud"/>, which holds the
+/// parts. Add it after the driver, whose state it shows.
 /// </summary>
 public sealed class QVUI : Component
 {
@@ -54,10 +54,10 @@ public sealed class QVUI : Component
 
     // --- What is shown
 
-    /// <summary>Layers of others stay as they are.</summary>
+    /// <summary>Layers that others have added stay as they are.</summary>
     public void SetVisible(bool visible) => hud.SetVisible(visible);
 
-    /// <summary>Somebody else tells the player how the battle has ended.</summary>
+    /// <summary>Another page shows how the battle has ended.</summary>
     public bool SuppressResultOverlay { get => hud.SuppressResultOverlay; set => hud.SuppressResultOverlay = value; }
 
     public void HideResultOverlay() => hud.Result.Shown = false;

@@ -34,7 +34,7 @@ sealed class ResultOverlay : Element
         ];
     }
 
-    /// <summary>True: the battle has ended just now, and it opens.</summary>
+    /// <summary>True: the battle has just ended, and the overlay opens.</summary>
     public bool Follow(QVSim sim, float dt)
     {
         motion.Tick(dt);
@@ -49,7 +49,7 @@ sealed class ResultOverlay : Element
         if (Shown) FillOverlay();
     }
 
-    /// <summary>Also for what the typography audit stages.</summary>
+    /// <summary>Also called by the typography audit.</summary>
     public void FillOverlay()
     {
         QVSim sim = game.Sim;

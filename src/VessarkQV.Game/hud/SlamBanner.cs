@@ -34,7 +34,7 @@ class SlamBanner : Element
 
     QVBannerKind kind;
 
-    /// <summary>Since it began; negative: nothing is called out.</summary>
+    /// <summary>Since the call; negative: nothing is shown.</summary>
     float seconds = -1;
 
     public SlamBanner(string name)

@@ -1,9 +1,9 @@
 namespace VessarkQV.Game;
 
-/// <summary>Makes time fly. It is there only while a wave runs, and the driver answers its presses.</summary>
+/// <summary>Fast-forwards the battle. It is there only while a wave runs, and the driver handles its presses.</summary>
 sealed class SpeedButton : FaceButton
 {
-    /// <summary>From its place down behind the board's edge.</summary>
+    /// <summary>How far it slides down to hide behind the board's edge, in panel units.</summary>
     const float SpeedRetractTravel = 178;
 
     /// <summary>From the board's right and lower edges.</summary>
@@ -42,7 +42,7 @@ sealed class SpeedButton : FaceButton
 
     public void Follow()
     {
-        // It would come back shrunk.
+        // Otherwise it would still look pressed when it comes back.
         if (!game.HurryAvailable) SetFacePressed(false);
         retract.Go(!game.HurryAvailable);
         Face = game.FastForwardOn ? "ui_speed_on" : "ui_speed";

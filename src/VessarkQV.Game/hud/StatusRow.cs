@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>One rule that holds now, with its icon.</summary>
+/// <summary>One rule that applies now, with its icon.</summary>
 sealed class StatusRow : Element
 {
     /// <summary>Narrow enough to end before the purse.</summary>
@@ -9,7 +9,6 @@ sealed class StatusRow : Element
     readonly Picture icon;
     readonly FittedLabel text;
 
-    /// <param name="pressed">What a tap leads to.</param>
     public StatusRow(string name, QVStatusRule rule, Action<QVStatusRule> pressed)
     {
         Name = name;

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>Which rules hold in this battle: a row for rain, one for night. A tap on a row explains it.</summary>
+/// <summary>The rules that apply now: a row for rain, one for night. A tap on a row explains it.</summary>
 sealed class StatusStrip : Element
 {
     readonly StatusRow rain, night;
@@ -24,6 +24,5 @@ sealed class StatusStrip : Element
         night.Shown = sim.IsNight;
     }
 
-    /// <summary>A lesson lights it up.</summary>
     public StatusRow RowOf(QVStatusRule rule) => rule == QVStatusRule.Rain ? rain : night;
 }

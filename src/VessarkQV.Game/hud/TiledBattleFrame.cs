@@ -5,7 +5,7 @@ sealed class TiledBattleFrame : Element
 {
     const string ArtRoot = "BattleFrame/", Edge = "battleframe_edge_256x39", Corner = "battleframe_corner_39x39", PausedSuffix = "_paused";
 
-    /// <summary>Of one piece of rail.</summary>
+    /// <summary>The length of one piece of rail, in panel units.</summary>
     const float EdgeLength = 256;
 
     /// <summary>Smaller changes of size are not worth new rails.</summary>
@@ -54,11 +54,11 @@ sealed class TiledBattleFrame : Element
         built = size;
         Clear();
 
-        // Under the seams between the pieces, or the board would shine through.
-        AddStrip("BattleFrameUnderTop", new(0, 0, width, t), 0);
-        AddStrip("BattleFrameUnderBottom", new(0, bottom, width, t), 180);
-        AddStrip("BattleFrameUnderLeft", new(0, 0, t, height), -90);
-        AddStrip("BattleFrameUnderRight", new(right, 0, t, height), 90);
+        // These lie below the seams between the pieces, or the board would shine through.
+        AddPiece("BattleFrameUnderTop", Edge, new(0, 0, width, t), 0);
+        AddPiece("BattleFrameUnderBottom", Edge, new(0, bottom, width, t), 180);
+        AddPiece("BattleFrameUnderLeft", Edge, new(0, 0, t, height), -90);
+        AddPiece("BattleFrameUnderRight", Edge, new(right, 0, t, height), 90);
 
         AddPiece("BattleFrameCornerTL", Corner, new(0, 0, t, t), 0);
         AddPiece("BattleFrameCornerTR", Corner, new(right, 0, t, t), 90);
@@ -72,7 +72,7 @@ sealed class TiledBattleFrame : Element
     }
 
     /// <summary>Piece after piece; the last one is cut off, not squeezed.</summary>
-    /// <param name="outerLength">Of the whole side, corners included.</param>
+    /// <param name="outerLength">The whole side, corners included.</param>
     void AddRail(string name, Vector2 from, float outerLength, float degrees)
     {
         bool upright = Math.Abs(degrees) == 90;
@@ -80,23 +80,21 @@ sealed class TiledBattleFrame : Element
         for (int i = 0; i < run.VisibleTileCount; i++)
         {
             float length = i < run.FullTiles ? EdgeLength : run.Remainder, at = EdgeLength * i;
-            Element clip = new()
+            Rect tile = upright ? new(0, 0, thickness, EdgeLength) : new(0, 0, EdgeLength, thickness);
+            Add(new Element
             {
                 Name = $"{name}Clip_{i}",
                 TakesPointer = false,
                 Pin = Pin.FromTop(upright ? new(from.X, from.Y + at, thickness, length) : new(from.X + at, from.Y, length, thickness)),
                 Style = { Clip = true },
-            };
-            Add(clip);
-            clip.Add(Piece($"{name}Piece_{i}", Edge, upright ? new(0, 0, thickness, EdgeLength) : new(0, 0, EdgeLength, thickness), degrees));
+                Children = [Piece($"{name}Piece_{i}", Edge, tile, degrees)],
+            });
         }
     }
 
-    void AddStrip(string name, Rect box, float degrees) => AddPiece(name, Edge, box, degrees);
-
     void AddPiece(string name, string art, Rect box, float degrees) => Add(Piece(name, art, box, degrees));
 
-    /// <param name="box">That it fills once it is turned.</param>
+    /// <param name="box">What the piece fills once it is turned.</param>
     Picture Piece(string name, string art, Rect box, float degrees)
     {
         bool upright = Math.Abs(degrees) == 90;

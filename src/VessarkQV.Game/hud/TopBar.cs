@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>The eagle with the wave, the way to the settings, the lives.</summary>
+/// <summary>The eagle with the wave's number, the settings button and the lives.</summary>
 sealed class TopBar : Element
 {
     public const float DesignWidth = 1080, DesignHeight = 303.6802f;
@@ -49,7 +49,7 @@ sealed class TopBar : Element
     {
         const float CellsWidth = 741 * Unit, CellsHeight = 35 * Unit, CellsLeft = 137 * Unit, CellsTop = 38 * Unit;
 
-        /// <summary>How long a loss shows; how far the bar swells and shakes with it.</summary>
+        /// <summary>How long a loss is shown, and how the bar swells and shakes meanwhile.</summary>
         const float WoundSeconds = 0.8f, Swell = 0.09f, ShakeUnits = 9, Shakes = 5;
 
         static readonly Color hot = new(1, 0.93f, 0.72f);
@@ -63,10 +63,10 @@ sealed class TopBar : Element
             Children = [new Picture("LifeCells", Art.Ui("ui_hp_cells")) { Pin = Pin.FromTop(0, 0, CellsWidth, CellsHeight) }],
         };
 
-        /// <summary>All of it, so that it can shake while its place stays.</summary>
+        /// <summary>Holds all parts, so that they can shake while the bar's own place stays.</summary>
         readonly Element body = new() { Name = "LifeBody", TakesPointer = false, Pin = Pin.Whole() };
 
-        /// <summary>What has just been lost: it glows for a moment before it is gone.</summary>
+        /// <summary>The lives that were just lost: they glow for a moment before they are gone.</summary>
         readonly Element wound = new() { Name = "LifeWound", TakesPointer = false, Shown = false, Style = { Fill = hot } };
 
         /// <summary>How many lives there were at the last look, as a share of all; null: there was none yet.</summary>
@@ -108,7 +108,7 @@ sealed class TopBar : Element
 
         void Hurt(float left, float before)
         {
-            // Who loses two in a row sees both.
+            // A second loss while the first still shows extends it.
             if (woundLeft <= 0) woundTo = before;
             wound.Pin = Pin.FromTop(CellsLeft + left * CellsWidth, CellsTop, (woundTo - left) * CellsWidth, CellsHeight);
             wound.Shown = true;

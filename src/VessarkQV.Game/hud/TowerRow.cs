@@ -27,7 +27,7 @@ sealed class TowerRow : Element
     readonly ActionColumn actions;
     readonly CostPlate cost;
 
-    /// <summary>The one in the player's hand; null: the tower stands.</summary>
+    /// <summary>The tower that the player carries; null: the row shows one that stands.</summary>
     QVTowerDef? carried;
 
     /// <param name="learned">The selected tower has a perk now.</param>
@@ -67,7 +67,7 @@ sealed class TowerRow : Element
         actions.Follow(sim);
     }
 
-    /// <summary>Buttons that were let go come back, also when nobody sees it.</summary>
+    /// <summary>Released buttons move back, also while the row is hidden.</summary>
     public void Tick(float dt) => motion.Tick(dt);
 
     /// <summary>Once a frame while it is seen: what the gold is enough for.</summary>

@@ -17,10 +17,10 @@ sealed class Tray : Element
     readonly Slide fade = new(QVUrl.ParseSecondsParam(App.PageUrl, "trayfade") is >= 0 and var seconds ? seconds : TrayCrossfadeSeconds);
     readonly Slide hiding = new(seconds: 0.42f);
 
-    /// <summary>The tower that is shown is in the player's hand.</summary>
+    /// <summary>The tower that is shown is the one that the player carries.</summary>
     bool showsCarried;
 
-    /// <param name="faceChanged">The layout is another one now.</param>
+    /// <param name="faceChanged">Called when the layout has changed.</param>
     public Tray(QVGame game, DenyToast toast, Action faceChanged)
     {
         (this.game, this.toast, this.faceChanged) = (game, toast, faceChanged);
@@ -36,10 +36,10 @@ sealed class Tray : Element
     public TowerRow Tower { get; }
     public PlayBar Play { get; }
 
-    /// <summary>The tower's face is wanted; the other one may still be seen.</summary>
+    /// <summary>The tray shows the tower, or is fading to it.</summary>
     public bool ShowsTower => fade.On;
 
-    /// <summary>0: only the cards are seen, 1: only the tower is.</summary>
+    /// <summary>0: only the cards are seen; 1: only the tower.</summary>
     public float TrayCrossfade => fade.Value;
 
     bool DragFaceActive => game.DragActive;
@@ -56,12 +56,11 @@ sealed class Tray : Element
 
         bool tower = showsCarried || standing >= 0;
         Play.Button.Shown = !tower;
-        // What a finger carries comes and goes softly; what it taps is there at once.
+        // A carried tower fades in and out; a selected one is there at once.
         SetTrayFace(tower, animate: showsCarried || carriedBefore);
         if (!showsCarried) faceChanged();
     }
 
-    /// <summary>A lesson wants the tray out of sight.</summary>
     public void SetTutorialTrayHidden(bool hidden, bool animate) => hiding.Go(hidden, atOnce: !animate);
 
     public void AdvanceTutorialTrayHide(float dt)

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>Shows the lesson of a tutorial level: its words, the hand, which cards are allowed, and a light on what to look at.</summary>
+/// <summary>Shows the lesson of a tutorial level: its text, the pointing hand, the allowed cards, and the spotlight.</summary>
 sealed class TutorialCoaching
 {
     /// <summary>How far above a card's middle the hand points, so that the card's picture stays in sight.</summary>
@@ -15,7 +15,7 @@ sealed class TutorialCoaching
     readonly TutorialPlate plate;
     float pulse;
 
-    /// <summary>The tray has taken its place once; from now on it slides.</summary>
+    /// <summary>The tray has taken its first place at once; from now on it slides.</summary>
     bool isTeaching;
 
     public TutorialCoaching(QVGame game, Tray tray, StatusStrip strip, StatusInfoCard card)

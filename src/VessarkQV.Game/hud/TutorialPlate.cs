@@ -40,6 +40,6 @@ sealed class TutorialPlate : Element
         return $"{hint} ({Math.Clamp(lesson.Have - lesson.Baseline, 0, goal)}/{goal})";
     }
 
-    static bool Counts(QVTutorialStep step) =>
-        step is PlaceHouse or PlaceArrows or MoreHouses or MoreArrows or LookCloser or LookAround or PlaceNightArrows or PlaceCatapultOnShelf;
+    static bool Counts(QVTutorialStep step) => step is PlaceHouse or PlaceArrows or MoreHouses or MoreArrows
+        or LookCloser or LookAround or PlaceNightArrows or PlaceCatapultOnShelf;
 }

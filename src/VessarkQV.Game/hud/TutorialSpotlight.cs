@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>Darkens everything but one row of the status strip, until that was tapped.</summary>
+/// <summary>Darkens everything but one row of the status strip until the player taps it.</summary>
 sealed class TutorialSpotlight : Element
 {
     public const float HandSize = 96;
@@ -9,7 +9,7 @@ sealed class TutorialSpotlight : Element
     readonly StatusStrip strip;
     readonly StatusInfoCard card;
 
-    /// <summary>Lies exactly over the row that it copies, so that this one seems lit.</summary>
+    /// <summary>A copy that lies exactly over the row, so that the row seems lit.</summary>
     readonly StatusRow badge;
     readonly QVCoachHand hand = new("SpotlightPointer") { Shown = true, Pin = Pin.FromTop(0, 0, HandSize, HandSize) };
     readonly FittedLabel text = new("SpotlightText", 34, 22, Face.Body, wrap: true, inset: 6)

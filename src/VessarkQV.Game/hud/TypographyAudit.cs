@@ -64,7 +64,7 @@ sealed class TypographyAudit(QVGame game, Tray tray, ResultOverlay result, Setti
         game.DevSelectCell(CellX, CellY);
     }
 
-    /// <summary>What it could learn is too dear.</summary>
+    /// <summary>Selects a tower whose perks the player cannot afford.</summary>
     void ShowTowerWithoutGold()
     {
         int arrow = AuditTowerDef("arrow");

@@ -3,7 +3,7 @@ namespace VessarkQV.Game;
 /// <summary>Calls out each wave in large letters.</summary>
 sealed class WaveAnnouncer(QVGame game) : SlamBanner("WaveAnnouncer")
 {
-    /// <summary>At the last look; null: there was none yet.</summary>
+    /// <summary>At the last poll; null: there was none yet.</summary>
     (QVPhase Phase, int WavesCompleted)? seen;
 
     public void PollWaveAnnouncements(QVSim sim)
@@ -17,11 +17,12 @@ sealed class WaveAnnouncer(QVGame game) : SlamBanner("WaveAnnouncer")
         QVSceneMood before = wave < 2 ? QVSceneMood.Day : sim.MoodAtWave(wave - 1);
         QVBannerKind now = QVWaveBanner.KindForWaveStart(wave, sim.WavesTotal);
         // Nightfall and dawn are news, and take the second line.
-        Call(now, QVWaveBanner.Headline(now, wave), QVWaveBanner.MoodSubhead(sim.MoodAtWave(wave), before) ?? QVWaveBanner.Subhead(now, wave));
+        string below = QVWaveBanner.MoodSubhead(sim.MoodAtWave(wave), before) ?? QVWaveBanner.Subhead(now, wave);
+        Call(now, QVWaveBanner.Headline(now, wave), below);
         if (now == QVBannerKind.FinalWave) game.KickScreenShake(1);
     }
 
-    /// <summary>The next wave that it sees may have begun before: it is not called out.</summary>
+    /// <summary>The next poll announces nothing: its wave may have begun before.</summary>
     public void Forget()
     {
         seen = null;

@@ -9,7 +9,7 @@ sealed class AlterBuildRow
     readonly Action<int> build;
     AlterBuildCard[] cards = [];
 
-    /// <param name="build">Asks for this tower on the selected cell.</param>
+    /// <param name="build">Builds this tower on the selected cell.</param>
     public AlterBuildRow(Scroll row, Action<int> build)
     {
         (this.row, this.build) = (row, build);

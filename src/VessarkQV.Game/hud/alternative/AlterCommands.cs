@@ -3,7 +3,7 @@ using Parvel.Runtime;
 
 namespace VessarkQV.Game;
 
-/// <summary>Sends for the next wave, tells who is in it, and makes time run twice as fast.</summary>
+/// <summary>Starts the next wave, names its enemies, and doubles the speed.</summary>
 sealed class AlterCommands
 {
     readonly QVGame game;

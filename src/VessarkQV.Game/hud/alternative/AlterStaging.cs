@@ -8,7 +8,7 @@ sealed class AlterStaging(QVGame game, AlterTree tree)
 {
     const int Plenty = 5000;
 
-    /// <summary>The wave's first enemy shall be slow for all to see; it may still be on its way.</summary>
+    /// <summary>The wave's first enemy is to be slowed as soon as it is there.</summary>
     bool awaitsEnemy;
 
     /// <param name="state">An unknown one changes nothing.</param>
@@ -61,7 +61,7 @@ sealed class AlterStaging(QVGame game, AlterTree tree)
                 break;
             default: return;
         }
-        // What was built or taken after the selection is news to the panel.
+        // The panel does not know yet what was built or spent after the selection.
         if (game.HasSelection) game.DevSelectCell(game.SelX, game.SelY);
     }
 
@@ -91,7 +91,8 @@ sealed class AlterStaging(QVGame game, AlterTree tree)
             },
         ];
         ConstraintLayoutAudit.Result crest = ConstraintLayoutAudit.Inspect(tree.Root, crestPlan);
-        ConstraintLayoutAudit.Result command = ConstraintLayoutAudit.Inspect(tree.CommandRow, Plan("command-row", "command-action", FittedLabel.FitClass, 2, 8));
+        ConstraintLayoutAudit.Result command =
+            ConstraintLayoutAudit.Inspect(tree.CommandRow, Plan("command-row", "command-action", FittedLabel.FitClass, 2, 8));
         Log.Info($"[QVAlterLayoutAudit] top={top.Summary} | crest={crest.Summary} | command={command.Summary}");
     }
 
@@ -111,7 +112,7 @@ sealed class AlterStaging(QVGame game, AlterTree tree)
         game.Sim.StartNextWave();
     }
 
-    /// <summary>Gold is no matter. The tower stays selected.</summary>
+    /// <summary>Grants the gold for it. The tower stays selected.</summary>
     bool BuildAuditTower(int def, bool nearRoad = false)
     {
         game.Sim.DevGiveGold(Plenty);
@@ -121,7 +122,8 @@ sealed class AlterStaging(QVGame game, AlterTree tree)
     bool BuildWhereItFits(int def, bool nearRoad = false)
     {
         QVSim sim = game.Sim;
-        return Select((x, y) => sim.CanBuildAt(x, y, def) && (!nearRoad || sim.IsRoadAdjacent(x, y))) && sim.Build(def, game.SelX, game.SelY);
+        return Select((x, y) => sim.CanBuildAt(x, y, def) && (!nearRoad || sim.IsRoadAdjacent(x, y)))
+            && sim.Build(def, game.SelX, game.SelY);
     }
 
     /// <summary>The first cell that suits, row by row from the top.</summary>

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>The elements of the layout document by their names. Whoever redraws the document moves them as he likes, but keeps them all.</summary>
+/// <summary>The elements of the layout document by their names. The document may arrange them freely, but must have them all.</summary>
 sealed class AlterTree
 {
     const string ArtRoot = QVSpriteMap.AlterArtRoot;
@@ -14,7 +14,7 @@ sealed class AlterTree
         "result-title", "result-detail", "result-emblem", "play-again-button",
     ];
 
-    /// <summary>Pictures that belong to one element each. Where one of the two is missing, the other does without.</summary>
+    /// <summary>Pictures that belong to one element each. Where the element or the picture is missing, nothing is painted.</summary>
     static readonly (string Element, string Art)[] contracted =
     [
         ("gold-icon-slot", "ui-hud-gold-icon"), ("civic-crest", "ui-hud-civic-crest"), ("lives-icon-slot", "ui-hud-lives-icon"),
@@ -94,12 +94,13 @@ sealed class AlterTree
         if (element != null && Assets.Load<Sprite>(ArtRoot + art) is { } picture) element.Style.Sprite = picture;
     }
 
-    /// <summary>Only what lies on the bars and the result covers it.</summary>
+    /// <summary>Only buttons, lists, the bars and the result take presses.</summary>
     void LetPressesReachTheBoard()
     {
         Root.TakesPointer = false;
         foreach (Element element in Root.All<Element>()) element.TakesPointer = element is Button or Scroll;
-        foreach (string name in (ReadOnlySpan<string>)["top-hud", "wave-bridge", "bottom-panel", "result-overlay"]) Get(name).TakesPointer = true;
+        foreach (string name in (ReadOnlySpan<string>)["top-hud", "wave-bridge", "bottom-panel", "result-overlay"])
+            Get(name).TakesPointer = true;
     }
 
     Element Get(string name) => Get<Element>(name);

@@ -48,7 +48,8 @@ sealed class AudioBadge : Element
 
         void Loudspeaker()
         {
-            Vector2[] body = Placed([new(0.28f, 0.41f), new(0.38f, 0.41f), new(0.51f, 0.3f), new(0.51f, 0.68f), new(0.38f, 0.57f), new(0.28f, 0.57f)]);
+            Vector2[] body = Placed(
+                [new(0.28f, 0.41f), new(0.38f, 0.41f), new(0.51f, 0.3f), new(0.51f, 0.68f), new(0.38f, 0.57f), new(0.28f, 0.57f)]);
             InkHand.PaintHandShape(pen, body, ink, ink, 0.016f * s, 29, 2);
             if (!IsOff)
             {

@@ -10,7 +10,12 @@ sealed class AudioRow : Element
     readonly Button toggle;
     readonly AudioBadge badge;
     readonly Slider slider = new() { High = 100 };
-    readonly Element fill = new() { Name = "AudioTrackFill", TakesPointer = false, Style = { Absolute = true, Left = 0, Top = 0, Height = 8 } };
+    readonly Element fill = new()
+    {
+        Name = "AudioTrackFill",
+        TakesPointer = false,
+        Style = { Absolute = true, Left = 0, Top = 0, Height = 8 },
+    };
 
     public AudioRow(bool music)
     {
@@ -48,7 +53,7 @@ sealed class AudioRow : Element
         });
         Children = [caption, toggle, slider, percent];
         if (music) return;
-        // Here the sounds end and the buttons begin.
+        // A line between the volumes and the buttons below.
         Style.Border = new(Bottom: 2);
         Style.BorderColor = new Color(0.2f, 0.18f, 0.14f, 0.3f);
     }

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>Who made all this: a list that scrolls. A press beside it closes it.</summary>
+/// <summary>The credits, in a list that scrolls. A press beside it closes it.</summary>
 sealed class CreditsOverlay : Element
 {
     const float CreditsHeadingHeight = 78, CreditsBodyHeight = 52, CreditsBodySize = 24;
@@ -8,7 +8,11 @@ sealed class CreditsOverlay : Element
 
     readonly QVCampaignMotionDriver motion;
     readonly InkPanel panel = new("CreditsPanel", Palette.Ivory, band: true), board = new("CreditsBoard", QVInkChrome.Slate);
-    readonly SizedLabel title = new("CreditsTitle", 54, Face.Heading) { Words = () => QVLoc.T("ui.creditsTitle"), Style = { TextColor = Palette.TxtInk } };
+    readonly SizedLabel title = new("CreditsTitle", 54, Face.Heading)
+    {
+        Words = () => QVLoc.T("ui.creditsTitle"),
+        Style = { TextColor = Palette.TxtInk },
+    };
     readonly Scroll list = new() { Name = "CreditsScroll", Pin = Pin.Whole(8) };
     readonly InkButton close;
 
@@ -22,7 +26,10 @@ sealed class CreditsOverlay : Element
         Escape = CloseCredits;
         Element beside = new() { Name = "CreditsCatcher", Pin = Pin.Whole() };
         beside.Clicked += CloseCredits;
-        close = new InkButton("CreditsClose", 38, QVInkChrome.Slate, motion, CloseCredits) { Caption = { Words = () => QVLoc.T("ui.close") } };
+        close = new InkButton("CreditsClose", 38, QVInkChrome.Slate, motion, CloseCredits)
+        {
+            Caption = { Words = () => QVLoc.T("ui.close") },
+        };
         list.Content.Style.Padding = new(26, 18, 26, 24);
         board.Add(list);
         panel.Add(title, board, close);
@@ -70,7 +77,11 @@ sealed class CreditsOverlay : Element
     {
         Words = () => QVLoc.T(key),
         EnglishFill = 1.45f,
-        Style = { Height = CreditsHeadingHeight, Margin = new(Top: 28), Shrink = 0, TextAlign = Align.LowerLeft, TextColor = new Color(0.98f, 0.85f, 0.55f) },
+        Style =
+        {
+            Height = CreditsHeadingHeight, Margin = new(Top: 28), Shrink = 0,
+            TextAlign = Align.LowerLeft, TextColor = new Color(0.98f, 0.85f, 0.55f),
+        },
     });
 
     void AddCreditsLine(string text) => AddRow("CreditsWork", text, Face.Body, Palette.Ivory);

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>Drops down from its button. Whatever is pressed while it is open closes it.</summary>
+/// <summary>Drops down from its button. Any press while it is open closes it.</summary>
 sealed class LanguageMenu : Element
 {
     readonly InkPanel menu = new("SettingsLanguageMenu", Palette.Ivory);

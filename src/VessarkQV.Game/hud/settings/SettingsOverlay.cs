@@ -5,7 +5,11 @@ sealed class SettingsOverlay : Element
 {
     readonly QVGame game;
     readonly InkPanel panel = new("SettingsPanel", Palette.Ivory, band: true);
-    readonly SizedLabel title = new("SettingsTitle", 54, Face.Heading) { Words = () => QVLoc.T("ui.settingsTitle"), Style = { TextColor = Palette.TxtInk } };
+    readonly SizedLabel title = new("SettingsTitle", 54, Face.Heading)
+    {
+        Words = () => QVLoc.T("ui.settingsTitle"),
+        Style = { TextColor = Palette.TxtInk },
+    };
     readonly AudioRow music = new(music: true), effects = new(music: false);
     readonly InkButton language, credits, privacy, restart, abandon, close;
     readonly LanguageMenu menu;
@@ -32,7 +36,7 @@ sealed class SettingsOverlay : Element
         LayOutSettingsPanel();
     }
 
-    /// <summary>Lies above it.</summary>
+    /// <summary>Lies above the settings.</summary>
     public CreditsOverlay Credits { get; }
 
     QVCampaignMotionDriver Motion { get; } = new();
