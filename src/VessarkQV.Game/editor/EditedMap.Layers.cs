@@ -5,7 +5,7 @@ sealed partial class EditedMap
 {
     // --- The ground
 
-    /// <summary>A level may do without ground of its own, or have it for another size.</summary>
+    /// <summary>Lays grass everywhere if the level has no ground of its own, or one of another size.</summary>
     public void EnsureTerrain()
     {
         if (Level.terrain is { } rows && rows.Length == Rows && Array.TrueForAll(rows, row => row?.Length == Cols)) return;
@@ -18,7 +18,7 @@ sealed partial class EditedMap
         return Level.terrain![y][x];
     }
 
-    /// <summary>All layers of one cell, as a board of its own: brushes look at nothing else.</summary>
+    /// <summary>All layers of one cell, as a board of one cell: brushes need no more.</summary>
     public QVTerrainLayers GroundAt(int x, int y)
     {
         QVTerrainLayers cell = QVTerrainLayers.Parse([TerrainAt(x, y).ToString()], 1, 1);
@@ -44,7 +44,7 @@ sealed partial class EditedMap
         board.RepaintAuthoredTerrain();
     }
 
-    // --- The ways. The battle has them already, and the board follows it by itself where only the road has changed
+    // --- Ways. The battle has changed already; these methods follow it. The board redraws the road by itself
 
     public void KeepRoad()
     {

@@ -3,8 +3,8 @@ using System.Reflection;
 namespace VessarkQV.Game;
 
 /// <summary>
-/// The map under the editor's hand. It lies in three places: in the level's record, in the running battle and on the screen. Here it is taken
-/// as a whole; its layers are in the other file. Arrays of the record are replaced and never written into: so a copy of it stays as it was.
+/// The map that is edited. It exists three times: in the level's record, in the running battle and on the screen. This file handles it as a
+/// whole, the other one layer by layer. Arrays of the record are replaced, never written into, so that its copies stay as they were.
 /// </summary>
 sealed partial class EditedMap(QVGame game, QVBoardView board)
 {
@@ -12,7 +12,7 @@ sealed partial class EditedMap(QVGame game, QVBoardView board)
 
     static readonly FieldInfo[] fields = typeof(QVLevelDef).GetFields();
 
-    /// <summary>Another one after each <see cref="Restore"/> and <see cref="Resize"/>.</summary>
+    /// <summary>Replaced by each <see cref="Restore"/> and <see cref="Resize"/>.</summary>
     public QVSim Sim => game.Sim;
     public QVLevelDef Level => game.Level!;
     public int Cols => Sim.Cfg.gridCols;
@@ -21,7 +21,7 @@ sealed partial class EditedMap(QVGame game, QVBoardView board)
     /// <summary>Grows with every change.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Why something was refused, what was done, or what can be done. With the seconds for which it is shown.</summary>
+    /// <summary>A message for the panel, with the seconds for which it is shown.</summary>
     public event Action<string, float>? Said;
 
     public void Say(string what, float seconds = 4) => Said?.Invoke(what, seconds);
@@ -34,13 +34,13 @@ sealed partial class EditedMap(QVGame game, QVBoardView board)
         return QVLevelMap.Read(Level, Sim);
     }
 
-    /// <summary>Another one for each other map, also while it breaks a rule for maps: a sea route that is half drawn does.</summary>
+    /// <summary>Differs for different maps. Unlike an export it also works while a map breaks a rule, as with half a sea route.</summary>
     public string DraftText => QVMapCodec.DraftText(Read());
 
     public string LastExport { get; private set; } = "";
 
-    /// <summary>To the clipboard, for a level's file.</summary>
-    /// <returns>The text; empty when nobody could read it back.</returns>
+    /// <summary>Copies the map to the clipboard, for a level's file.</summary>
+    /// <returns>The text; empty when it could not be imported again.</returns>
     public string Export()
     {
         QVMapDoc map = Read();
@@ -63,7 +63,7 @@ sealed partial class EditedMap(QVGame game, QVBoardView board)
 
     public QVLevelDef Copy() => Level.CloneShallow();
 
-    /// <summary>The battle begins anew on the map as it was then. The camera stays where it is.</summary>
+    /// <summary>Puts the map back as it was then and restarts the battle. The camera stays where it is.</summary>
     public void Restore(QVLevelDef then)
     {
         (float zoom, Vector2 pan) = (game.Zoom, game.Pan);
@@ -73,8 +73,8 @@ sealed partial class EditedMap(QVGame game, QVBoardView board)
     }
 
     /// <summary>
-    /// After an edit: the battle goes on by what the level says now. False: no battle could, so the level is as it was before, and the panel
-    /// says why.
+    /// After an edit: the running battle takes over the changed level. False: the level was invalid, so it is as before, and the panel says
+    /// why.
     /// </summary>
     public bool Settle(QVLevelDef before)
     {
@@ -88,7 +88,7 @@ sealed partial class EditedMap(QVGame game, QVBoardView board)
         return false;
     }
 
-    /// <summary>The battle begins anew on a larger or smaller board.</summary>
+    /// <summary>Makes the board larger or smaller and restarts the battle. False: nothing has changed.</summary>
     public bool Resize(int cols, int rows)
     {
         cols = QVMapSize.ClampCols(cols);
@@ -113,7 +113,7 @@ sealed partial class EditedMap(QVGame game, QVBoardView board)
         return true;
     }
 
-    /// <summary>Null: no battle can be fought in the level as it is. The panel says why.</summary>
+    /// <summary>Null: the level is invalid as it is, and the panel says why.</summary>
     QVConfigData? TryConfig()
     {
         try
@@ -139,7 +139,7 @@ sealed partial class EditedMap(QVGame game, QVBoardView board)
         ShowWhole();
     }
 
-    /// <summary>The board fills what the tools leave free of the screen.</summary>
+    /// <summary>Fits the board into the part of the screen that the tools leave free.</summary>
     public void ShowWhole()
     {
         game.SetEditorFraming(true);

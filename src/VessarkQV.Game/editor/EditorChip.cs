@@ -1,21 +1,26 @@
 namespace VessarkQV.Game;
 
-/// <summary>A button of the map editor: what it is called, and for a tool also the colour that it leaves on the map.</summary>
+/// <summary>A button of the map editor: its name, and for a tool a swatch of the colour that it leaves on the map.</summary>
 sealed class EditorChip : Button
 {
     public static readonly Color Ground = new(0.09f, 0.08f, 0.09f, 0.86f), Ink = new(0.96f, 0.92f, 0.82f);
     public static readonly Color IdleBorder = new(0.42f, 0.38f, 0.30f), LiveBorder = new(0.98f, 0.80f, 0.24f);
     public const float Width = 264, Height = 177, Gap = 21, FontSize = 45;
 
-    /// <summary>Where all tools must find room on a low screen.</summary>
+    /// <summary>Sizes for a low screen, where all tools must find room.</summary>
     const float FlatHeight = 84, FlatGap = 8, FlatFontSize = 32;
     const float SwatchSide = 69, IdleWidth = 3, LiveWidth = 6;
 
     readonly Action pressed;
-    readonly Element swatch = new() { Name = "Swatch", TakesPointer = false, Style = { Width = SwatchSide, Height = SwatchSide, Shrink = 0, Radius = 6 } };
+    readonly Element swatch = new()
+    {
+        Name = "Swatch",
+        TakesPointer = false,
+        Style = { Width = SwatchSide, Height = SwatchSide, Shrink = 0, Radius = 6 },
+    };
     readonly Label label = new() { Name = "Caption", TakesPointer = false };
 
-    /// <param name="color">Without one there is no swatch.</param>
+    /// <param name="color">Transparent: there is no swatch.</param>
     public EditorChip(string caption, Color color, Action pressed) : base(pressed)
     {
         Name = $"Chip_{caption}";
@@ -42,7 +47,7 @@ sealed class EditorChip : Button
         Children = [swatch, label];
     }
 
-    /// <summary>As one of a column: the name stands below the swatch, or beside it where room is short.</summary>
+    /// <summary>Its look in a column: the name stands below the swatch, or beside it when the chip is flat.</summary>
     public void Stack(bool flat)
     {
         Style.Row = flat;
@@ -53,20 +58,20 @@ sealed class EditorChip : Button
         label.Style.FontSize = flat ? FlatFontSize : FontSize;
     }
 
-    /// <summary>This is what is held, or how it lies.</summary>
+    /// <summary>Marks the tool that is held, or the direction that is chosen.</summary>
     public void SetLive(bool live) => SetBorder(live ? LiveBorder : IdleBorder, live ? LiveWidth : IdleWidth);
 
-    /// <summary>There is something that it could do.</summary>
+    /// <summary>Dims the button while it could do nothing.</summary>
     public void SetAvailable(bool available)
     {
         SetBorder(available ? LiveBorder : IdleBorder, available ? 4 : IdleWidth);
         Style.Opacity = available ? 1 : 0.42f;
     }
 
-    /// <summary>As if somebody had clicked it.</summary>
+    /// <summary>Does what a click does.</summary>
     public void Press() => pressed();
 
-    /// <summary>What lies in it stays where it is.</summary>
+    /// <summary>The padding makes up for the border's width, so that the contents do not move.</summary>
     void SetBorder(Color color, float width)
     {
         float air = LiveWidth - width;

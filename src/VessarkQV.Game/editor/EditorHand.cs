@@ -3,14 +3,14 @@ namespace VessarkQV.Game;
 /// <summary>What the pointer does on the board: it uses the tool that is held, moves the goal, or moves the map.</summary>
 sealed class EditorHand(QVGame game, QVUI hud, Toolbox tools, MapHistory history)
 {
-    const int MiddleButton = 2, Nobody = -1;
+    const int MiddleButton = 2, NoButton = -1;
 
-    /// <summary>At work since the press; null: nothing is drawn.</summary>
+    /// <summary>The tool that draws since the press; null: none does.</summary>
     MapTool? stroke;
     (int X, int Y) lastCell;
 
     /// <summary>The button that moves the map.</summary>
-    int panButton = Nobody;
+    int panButton = NoButton;
     Vector2 panLast;
 
     /// <summary>Once a frame.</summary>
@@ -19,7 +19,7 @@ sealed class EditorHand(QVGame game, QVUI hud, Toolbox tools, MapHistory history
         if (game.TickCameraGestures()) LetGo();
         else if (Input.Touches.Length == 0 && Input.MouseDown(MiddleButton)) Press(Input.Mouse, MiddleButton);
         else if (Input.MouseDown()) Press(Input.Mouse, 0);
-        else if (stroke == null && panButton == Nobody) return;
+        else if (stroke == null && panButton == NoButton) return;
         else if (Input.MouseHeld(Math.Max(panButton, 0))) Move(Input.Mouse);
         else Release();
     }
@@ -54,7 +54,7 @@ sealed class EditorHand(QVGame game, QVUI hud, Toolbox tools, MapHistory history
 
     public void Move(Vector2 pixel)
     {
-        if (panButton != Nobody)
+        if (panButton != NoButton)
         {
             Vector2 way = (pixel - panLast) / game.ScreenPixelsPerWorldUnit;
             panLast = pixel;
@@ -73,11 +73,11 @@ sealed class EditorHand(QVGame game, QVUI hud, Toolbox tools, MapHistory history
         LetGo();
     }
 
-    /// <summary>Two fingers have the map now. What was drawn so far stays, and the edit stays open.</summary>
+    /// <summary>Stops drawing and moving. What was drawn stays, and the edit is still open: two fingers may only interrupt it.</summary>
     void LetGo()
     {
         stroke = null;
-        if (panButton != Nobody) game.ReleasePan();
-        panButton = Nobody;
+        if (panButton != NoButton) game.ReleasePan();
+        panButton = NoButton;
     }
 }

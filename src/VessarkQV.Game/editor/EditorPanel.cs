@@ -8,7 +8,7 @@ sealed class EditorPanel : Element
 {
     public const float Margin = 22;
 
-    /// <summary>Where tools can begin: right below the buttons.</summary>
+    /// <summary>Where the tools begin: right below the buttons.</summary>
     const float ToolsTop = 286;
 
     /// <summary>In pixels. On narrower screens the controls get smaller with the screen.</summary>
@@ -91,7 +91,7 @@ sealed class EditorPanel : Element
         Rows.Follow(map.Rows);
     }
 
-    /// <summary>As large as the screen again, after the scale.</summary>
+    /// <summary>Scales the panel, and enlarges it by as much, so that it still covers the screen.</summary>
     void Fit()
     {
         float scale = ScaleFor(QVGame.EffectiveScreen.Width);
@@ -124,7 +124,7 @@ sealed class EditorPanel : Element
         toast.Style.Bottom = null;
     }
 
-    /// <summary>The board gets the size that the sliders show.</summary>
+    /// <summary>Gives the board the size that the sliders show.</summary>
     public void ChooseSize()
     {
         history.Begin();

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>One line, for a while: what was done, why something was not, and what can be done.</summary>
+/// <summary>One line that is shown for a while: what was done, why something was refused, or what can be done.</summary>
 sealed class EditorToast : Label
 {
     double until;
@@ -22,7 +22,7 @@ sealed class EditorToast : Label
         Style.Fill = new Color(0.05f, 0.05f, 0.06f, 0.82f);
     }
 
-    /// <summary>Takes the place of whatever was said before.</summary>
+    /// <summary>Replaces the last message.</summary>
     public void Say(string text, float seconds)
     {
         Text = text;

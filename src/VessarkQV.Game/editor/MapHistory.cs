@@ -1,8 +1,8 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// Steps back and forth through the edits. A step is the level as it was before a press or a whole stroke, also while it could not be copied:
-/// a sea route is drawn in several strokes, and each of them can be taken back.
+/// Steps back and forth through the edits. A step is the level as it was before a press or a whole stroke, also while the map could not be
+/// exported: a sea route is drawn in several strokes, and each of them can be undone.
 /// </summary>
 sealed class MapHistory(EditedMap map)
 {
@@ -19,15 +19,13 @@ sealed class MapHistory(EditedMap map)
     public bool CanUndo => past.Count > 0;
     public bool CanRedo => future.Count > 0;
 
-    /// <summary>An edit that two fingers have cut short is still open, and goes on.</summary>
+    /// <summary>An edit that two fingers have interrupted is still open, and goes on.</summary>
     public void Begin()
     {
-        if (before == null)
-        {
-            before = map.Copy();
-            textBefore = map.DraftText;
-            versionBefore = map.Version;
-        }
+        if (before != null) return;
+        before = map.Copy();
+        textBefore = map.DraftText;
+        versionBefore = map.Version;
     }
 
     public void End()
@@ -55,7 +53,7 @@ sealed class MapHistory(EditedMap map)
         return true;
     }
 
-    /// <summary>True: the keys for one of both were pressed, whether there was a step or not.</summary>
+    /// <summary>True: the keys for undo or redo were pressed, even if there was no step.</summary>
     public bool TakeShortcut()
     {
         if (!IsHeld(Key.LeftControl, Key.RightControl) && !IsHeld(Key.LeftCommand, Key.RightCommand)) return false;

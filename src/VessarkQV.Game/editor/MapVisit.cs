@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>The editor from its opening to its closing: the map, its history, the tools, and who follows the pointer.</summary>
+/// <summary>What lives from the editor's opening to its closing: the map, its history, the tools, the panel, the pointer.</summary>
 sealed class MapVisit : Thing
 {
     readonly Element layer;
@@ -18,7 +18,8 @@ sealed class MapVisit : Thing
         goal = new GoalHandle(game, Tools);
         Hand = new EditorHand(game, hud, Tools, History);
         Tools.Explain();
-        if (!Map.Sim.IsFlowNav) Log.Warn("[QVMapEditor] this config does not use free navigation — the road brush and the exit handle are inert");
+        if (!Map.Sim.IsFlowNav)
+            Log.Warn("[QVMapEditor] this config does not use free navigation — the road brush and the exit handle are inert");
     }
 
     public EditedMap Map { get; }
@@ -34,7 +35,7 @@ sealed class MapVisit : Thing
         if (!History.TakeShortcut()) Hand.Follow();
     }
 
-    /// <summary>What was being drawn counts, and must be playable too.</summary>
+    /// <summary>An edit that is still open counts, and must leave a playable level too.</summary>
     public override void Destroy()
     {
         base.Destroy();

@@ -1,7 +1,7 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// For programs that drive the editor from outside, by pixels of the screen or by names. In this repository hardly anything but tests does.
+/// For programs that drive the editor from outside, by pixels of the screen or by names. In this repository these are mostly tests.
 /// </summary>
 public sealed partial class QVMapEditor
 {
@@ -47,7 +47,6 @@ public sealed partial class QVMapEditor
     public void SelectLandingTool(bool on) => Select(on ? 0 : -1, tools => [tools.Landing]);
     public void SelectWallTool(bool on) => Select(on ? 0 : -1, tools => [tools.Wall]);
 
-    /// <summary>The hand is free.</summary>
     public void ClearTools() => visit?.Tools.Hold(null);
 
     public void SetBridgeVertical(bool vertical)

@@ -31,10 +31,10 @@ public sealed partial class QVMapEditor : Component
         battleLayer.Shown = false;
     }
 
-    /// <summary>Somebody wants to leave. Whoever leads the player closes the editor, and knows where to go.</summary>
+    /// <summary>The player wants to leave. The listener closes the editor and chooses the next screen.</summary>
     public event Action? BackRequested;
 
-    /// <summary>The page address asks for it.</summary>
+    /// <summary>Whether the page address asks for the editor.</summary>
     public static bool IsRequested(string url) => QVUrl.GetParam(url, "edit") == "1";
 
     public bool Active => visit != null;

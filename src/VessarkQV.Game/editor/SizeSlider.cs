@@ -22,7 +22,8 @@ sealed class SizeSlider : Element
         Style.Width = ValueLeft + ValueWidth;
         Style.Height = TrackHeight;
 
-        (slider.Low, slider.High) = (low, high);
+        slider.Low = low;
+        slider.High = high;
         Style track = slider.Track.Style, knob = slider.Thumb.Style, text = value.Style;
         track.Height = TrackHeight;
         track.Fill = EditorChip.Ground;
@@ -53,14 +54,14 @@ sealed class SizeSlider : Element
     public int Value => (int)MathF.Round(slider.Value);
     public Rect TrackBounds => slider.Bounds;
 
-    /// <summary>The size that the map has, unless somebody is just choosing another one.</summary>
+    /// <summary>Shows the map's size, unless the knob is being dragged.</summary>
     public void Follow(int size)
     {
         if (!isDragged) slider.SetSilently(size);
         ShowValue();
     }
 
-    /// <summary>As if somebody dragged the knob there.</summary>
+    /// <summary>Does what dragging the knob there does.</summary>
     public void DragTo(Vector2 panel)
     {
         isDragged = true;

@@ -1,9 +1,9 @@
 namespace VessarkQV.Game;
 
-/// <summary>Tools one below the other, at the left or the right edge. What has no room is scrolled; a press between them is none on the map.</summary>
+/// <summary>A column of tools at the left or the right edge. It can scroll; presses between the tools do not reach the map.</summary>
 sealed class ToolColumn : Scroll
 {
-    /// <summary>With room for the bar, which must not lie on the next column.</summary>
+    /// <summary>With room for the scroll bar, which must not lie on the next column.</summary>
     const float Width = 282;
 
     public ToolColumn(string name, float? left = null, float? right = null)
@@ -17,7 +17,7 @@ sealed class ToolColumn : Scroll
         Content.Style.Width = EditorChip.Width;
     }
 
-    /// <param name="flat">All tools shall have room where there is little.</param>
+    /// <param name="flat">Low chips, so that all tools have room on a low screen.</param>
     public void LayOut(bool flat, Length top, float bottom)
     {
         Style.Top = top;

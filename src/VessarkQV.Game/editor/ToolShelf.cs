@@ -52,7 +52,7 @@ sealed class ToolShelf : Element
         down.SetLive(tools.BridgesAreVertical);
     }
 
-    /// <param name="flat">There is little room from top to bottom.</param>
+    /// <param name="flat">Low chips, for a low screen.</param>
     /// <param name="bottom">How far above the screen's lower edge the left columns end, and the right one.</param>
     public void LayOut(bool flat, Length top, (float Left, float Right) bottom)
     {

@@ -9,7 +9,7 @@ sealed class Toolbox
     readonly BridgeTool.Choice bridge;
     readonly GoalTool goal;
 
-    /// <param name="bridge">From the last visit: of all tools, only a bridge stays in the hand.</param>
+    /// <param name="bridge">From the last visit: a bridge is the only tool that stays held.</param>
     public Toolbox(EditedMap map, BridgeTool.Choice bridge)
     {
         (this.map, this.bridge) = (map, bridge);
@@ -70,7 +70,7 @@ sealed class Toolbox
 
     public void Toggle(MapTool tool) => Hold(Held == tool ? null : tool);
 
-    /// <param name="tool">Null: the hand is free.</param>
+    /// <param name="tool">Null: none.</param>
     public void Hold(MapTool? tool)
     {
         Held = tool;
@@ -85,7 +85,7 @@ sealed class Toolbox
         else if (Held.Hint is { } hint) map.Say(hint, HintSeconds);
     }
 
-    /// <summary>Whoever presses its middle takes hold of the goal.</summary>
+    /// <summary>The tool that moves the goal, if this is the goal's middle cell.</summary>
     public MapTool? GoalAt(int x, int y) =>
         map.Sim.TryGetGoalCell(out int goalX, out int goalY) && (x, y) == (goalX, goalY) ? goal : null;
 }

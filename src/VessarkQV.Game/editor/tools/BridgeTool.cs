@@ -3,7 +3,7 @@ namespace VessarkQV.Game;
 /// <summary>Lays a bridge by its upper left cell, or takes away the one that covers the cell.</summary>
 sealed class BridgeTool(EditedMap map, BridgeTool.Choice choice, int size) : MapTool(map, $"1x{size}", Color.Clear)
 {
-    /// <summary>It outlives the visits.</summary>
+    /// <summary>Which bridge is held, and how it lies. It is kept while the editor is closed.</summary>
     public sealed class Choice
     {
         /// <summary>0: no bridge is held.</summary>

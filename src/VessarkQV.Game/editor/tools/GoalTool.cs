@@ -3,7 +3,7 @@ namespace VessarkQV.Game;
 /// <summary>Moves the goal with the pointer, as far as the entrances let it.</summary>
 sealed class GoalTool(EditedMap map) : MapTool(map, "EXIT", Color.Clear)
 {
-    /// <summary>Taken up where it stands: it moves when the pointer comes to another cell.</summary>
+    /// <summary>The goal moves only when the pointer comes to another cell.</summary>
     public override void Press(int x, int y) { }
 
     public override void Drag(int x, int y)
@@ -13,6 +13,6 @@ sealed class GoalTool(EditedMap map) : MapTool(map, "EXIT", Color.Clear)
         Map.KeepGoal();
     }
 
-    /// <summary>A plant would stand before the building: on its own cells, or in the row below them.</summary>
+    /// <summary>Whether a plant there would hide the building: on its own cells, or in the row below them.</summary>
     public static bool Hides(int goalX, int goalY, int x, int y) => Math.Abs(x - goalX) <= 1 && y >= goalY - 1 && y <= goalY + 2;
 }

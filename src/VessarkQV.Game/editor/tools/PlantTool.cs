@@ -20,7 +20,7 @@ sealed class PlantTool(EditedMap map, int family, string caption) : MapTool(map,
         else Map.SetPlants(plants.Append(new QVVegetationDef { id = IdFor(family, x, y), x = x, y = y }));
     }
 
-    /// <summary>Wild growth, and yet the same plant each time on the same cell.</summary>
+    /// <summary>Plants vary from cell to cell, but a cell always gets the same one.</summary>
     public static string IdFor(int family, int x, int y)
     {
         string[] ids = Families[family].Ids;
@@ -34,7 +34,8 @@ sealed class PlantTool(EditedMap map, int family, string caption) : MapTool(map,
         if (sim.IsBridgeCell(x, y)) return "NOTHING GROWS ON A BRIDGE";
         if (Map.TerrainAt(x, y) == QVMapBrush.Legend(QVMapBrushKind.Water)) return "NOTHING GROWS IN THE RIVER";
         if (sim.SpawnCells.Any(entrance => EntranceTool.Touches(entrance, x, y))) return "KEEP THE ENTRANCE MARKER CLEAR";
-        return sim.TryGetGoalCell(out int goalX, out int goalY) && GoalTool.Hides(goalX, goalY, x, y) ? "KEEP THE EXIT BUILDING CLEAR" : null;
+        bool hidesGoal = sim.TryGetGoalCell(out int goalX, out int goalY) && GoalTool.Hides(goalX, goalY, x, y);
+        return hidesGoal ? "KEEP THE EXIT BUILDING CLEAR" : null;
     }
 
     static IEnumerable<string> Numbered(string kind) => Enumerable.Range(1, 10).Select(number => $"{kind}_{number:D2}");

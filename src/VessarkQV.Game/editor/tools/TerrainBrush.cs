@@ -10,7 +10,7 @@ sealed class TerrainBrush(EditedMap map, QVMapBrushKind brush, string caption, C
 
     void Paint(int x, int y)
     {
-        // Not even fire may take the water from under a bridge.
+        // A bridge needs the water below it.
         if (Map.Sim.IsBridgeCell(x, y) && brush is not (QVMapBrushKind.Water or QVMapBrushKind.Sealane))
         {
             Map.Say("REMOVE THE BRIDGE BEFORE PAINTING OVER ITS RIVER", ToastSeconds);
@@ -25,7 +25,7 @@ sealed class TerrainBrush(EditedMap map, QVMapBrushKind brush, string caption, C
     }
 
     /// <summary>
-    /// The road stays where an entrance, the goal or somebody on it needs it, and comes not where a tower stands. Painted road goes with it.
+    /// The battle keeps road that an entrance, the goal or an enemy needs, and allows none below a tower. Without road, its paint goes too.
     /// </summary>
     void SetRoad(int x, int y)
     {
@@ -35,7 +35,7 @@ sealed class TerrainBrush(EditedMap map, QVMapBrushKind brush, string caption, C
         if (changed) Map.KeepRoad();
     }
 
-    /// <summary>What the cell can be painted with: where the sea lane must stay, or cannot come, something else than was asked for.</summary>
+    /// <summary>Adds or removes the sea lane. Returns what to paint: not the brush's own ground where the lane could not change.</summary>
     QVMapBrushKind SetLane(int x, int y)
     {
         QVSim sim = Map.Sim;
@@ -52,13 +52,13 @@ sealed class TerrainBrush(EditedMap map, QVMapBrushKind brush, string caption, C
         return wanted ? QVMapBrushKind.Water : QVMapBrushKind.Sealane;
     }
 
-    /// <summary>A landing has no other lane beside it.</summary>
+    /// <summary>A landing has no other cell of the lane beside it.</summary>
     bool LandingNeeds(int x, int y)
     {
         QVSim sim = Map.Sim;
         foreach ((int lx, int ly) in sim.LandingCells)
-            if (Math.Abs(lx - x) + Math.Abs(ly - y) == 1 && !Other(lx + 1, ly) && !Other(lx - 1, ly) && !Other(lx, ly + 1) && !Other(lx, ly - 1))
-                return true;
+            if (Math.Abs(lx - x) + Math.Abs(ly - y) == 1
+                && !Other(lx + 1, ly) && !Other(lx - 1, ly) && !Other(lx, ly + 1) && !Other(lx, ly - 1)) return true;
         return false;
 
         bool Other(int ox, int oy) => (ox, oy) != (x, y) && sim.IsSeaCell(ox, oy);
