@@ -52,7 +52,7 @@ sealed class B1ViewBehaviour : EconomyOverlay
     {
         int cost = econ.NextFarmCost;
         if (shownFarms.Changes((econ.Farms.Count, cost)))
-            Canvas.Farms.Text = $"{QVLoc.F("b1.hud.farms", econ.Farms.Count, econ.Farms.Count * econ.P.farmYield)}   {QVLoc.F("b1.hud.nextFarmCost", cost)}";
+            Canvas.Farms.Text = FarmsText(econ.Farms.Count, econ.P.farmYield, cost);
         FollowForecast();
         FollowContext(cost);
         if (shownPrice.Changes(cost)) build.Text = $"{QVLoc.T("b1.build.farm")}\n{QVLoc.F("ui.cost", cost)}";
@@ -64,7 +64,9 @@ sealed class B1ViewBehaviour : EconomyOverlay
             Canvas.Float(Game.WorldFromCellCenter(farm.cellX, farm.cellY), $"+{econ.P.farmYield}", EconomyInk.FarmYellow, 60);
     }
 
-    /// <summary>Before a wave what it would do, during it what it has done. Gold alone never asks for a new forecast: that plays a whole wave.</summary>
+    /// <summary>
+    /// Before a wave, what it would do; during it, what it has done. A forecast plays a whole wave, so a change of gold asks for none.
+    /// </summary>
     void FollowForecast()
     {
         switch (Sim.Phase)
@@ -137,7 +139,10 @@ sealed class B1ViewBehaviour : EconomyOverlay
     {
         foreach (B1Farm farm in econ.Farms)
             if (farms.Find(farm.order) == null)
-                farms.Add(farm.order, new(farm.order, NewSquare($"Farm_{farm.order}", farm.cellX, farm.cellY, EconomyInk.FarmYellow, 0.72f, 9)));
+            {
+                SpriteView square = NewSquare($"Farm_{farm.order}", farm.cellX, farm.cellY, EconomyInk.FarmYellow, 0.72f, 9);
+                farms.Add(farm.order, new(farm.order, square));
+            }
         farms.Sweep();
         flashes.Tick(Clock.Delta);
     }

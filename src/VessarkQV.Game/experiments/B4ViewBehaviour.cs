@@ -87,14 +87,14 @@ sealed class B4ViewBehaviour : EconomyOverlay
         farms.Flash(hit.targetId, 0.15f);
     }
 
-    /// <summary>One for all that were robbed in this frame.</summary>
+    /// <summary>One message for all carts that were robbed in this frame.</summary>
     void ShowRobbery(B4F1EconSim supply)
     {
         if (supply.WaveRobbed > robbed) Canvas.ShowToast(QVLoc.F("b4.cart.robbed", econ.P.cartValue), ToastSeconds);
         robbed = supply.WaveRobbed;
     }
 
-    /// <summary>A wave was paid: what each farm brought, or what became of its store.</summary>
+    /// <summary>After a wave: what each farm brought, or what became of its store.</summary>
     void ShowSettlement()
     {
         if (econ is B4CEconSim raided)

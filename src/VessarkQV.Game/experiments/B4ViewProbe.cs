@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>Tells the overlay of every hit on a building beside the road. Add it after the economy, which has then counted the hit.</summary>
+/// <summary>Collects hits on buildings beside the road for the overlay. Add it after the economy, which must count a hit first.</summary>
 sealed class B4ViewProbe : SimMechanicBase
 {
     public const string ProbeId = "b4_view_probe";
@@ -12,7 +12,7 @@ sealed class B4ViewProbe : SimMechanicBase
 
     public override void OnRoadsideHit(QVSim sim, int targetId, double damage) => Hits.Enqueue(new(targetId, damage));
 
-    /// <summary>Nobody sees what happens in a forecast.</summary>
+    /// <summary>Hits in a forecast are not shown.</summary>
     public override ISimMechanic CloneForForecast() => new B4ViewProbe();
 
     /// <param name="damage">1 is a whole building.</param>

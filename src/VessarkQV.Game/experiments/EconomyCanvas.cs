@@ -1,15 +1,15 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// What an economy has on the screen: a strip with three rows and its buttons between board and tray, a line above it for what just happened,
-/// one for how the battle ended, and numbers that rise from the board and fly to the purse.
+/// What an economy shows on the screen: a strip with three rows and its buttons between board and tray, a line above it for what just
+/// happened, one for how the battle ended, and numbers that rise from the board and fly to the purse.
 /// </summary>
 sealed class EconomyCanvas
 {
     /// <summary>Over the HUD.</summary>
     const int Order = 110;
 
-    /// <summary>The strip's right end belongs to the buttons. They are narrower where the strip is shorter, so that its texts have room.</summary>
+    /// <summary>The buttons at the strip's right end are narrower where the strip is shorter, so that its texts have room.</summary>
     const float ButtonWidth = 376, NarrowButtonWidth = 250;
 
     /// <summary>Between the parts of this canvas and those of the HUD.</summary>
@@ -68,7 +68,7 @@ sealed class EconomyCanvas
         if (result.Shown) PlaceResult();
     }
 
-    /// <summary>On the tray's upper edge, whatever the shape of the window. It ends before the button that makes time fly, while that is there.</summary>
+    /// <summary>Puts the strip on the tray's upper edge. It ends before the speed button, while that is there.</summary>
     void Place()
     {
         float tray = (float)(game.Layout.TrayPx + game.Layout.FramePx) / Panel.Scale;
@@ -94,7 +94,8 @@ sealed class EconomyCanvas
     public void Tick(float dt)
     {
         floaters.Tick(dt);
-        if (toastTimer > 0 && (toastTimer -= dt) <= 0) toast.Shown = false;
+        toastTimer -= dt;
+        if (toastTimer <= 0) toast.Shown = false;
     }
 
     public void ShowToast(string text, float seconds)
@@ -147,7 +148,7 @@ sealed class EconomyCanvas
     }
 }
 
-/// <summary>Buys something for the selected cell. Its look says whether it could; it takes every press and then says why not.</summary>
+/// <summary>Buys something for the selected cell. Dimmed when it could not, but it takes presses, so that the answer can say why.</summary>
 sealed class StripButton : Button
 {
     readonly Color ready;

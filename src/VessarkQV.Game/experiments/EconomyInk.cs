@@ -8,7 +8,8 @@ static class EconomyInk
         BtnFarm = new(0.45f, 0.36f, 0.10f), BtnHarvest = new(0.16f, 0.40f, 0.20f), BtnWorkshop = new(0.42f, 0.26f, 0.14f);
 
     public static readonly Color
-        TxtMain = new(0.92f, 0.92f, 0.88f), TxtDim = new(0.65f, 0.66f, 0.62f), TxtWarn = new(1, 0.72f, 0.30f), TxtBad = new(1, 0.45f, 0.45f);
+        TxtMain = new(0.92f, 0.92f, 0.88f), TxtDim = new(0.65f, 0.66f, 0.62f),
+        TxtWarn = new(1, 0.72f, 0.30f), TxtBad = new(1, 0.45f, 0.45f);
 
     // On the board
     public static readonly Color

@@ -16,16 +16,16 @@ abstract class EconomyOverlay : Component
 
     public abstract EconomyCanvas Canvas { get; }
 
-    /// <summary>Before the board has moved: all rows and buttons.</summary>
+    /// <summary>Updates rows and buttons, before the board has moved.</summary>
     protected abstract void FollowRows();
 
-    /// <summary>After it: all that stands on the board.</summary>
+    /// <summary>Updates the marks on the board, after it has moved.</summary>
     protected abstract void FollowBoard();
 
     /// <summary>The language has changed: every row is written again.</summary>
     protected abstract void Forget();
 
-    /// <summary>One on a cell, as large as this part of it.</summary>
+    /// <summary>A square on a cell; a scale of 1 fills it.</summary>
     public SpriteView NewSquare(string name, int x, int y, Color color, float scale, int order) =>
         new Node(name, root) { Position = Game.WorldFromCellCenter(x, y), Scale = new(scale) }
             .Add(new SpriteView { Sprite = QVSpriteMap.Solid, Color = color, Order = order });
@@ -72,6 +72,9 @@ abstract class EconomyOverlay : Component
         int nominal = Sim.Cfg.towers[0].cost;
         return (nominal, Sim.PriceOf(PurchaseKind.Tower, nominal));
     }
+
+    public static string FarmsText(int farms, int yield, int nextCost) =>
+        $"{QVLoc.F("b1.hud.farms", farms, farms * yield)}   {QVLoc.F("b1.hud.nextFarmCost", nextCost)}";
 
     public static string Levy(int nominal, int price) => QVLoc.F("b1.hud.tax", nominal, price - nominal, price);
 }

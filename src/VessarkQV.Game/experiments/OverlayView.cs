@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>Lays an overlay over the battle, and a new one over each that follows. Farms stand on cells without a tower, so those can be selected.</summary>
+/// <summary>Lays a new overlay over each battle. Farms stand on cells without a tower, so these can be selected too.</summary>
 public abstract class OverlayView : IViewMechanic
 {
     /// <summary>World units.</summary>
@@ -55,7 +55,9 @@ public sealed class B1View : OverlayView
 {
     public override string Id => "b1_view";
     private protected override float StripHeight => B1ViewBehaviour.StripHeight;
-    private protected override Component? NewOverlay(QVGame game) => B1EconSim.On(game.Sim) is { } economy ? new B1ViewBehaviour(game, economy) : null;
+
+    private protected override Component? NewOverlay(QVGame game) =>
+        B1EconSim.On(game.Sim) is { } economy ? new B1ViewBehaviour(game, economy) : null;
 }
 
 /// <summary>Farms beside the road.</summary>
@@ -63,7 +65,8 @@ public abstract class B4ViewBase : OverlayView
 {
     private protected override float StripHeight => B4ViewBehaviour.StripHeight;
 
-    private protected override Component? NewOverlay(QVGame game) => B4EconBase.On(game.Sim) is { } economy ? new B4ViewBehaviour(game, economy) : null;
+    private protected override Component? NewOverlay(QVGame game) =>
+        B4EconBase.On(game.Sim) is { } economy ? new B4ViewBehaviour(game, economy) : null;
 }
 
 public sealed class B4CView : B4ViewBase

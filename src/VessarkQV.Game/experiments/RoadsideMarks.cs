@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>A square on each farm and workshop. It flashes when it is hit, greys when it no longer works, and shows what is left of it.</summary>
+/// <summary>A square on each farm and workshop. It flashes when hit, turns grey when it no longer works, and has a health bar.</summary>
 sealed class FarmMarks
 {
     readonly EconomyOverlay overlay;
@@ -70,7 +70,7 @@ sealed class FarmMarks
             back.Node.Scale = new(BarWidth, BarHeight);
         }
 
-        /// <summary>Seconds that it still flashes.</summary>
+        /// <summary>Seconds for which it still flashes.</summary>
         public float Flash;
 
         public void Tick(Color color, bool works, float dt)
@@ -164,7 +164,8 @@ sealed class HarvestRings(QVGame game, B4F3EconSim econ)
             Style.Move = at;
             bool ripe = farm.age >= matureWaves - 1;
             fill.Style.Amount = Math.Clamp((farm.age + 1f) / Math.Max(1, matureWaves), 0, 1);
-            fill.Style.SpriteTint = ripe ? EconomyInk.RingReady with { A = 0.75f + 0.25f * MathF.Sin((float)(Clock.Now * 6 % Math.Tau)) } : EconomyInk.RingGrow;
+            float pulse = 0.75f + 0.25f * MathF.Sin((float)(Clock.Now * 6 % Math.Tau));
+            fill.Style.SpriteTint = ripe ? EconomyInk.RingReady with { A = pulse } : EconomyInk.RingGrow;
             int gold = (int)Math.Round(farm.stored);
             if (shown.Changes(gold)) stored.Text = gold >= 1 ? $"{gold}" : "";
         }

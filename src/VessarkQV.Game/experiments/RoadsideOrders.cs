@@ -22,7 +22,8 @@ sealed class RoadsideOrders
         farm = new StripButton("BuildFarm", 28, EconomyInk.BtnFarm, () => Build("build_farm", econ.NextFarmCost, econ.TryBuildFarm));
         if (econ is B4F3EconSim harvests) harvest = new StripButton("Harvest", 24, EconomyInk.BtnHarvest, () => Harvest(harvests));
         if (econ is B4CEconSim && econ.P.wsEnabled)
-            workshop = new StripButton("Workshop", 24, EconomyInk.BtnWorkshop, () => Build("build_workshop", econ.NextWorkshopCost, econ.TryBuildWorkshop));
+            workshop = new StripButton("Workshop", 24, EconomyInk.BtnWorkshop,
+                () => Build("build_workshop", econ.NextWorkshopCost, econ.TryBuildWorkshop));
         Buttons = [farm, .. (harvest ?? workshop) is { } second ? (StripButton[])[second] : []];
     }
 
@@ -73,7 +74,7 @@ sealed class RoadsideOrders
         if (SelectedFarm is not { } ripe) return;
         (int index, int before) = (harvests.Farms.IndexOf(ripe), sim.Gold);
         bool done = harvests.TryHarvest(sim, index);
-        string? fail = sim.Phase != QVPhase.Build ? "not_build_phase" : "nothing_stored";
+        string fail = sim.Phase != QVPhase.Build ? "not_build_phase" : "nothing_stored";
         QVEventLog.Emit(sim, "action",
             ("act", "harvest"), ("x", game.SelX), ("y", game.SelY), ("farm", index), ("ok", done), ("fail", done ? null : fail),
             ("gold_before", before), ("gained", done ? sim.Gold - before : null));

@@ -38,7 +38,7 @@ sealed class RoadsideRows(QVGame game, B4EconBase econ, EconomyOverlay overlay, 
             canvas.Farms.Text = QVLoc.F("b4.hud.farms.c", farms, econ.Workshops.Count, cost);
             return;
         }
-        string text = $"{QVLoc.F("b1.hud.farms", farms, farms * econ.P.farmYield)}   {QVLoc.F("b1.hud.nextFarmCost", cost)}";
+        string text = EconomyOverlay.FarmsText(farms, econ.P.farmYield, cost);
         canvas.Farms.Text = econ is B4F3EconSim ? $"{text}  {QVLoc.F("b4.hud.stored", stored)}" : text;
     }
 
@@ -102,13 +102,14 @@ sealed class RoadsideRows(QVGame game, B4EconBase econ, EconomyOverlay overlay, 
         else if (sim.CanBuildAt(x, y))
             FollowSite(x, y);
         else if (econ is B4F1EconSim carts)
-            Say(carts.LastWaveRobbed > 0 ? Context.LastRaid : Context.Nothing, carts.LastWaveRobbed, carts.LastWaveRobbed * carts.P.cartValue);
+            Say(carts.LastWaveRobbed > 0 ? Context.LastRaid : Context.Nothing,
+                carts.LastWaveRobbed, carts.LastWaveRobbed * carts.P.cartValue);
         else
             Say(econ.LastWaveBites > 0 || econ.LastWaveLostValue > 0 ? Context.LastRaid : Context.Nothing,
                 econ.LastWaveBites, Whole(econ.LastWaveLostValue));
     }
 
-    /// <summary>Beside the road, what speaks against a farm; else the price of a tower.</summary>
+    /// <summary>Beside the road, why a farm there would be refused or unsafe; else the price of a tower.</summary>
     void FollowSite(int x, int y)
     {
         if (sim.IsRoadAdjacent(x, y))

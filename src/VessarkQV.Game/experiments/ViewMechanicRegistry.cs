@@ -31,7 +31,7 @@ public static class ViewMechanicRegistry
     }
 }
 
-/// <summary>Shows nothing but that the way here works.</summary>
+/// <summary>Shows nothing; it only records that it was installed.</summary>
 public sealed class ProbeViewMechanic : IViewMechanic
 {
     public string Id => "probe_view";

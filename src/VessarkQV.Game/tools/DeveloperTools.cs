@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>Opens the tools that page address and command line ask for. Nobody else knows them; without a switch there is none.</summary>
+/// <summary>Opens the developer tools that page address and command line ask for. Without a switch there are none.</summary>
 static class DeveloperTools
 {
     /// <param name="hud">The alternative look has none.</param>
@@ -12,13 +12,15 @@ static class DeveloperTools
         if (hud != null && QVUILayoutPanel.IsRequested) node.Add(new QVUILayoutPanel(hud));
         if (!QVDebugSurfaces.Visible) return;
         node.Add(new QVPerfHud());
-        QVRemoteDragConfig remote = node.Add(new QVRemoteDragConfig(game, QVRemoteDragConfig.AllowedService(QVUrl.GetParam(App.PageUrl, "dragservice"))));
+        string service = QVRemoteDragConfig.AllowedService(QVUrl.GetParam(App.PageUrl, "dragservice"));
+        QVRemoteDragConfig remote = node.Add(new QVRemoteDragConfig(game, service));
         node.Add(new QVDragAssistPanel(remote));
     }
 
-    /// <summary>Somebody films an effect, so a level must open at once.</summary>
+    /// <summary>An effect is to be filmed, so a level must open at once.</summary>
     public static bool StagesEffect(string url, IReadOnlyList<string> args) =>
-        QVBlastAudit.RequestedTower(url) != null || QVHitFlashAudit.RequestedMode(url, args) != null || QVOcclusionAudit.IsRequested(url, args);
+        QVBlastAudit.RequestedTower(url) != null || QVHitFlashAudit.RequestedMode(url, args) != null
+        || QVOcclusionAudit.IsRequested(url, args);
 
     /// <summary>In the level that was just opened.</summary>
     public static void StageEffects(QVGame game)
@@ -28,14 +30,14 @@ static class DeveloperTools
         {
             QVOcclusionAudit.ApplyLook(QVOcclusionAudit.LookFromEnvironment(App.PageUrl, App.Args));
             if (!QVOcclusionAudit.Apply(game))
-                Log.Warn("[QVOcclusionAudit] this level has no buildable cell with road above it — the shot below is an ORDINARY board, do not " +
-                    "read an outline into it.");
+                Log.Warn("[QVOcclusionAudit] this level has no buildable cell with road above it — the shot below is an ORDINARY board, "
+                    + "do not read an outline into it.");
         }
         if (QVBlastAudit.RequestedTower(App.PageUrl) is { } weapon && !QVBlastAudit.Apply(game, weapon))
-            Log.Warn("[QVBlastAudit] could not stage a weapon landing shots on this level — the recording below is an ORDINARY board, do not " +
-                "read a blast into it.");
+            Log.Warn("[QVBlastAudit] could not stage a weapon landing shots on this level — the recording below is an ORDINARY board, "
+                + "do not read a blast into it.");
         if (QVHitFlashAudit.RequestedMode(App.PageUrl, App.Args) is { } mode && !QVHitFlashAudit.Apply(game, mode))
-            Log.Warn("[QVHitFlashAudit] could not stage a body under fire on this level — the recording below is an ORDINARY board, do not " +
-                "read a flash into it.");
+            Log.Warn("[QVHitFlashAudit] could not stage a body under fire on this level — the recording below is an ORDINARY board, "
+                + "do not read a flash into it.");
     }
 }

@@ -1,8 +1,8 @@
 namespace VessarkQV.Game;
 
-/// <summary>One record that a tool keeps in the preferences. What cannot be used any more is dropped, and the log says why.</summary>
+/// <summary>One record that a tool keeps in the preferences. One that cannot be used any more is deleted, and the log says why.</summary>
 /// <param name="owner">For the log.</param>
-/// <param name="read">Throws when the text is no good.</param>
+/// <param name="read">Throws when the text is invalid.</param>
 sealed class LocalSave<T>(string key, string owner, Func<string, T> read)
 {
     readonly SavedText saved = new(key);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace VessarkQV.Game;
 
-/// <summary>Turns the numbers by which a ballista's head follows its target. "tweak=1" in the page address; F1 folds it.</summary>
+/// <summary>Tunes how a ballista's head follows its target. "tweak=1" in the page address; F1 folds it.</summary>
 sealed class QVBallistaFeelPanel : TuningWindow
 {
     const float FixedRows = 132;
@@ -33,7 +33,8 @@ sealed class QVBallistaFeelPanel : TuningWindow
     }
 
     static QVBallistaFeelDef Preset(
-        float speed, float damping, float overshoot, float settle, float recoil, float recoilSettle, float idleDelay, float idleSpeed, float deadZone) => new()
+        float speed, float damping, float overshoot, float settle, float recoil, float recoilSettle,
+        float idleDelay, float idleSpeed, float deadZone) => new()
         {
             enabled = true,
             aimTracking = true,
@@ -78,7 +79,7 @@ sealed class QVBallistaFeelPanel : TuningWindow
         DrawFooter();
     }
 
-    /// <summary>How a picture is turned and held belongs to the picture, not to a preset.</summary>
+    /// <summary>Pivot and base facing belong to the picture, so a preset leaves them as they are.</summary>
     void OfferPreset(string name, QVBallistaFeelDef preset)
     {
         if (!Gui.Button(name)) return;

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>The key with which developers help themselves to gold or experience.</summary>
+/// <summary>The key that gives developers gold or experience.</summary>
 public static class QVDebugGrant
 {
     public const int Amount = 1000;

@@ -1,14 +1,14 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// Whether the tools show that people use on a phone, where no other switch can be reached: performance overlay, drag assist, map editing in
-/// the middle of a battle. "dragtweak=1" in the page address; players never see them.
+/// Whether the tools for phones are shown, where no other switch can be reached: performance overlay, drag assist, map editing during a
+/// battle. "dragtweak=1" in the page address; players never see them.
 /// </summary>
 public static class QVDebugSurfaces
 {
     static string? readFrom;
 
-    /// <summary>Asked for in every frame, read once for each start of the program.</summary>
+    /// <summary>Read once for each start of the program, because it is needed in every frame.</summary>
     public static bool Visible
     {
         get

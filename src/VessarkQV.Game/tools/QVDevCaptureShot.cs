@@ -1,7 +1,7 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// What the command line asks of runs that nobody watches: they save the screen and end by themselves. The engine takes the pictures:
+/// What the command line asks of unattended runs, which save the screen and end by themselves. The engine takes the pictures:
 /// see <see cref="Captures"/> for "-captureShot", "-captureSequence" and the options that belong to them.
 /// </summary>
 public static class QVDevCaptureShot

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace VessarkQV.Game;
 
-/// <summary>What the battle is doing, and ways to help it along; the numbers and texts in force, and ways to fetch them anew.</summary>
+/// <summary>Shows and changes the running battle, and reloads the files of numbers and texts.</summary>
 sealed class QVDevPanel : DeveloperColumn
 {
     const int InspectionGold = 5000;
@@ -26,14 +26,17 @@ sealed class QVDevPanel : DeveloperColumn
 
     void AddBattle()
     {
-        Line(Kept(() => (Sim.Phase, Sim.WavesCompleted, Sim.WavesTotal), now => $"phase {now.Phase} · wave {now.WavesCompleted}/{now.WavesTotal}"));
+        Line(Kept(() => (Sim.Phase, Sim.WavesCompleted, Sim.WavesTotal),
+            now => $"phase {now.Phase} · wave {now.WavesCompleted}/{now.WavesTotal}"));
         Line(Kept(() => (Sim.Gold, Sim.Lives, Towers: Sim.Towers.Count, Enemies: Sim.Enemies.Count),
             now => $"gold {now.Gold} · lives {now.Lives} · towers {now.Towers} · enemies {now.Enemies}"));
         Gap(6);
         Section(T("dev.giveGold"), Gold("+100", 100), Gold("+500", 500), Gold("+2000", 2000));
         Section(T("dev.giveLives"), ("+1", () => Sim.DevGiveLives(1)), ("+10", () => Sim.DevGiveLives(10)));
         Section(T("dev.wave"), (T("dev.startNext"), () => Sim.StartNextWave()), (T("dev.skipCurrent"), () => Sim.DevSkipWave()));
-        Section(Kept(() => (game.DevSpeed, game.UserSpeed, QVLoc.Lang), now => QVLoc.F("dev.time", now.DevSpeed.ToString("0.##"), now.UserSpeed)),
+        Section(
+            Kept(() => (game.DevSpeed, game.UserSpeed, QVLoc.Lang),
+                now => QVLoc.F("dev.time", now.DevSpeed.ToString("0.##"), now.UserSpeed)),
             Pace("0", 0), Pace("1", 1), Pace("2", 2), Pace("5", 5), Pace("10", 10));
     }
 
@@ -46,9 +49,12 @@ sealed class QVDevPanel : DeveloperColumn
         Buttons(Outline("ivory", "ivory"), Outline("black", "black"), Outline("ghost", "ghost"));
         Gap(6);
         Line(Kept(() => (QVHitFlash.FrameCount, Ms: MathF.Round(Clock.SmoothDelta * 1000)),
-            now => $"hit flash — {now.FrameCount} render frame(s) ≈ {now.Ms * now.FrameCount:0}ms @ {(now.Ms > 0 ? 1000 / now.Ms : 0):0}fps"));
-        Buttons((() => QVHitFlash.Feel.Enabled ? "on" : "off", () => QVHitFlash.Feel.Enabled ^= true), Flash("1f", 1), Flash("2f", 2), Flash("3f", 3),
-            (() => QVHitFlash.Feel.EdgeCells > 0 ? "rim" : "solid", () => QVHitFlash.Feel.EdgeCells = QVHitFlash.Feel.EdgeCells > 0 ? 0 : 0.045f));
+            now => $"hit flash — {now.FrameCount} render frame(s) ≈ {now.Ms * now.FrameCount:0}ms "
+                + $"@ {(now.Ms > 0 ? 1000 / now.Ms : 0):0}fps"));
+        Buttons((() => QVHitFlash.Feel.Enabled ? "on" : "off", () => QVHitFlash.Feel.Enabled ^= true),
+            Flash("1f", 1), Flash("2f", 2), Flash("3f", 3),
+            (() => QVHitFlash.Feel.EdgeCells > 0 ? "rim" : "solid",
+                () => QVHitFlash.Feel.EdgeCells = QVHitFlash.Feel.EdgeCells > 0 ? 0 : 0.045f));
     }
 
     void AddFiles()
@@ -63,7 +69,9 @@ sealed class QVDevPanel : DeveloperColumn
         Line(() => $"<b>{file}</b>");
         Line(Kept(() => QVConfig.Source, source => "source: " + source));
         Line(Kept(() => QVConfigLoader.LastStatus, loaded => "loader: " + loaded));
-        Button(Kept(() => (Reloading, QVLoc.Lang), now => now.Reloading ? QVLoc.T("dev.reloading") : QVLoc.F("dev.reload", file)), ReloadConfig);
+        Button(
+            Kept(() => (Reloading, QVLoc.Lang), now => now.Reloading ? QVLoc.T("dev.reloading") : QVLoc.F("dev.reload", file)),
+            ReloadConfig);
         Button(Named("dev.export", file), ExportJson);
         Button(T("dev.restart"), Restart);
         Row(() =>
@@ -95,7 +103,7 @@ sealed class QVDevPanel : DeveloperColumn
         }
     }
 
-    /// <summary>Runs that nobody watches open the panel in a certain state.</summary>
+    /// <summary>Unattended runs open the panel in a certain state.</summary>
     void ReadSwitches()
     {
         string audit = Switch("devaudit");

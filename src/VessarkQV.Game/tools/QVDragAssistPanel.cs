@@ -1,7 +1,7 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// Turns where a carried tower floats above the finger. It is made for phones, so its letters are measured in millimetres of the glass.
+/// Tunes where a carried tower floats above the finger. It is made for phones, so its letters are measured in millimetres on the screen.
 /// </summary>
 sealed class QVDragAssistPanel : TuningWindow
 {
@@ -18,7 +18,7 @@ sealed class QVDragAssistPanel : TuningWindow
         if (save.TryLoad(saved => saved.TryApply())) Say("loaded your saved values");
     }
 
-    /// <summary>How high the letters are on the glass.</summary>
+    /// <summary>The height of the letters on the screen.</summary>
     public static float TextMm { get; set; } = DefaultTextMm;
     public static float RemotePanelZoom { get; set; } = 1;
     public static float RemotePanelHeightMm { get; set; } = 88;
@@ -76,7 +76,8 @@ sealed class QVDragAssistPanel : TuningWindow
         QVDragAssist.OffsetCellsUp = Turn($"move UP  {QVDragAssist.OffsetCellsUp:0.00} cells", QVDragAssist.OffsetCellsUp, 0, 2.5f);
         QVDragAssist.OffsetCellsSide = Turn($"move SIDE  {side:+0.00;-0.00;0.00} cells{where}", side, -2.5f, 2.5f);
         QVDragAssist.GhostScale = Turn($"ghost SCALE  {QVDragAssist.GhostScale:0.00}x", QVDragAssist.GhostScale, 1, 3);
-        QVDragAssist.GhostMinWidthMm = Turn($"ghost MIN WIDTH  {QVDragAssist.GhostMinWidthMm:0.0} mm (0 = off)", QVDragAssist.GhostMinWidthMm, 0, 24);
+        float width = QVDragAssist.GhostMinWidthMm;
+        QVDragAssist.GhostMinWidthMm = Turn($"ghost MIN WIDTH  {width:0.0} mm (0 = off)", width, 0, 24);
         Gui.Label($"drawn scale  {QVDragAssist.CurrentGhostScale:0.00}x");
         QVDragAssist.AddHalfCarriedHeight = Gui.Toggle(QVDragAssist.AddHalfCarriedHeight, " + half the building");
         Gui.Label($"now {QVDragAssist.CurrentLiftCells:0.00} up / {QVDragAssist.CurrentLateralCells:+0.00;-0.00;0.00} side cells");
@@ -159,11 +160,12 @@ sealed class QVDragAssistPanel : TuningWindow
             ghostMinWidthMm = QVDragAssist.GhostMinWidthMm,
         };
 
-        /// <summary>All of it or, when one value is beyond its slider, nothing.</summary>
+        /// <summary>Applies all values, or none if one of them is beyond its slider.</summary>
         public bool TryApply()
         {
-            bool fits = ghostScale is >= 1 and <= 3 && ghostMinWidthMm is >= 0 and <= 24 && cellsUp is >= 0 and <= 2.5f &&
-                cellsSide is >= -2.5f and <= 2.5f && minMm is >= 0 and <= 20 && maxMm is >= 0 and <= 20 && pxPerMmOverride is >= 0 and <= 40;
+            bool fits = ghostScale is >= 1 and <= 3 && ghostMinWidthMm is >= 0 and <= 24
+                && cellsUp is >= 0 and <= 2.5f && cellsSide is >= -2.5f and <= 2.5f
+                && minMm is >= 0 and <= 20 && maxMm is >= 0 and <= 20 && pxPerMmOverride is >= 0 and <= 40;
             if (!fits) return false;
             QVDragAssist.PhysicalLift = physicalLift;
             QVDragAssist.RangePathHighlight = rangePath;

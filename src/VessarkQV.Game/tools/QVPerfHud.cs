@@ -9,7 +9,8 @@ sealed class QVPerfHud : Component
 
     static readonly Color
         cpuBar = new(0.42f, 0.82f, 1, 0.95f), slowBar = new(1, 0.45f, 0.35f, 0.95f), memBar = new(0.68f, 0.9f, 0.45f, 0.95f);
-    static readonly GuiText body = new(11), small = new(9, Color.White with { A = 0.78f }), smallRight = small with { Align = Align.UpperRight };
+    static readonly GuiText
+        body = new(11), small = new(9, Color.White with { A = 0.78f }), smallRight = small with { Align = Align.UpperRight };
 
     readonly QVPerfRing frameMs = new(Samples), memMb = new(Samples);
     bool open;
@@ -65,7 +66,8 @@ sealed class QVPerfHud : Component
     static void DrawChart(QVPerfRing ring, Rect at, float max, Color fill, float gridAt)
     {
         Gui.Fill(at, Color.White with { A = 0.1f });
-        if (gridAt > 0 && gridAt < max) Gui.Fill(new Rect(at.X, at.Bottom - at.Height * gridAt / max, at.Width, 1), Color.White with { A = 0.28f });
+        if (gridAt > 0 && gridAt < max)
+            Gui.Fill(new Rect(at.X, at.Bottom - at.Height * gridAt / max, at.Width, 1), Color.White with { A = 0.28f });
         float width = Math.Max(1, at.Width / ring.Capacity);
         for (int i = 0; i < ring.Count; i++)
         {

@@ -41,10 +41,8 @@ public static class QVRainOverride
     /// <summary>Writes into the numbers of a battle.</summary>
     public static void ApplyTo(QVConfigData cfg)
     {
-        if (IsPinned)
-        {
-            cfg.rainStartWave = Value;
-            cfg.endlessWeatherSeed = 0;
-        }
+        if (!IsPinned) return;
+        cfg.rainStartWave = Value;
+        cfg.endlessWeatherSeed = 0;
     }
 }

@@ -3,8 +3,8 @@ using System.Collections;
 namespace VessarkQV.Game;
 
 /// <summary>
-/// Takes the values of <see cref="QVDragAssist"/> from a service, so that one person can turn them while another one plays. They never change
-/// under a finger. No service is set, so nothing is asked for unless the page address names one that is reached safely.
+/// Takes the values of <see cref="QVDragAssist"/> from a service, so that one person can tune them while another one plays. They never
+/// change while a finger is down. There is no default service: only the page address can name one.
 /// </summary>
 sealed class QVRemoteDragConfig(QVGame game, string serviceUrl) : Component
 {
@@ -19,10 +19,10 @@ sealed class QVRemoteDragConfig(QVGame game, string serviceUrl) : Component
     public string Status { get; private set; } = "remote not configured";
     public int AppliedRevision { get; private set; }
 
-    /// <summary>Somebody has turned the values by hand since.</summary>
+    /// <summary>The values were changed by hand since the last ones from the service.</summary>
     public bool LocalOverride { get; private set; }
 
-    /// <summary>Over https, or on this machine: what comes from there changes the game.</summary>
+    /// <summary>Only over https or on this machine, because its answers change the game. Empty: the address is not allowed.</summary>
     public static string AllowedService(string? address) =>
         Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.IsLoopback) && uri.UserInfo == ""
             ? address!.TrimEnd('/')

@@ -1,8 +1,8 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// An endless test bed: gold and lives never run short, waves follow each other once the first was started, and a battle that is over begins
-/// again with the towers that stand. "sandbox=1" in the page address.
+/// An endless test bed: gold and lives never run short, waves follow each other once the first was started, and a battle that is over
+/// begins again with the same towers. "sandbox=1" in the page address.
 /// </summary>
 sealed class QVSandbox : Component
 {
@@ -25,7 +25,7 @@ sealed class QVSandbox : Component
     public bool Armed { get; private set; }
     public int Loops { get; private set; }
 
-    // Before anybody hears that the battle is over.
+    // Before the rest of the game notices that the battle is over.
     protected override void Added() => game.Stepped += Follow;
     protected override void Destroyed() => game.Stepped -= Follow;
 

@@ -3,21 +3,21 @@ using System.Globalization;
 namespace VessarkQV.Game;
 
 /// <summary>
-/// Brings a level that was just opened to the moment that somebody wants to see or film, as the page address says:
+/// Brings a level that was just opened to a certain moment, to see or to film it, as the page address says:
 /// "?level=4&amp;wave=3&amp;at=12&amp;towers=2".
 /// <list type="bullet">
-/// <item>wave, at: so many seconds into this wave; without it, nobody comes</item>
-/// <item>towers: so many of each kind, near the middle of the picture</item>
+/// <item>wave, at: this wave, and the seconds since it began; without them, no wave begins</item>
+/// <item>towers: the number of each kind, near the middle of the picture</item>
 /// <item>build: these towers, each as id:x:y or id:x:y:perk, with commas between them</item>
 /// <item>gold: what is left when all is built; without it, more than enough</item>
-/// <item>select: the cell x:y is selected, and what stands there; carry: a tower hangs over the board, as id:x:y</item>
+/// <item>select: the cell that is selected, as x:y; carry: a tower that is carried over the board, as id:x:y</item>
 /// <item>lessons: 1 for those that belong to the level; without it, a staged battle has none</item>
 /// <item>look, zoom: the cell in the middle of the picture, as x:y, and how near it is</item>
 /// </list>
 /// </summary>
 public sealed class StagedBattle(QVGame game) : Component
 {
-    /// <summary>Enough for everything, and for nobody to lose before the picture is taken.</summary>
+    /// <summary>Gold for everything, and lives enough not to lose before the picture is taken.</summary>
     const int Plenty = 1_000_000;
 
     static readonly string[] switches = ["wave", "at", "towers", "build", "gold", "select", "carry", "lessons", "look", "zoom"];
@@ -41,7 +41,7 @@ public sealed class StagedBattle(QVGame game) : Component
             carried = (QVValidate.FindTower(sim.Cfg, id), below.X, below.Y);
     }
 
-    // No finger holds it: it is taken up and put back in every frame, and those who draw in between see it.
+    // No finger holds the tower: every frame picks it up, draws it and puts it back.
     protected override void Frame()
     {
         if (carried is { } tower) game.BeginTowerDrag(tower.Kind, game.PointerForDropCell(tower.X, tower.Y));
@@ -87,11 +87,12 @@ public sealed class StagedBattle(QVGame game) : Component
     bool BuildNear(int x, int y, int kind)
     {
         QVSim sim = game.Sim;
-        IEnumerable<(int col, int row)> cells = from row in Enumerable.Range(0, sim.Cfg.gridRows)
-                                                from col in Enumerable.Range(0, sim.Cfg.gridCols)
-                                                where sim.CanBuildAt(col, row, kind)
-                                                orderby IsCrowded(col, row), (col - x) * (col - x) + (row - y) * (row - y)
-                                                select (col, row);
+        IEnumerable<(int Col, int Row)> cells =
+            from row in Enumerable.Range(0, sim.Cfg.gridRows)
+            from col in Enumerable.Range(0, sim.Cfg.gridCols)
+            where sim.CanBuildAt(col, row, kind)
+            orderby IsCrowded(col, row), (col - x) * (col - x) + (row - y) * (row - y)
+            select (col, row);
         foreach ((int col, int row) in cells) return sim.Build(kind, col, row);
         return false;
 
@@ -105,7 +106,7 @@ public sealed class StagedBattle(QVGame game) : Component
         }
     }
 
-    /// <summary>Steps the battle itself: nobody wants to wait for the waves before.</summary>
+    /// <summary>Steps the battle itself, so that the waves before take no real time.</summary>
     void PlayTo(int wave, float seconds)
     {
         QVSim sim = game.Sim;

@@ -4,7 +4,7 @@ namespace VessarkQV.Game;
 /// Opens a page with made-up records, as the page address says: "?page=arsenal&amp;lang=en&amp;size=1080x2340".
 /// <list type="bullet">
 /// <item>page: menu, levels, endless, prep, arsenal, dialogue, victory or defeat; none: the battle</item>
-/// <item>level: of which the page speaks, counted from 1</item>
+/// <item>level: the one that the page shows, counted from 1</item>
 /// <item>size: of the screen, in pixels</item>
 /// <item>settings: with a size, opens the settings over the battle</item>
 /// </list>
@@ -35,7 +35,7 @@ public sealed class StagedScreen(QVGame game, QVUI hud) : Component
     /// <param name="page">One of <see cref="Pages"/>.</param>
     public static void Show(QVCampaignUI screens, string page, int levelIndex)
     {
-        // Somebody who has come half way.
+        // A player half way through the campaign.
         QVProgress progress = QVProgress.Deserialize("qv1:2:2:1:2:1:1:0", QVCampaignConfig.LevelCount);
         QVLevelDef level = QVCampaignConfig.Level(levelIndex)!;
         QVMetaProgress meta = new();

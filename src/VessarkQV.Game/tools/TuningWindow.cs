@@ -1,7 +1,7 @@
 namespace VessarkQV.Game;
 
 /// <summary>A developer's window that can be dragged and folded into a button, and says for a moment what it did.</summary>
-/// <param name="id">No other window has it.</param>
+/// <param name="id">Different for each window.</param>
 /// <param name="unfold">On the button that brings it back.</param>
 /// <param name="foldKey">Folds and unfolds it.</param>
 abstract class TuningWindow(int id, string title, string unfold, float statusSeconds, Key? foldKey = null) : Component
@@ -48,8 +48,8 @@ abstract class TuningWindow(int id, string title, string unfold, float statusSec
         }
         Vector2 size = SizeOn(screen);
         if (window.Width == 0) window = new Rect(screen.X - size.X - Edge, Edge, size.X, size.Y);
-        Rect at = new(Math.Clamp(window.X, 0, Math.Max(0, screen.X - size.X)), Math.Clamp(window.Y, 0, Math.Max(0, screen.Y - size.Y)), size.X, size.Y);
-        window = Gui.Window(id, at, title, Draw);
+        float x = Math.Clamp(window.X, 0, Math.Max(0, screen.X - size.X)), y = Math.Clamp(window.Y, 0, Math.Max(0, screen.Y - size.Y));
+        window = Gui.Window(id, new Rect(x, y, size.X, size.Y), title, Draw);
     }
 
     void Draw()
@@ -60,7 +60,7 @@ abstract class TuningWindow(int id, string title, string unfold, float statusSec
         Gui.Grip(new Rect(0, 0, Width - FoldSize - 8, 20));
     }
 
-    /// <summary>A line with what it is called and what it is, and a slider below.</summary>
+    /// <summary>A line with name and value, and a slider below.</summary>
     protected static float Slide(string name, float value, float min, float max, string format)
     {
         using (Gui.Row())

@@ -1,9 +1,9 @@
 namespace VessarkQV.Game;
 
-/// <summary>A tower below a road, near the middle of the board, and bodies on that road: where effects are filmed.</summary>
+/// <summary>A tower below a road, near the middle of the board, and enemies on that road, to film effects with.</summary>
 sealed class AuditStand
 {
-    /// <summary>Nobody dies under fire.</summary>
+    /// <summary>More than any tower can take during a recording.</summary>
     const double FilmHitPoints = 1e7;
     const int Plenty = 100000;
 
@@ -50,7 +50,7 @@ sealed class AuditStand
         return bestX >= 0;
     }
 
-    /// <summary>A soldier who cannot die, so many rows above the tower's middle. Null: the entrance is taken.</summary>
+    /// <summary>Puts a soldier that cannot die this many rows above the tower's middle. Null: the entrance is taken.</summary>
     public QVEnemy? PutBody(double above)
     {
         int kind = Math.Max(0, QVValidate.FindEnemy(sim.Cfg, "grunt"));
@@ -65,7 +65,7 @@ sealed class AuditStand
         return body;
     }
 
-    /// <summary>How far along the road somebody at this place is; not a number beside it.</summary>
+    /// <summary>How far along the road this place is; NaN: it is not on the road.</summary>
     public double ProgressAt(double x, double y)
     {
         if (sim.IsFlowNav) return sim.ProgressAt(x, y);
@@ -86,7 +86,7 @@ sealed class AuditStand
     }
 }
 
-/// <summary>Keeps bodies where they were put, however they are shot at, and everybody else off the board.</summary>
+/// <summary>Keeps these enemies in their places, whatever hits them, and removes all others.</summary>
 sealed class PinnedBodies(QVGame game, AuditStand stand, IReadOnlyList<QVEnemy> bodies) : Component
 {
     readonly (int Id, double X, double Y, double Dist)[] held =

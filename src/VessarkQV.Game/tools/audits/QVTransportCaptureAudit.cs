@@ -1,14 +1,14 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// A ship on the sea lane, for whoever films it: "-captureTransport row" lets it row and holds the wave for a second, "sink" builds a cannon
-/// beside it and follows the real shot, the hit and the sinking. Needs a level with a sea lane.
+/// Stages a ship on the sea lane for a recording: "-captureTransport row" lets it row and pauses the wave for a second, "sink" builds a
+/// cannon beside it and follows the real shot, the hit and the sinking. Needs a level with a sea lane.
 /// </summary>
 sealed class QVTransportCaptureAudit : Component
 {
     const float CannonAt = 3, HoldUntil = 4, LatestEnd = 10;
 
-    /// <summary>What armour leaves of a cannonball is enough.</summary>
+    /// <summary>Hit points that one cannonball takes, even through armour.</summary>
     const double OneHit = 10;
 
     readonly QVGame game;
@@ -21,7 +21,7 @@ sealed class QVTransportCaptureAudit : Component
     QVTransportCaptureAudit(QVGame game, QVEnemy ship, bool sinks, (int Tower, int X, int Y) cannon) =>
         (this.game, this.ship, this.sinks, this.cannon) = (game, ship, sinks, cannon);
 
-    /// <summary>The last one given counts. Null: nobody asked.</summary>
+    /// <summary>Null: not requested. If the option is given twice, the last one counts.</summary>
     public static string? RequestedMode(IReadOnlyList<string> args)
     {
         string? mode = null;
@@ -50,7 +50,8 @@ sealed class QVTransportCaptureAudit : Component
         ship.hp = ship.maxHp = OneHit;
         game.Node.Add(new QVTransportCaptureAudit(game, ship, mode == "sink", (tower, site.Cannon.X, site.Cannon.Y)));
         game.PanBy(-1.5f, 0);
-        Tell($"mode={mode} ship=({site.Sea.X},{site.Sea.Y}) tower=({site.Cannon.X},{site.Cannon.Y}); staged spawn/HP only, real firing/hit/death path");
+        Tell($"mode={mode} ship=({site.Sea.X},{site.Sea.Y}) tower=({site.Cannon.X},{site.Cannon.Y}); "
+            + "staged spawn/HP only, real firing/hit/death path");
     }
 
     /// <summary>A piece of the sea lane near the middle of the picture, and a place in reach of it.</summary>
@@ -134,14 +135,14 @@ sealed class QVTransportCaptureAudit : Component
         if (elapsed > LatestEnd && step != finished) throw Failure("Death capture did not complete");
     }
 
-    /// <summary>Once is enough.</summary>
+    /// <summary>Also removes this component, so that each failure is reported once.</summary>
     InvalidOperationException Failure(string what)
     {
         Destroy();
         return Failed(what);
     }
 
-    /// <summary>A recording that nobody watches ends with an error, instead of waiting for ever.</summary>
+    /// <summary>An unattended recording ends with an error, instead of waiting for ever.</summary>
     static InvalidOperationException Failed(string what)
     {
         if (QVDevCaptureShot.IsRequested) App.Quit(1);

@@ -1,11 +1,11 @@
 namespace VessarkQV.Game;
 
-/// <summary>A weapon's shots land on three bodies that stand still: "blastaudit" with a tower's id, or 1 for the cannon.</summary>
+/// <summary>A tower's shots land on three enemies that stand still: "blastaudit" with a tower's id, or 1 for the cannon.</summary>
 static class QVBlastAudit
 {
     const string DefaultTowerId = "cannon";
 
-    /// <summary>Null: nobody asked.</summary>
+    /// <summary>Null: not requested.</summary>
     public static string? RequestedTower(string url) => QVUrl.GetParam(url, "blastaudit") switch
     {
         null or "" or "0" => null,
@@ -35,12 +35,12 @@ static class QVBlastAudit
     }
 }
 
-/// <summary>One body under fire, in the open or behind the tower: "hitflashaudit=open", or the option "-captureHitFlash".</summary>
+/// <summary>One enemy under fire, in the open or behind the tower: "hitflashaudit=open", or the option "-captureHitFlash".</summary>
 static class QVHitFlashAudit
 {
     const string ModeOpen = "open", ModeOccluded = "occluded";
 
-    /// <summary>Null: nobody asked.</summary>
+    /// <summary>Null: not requested.</summary>
     public static string? RequestedMode(string url, IReadOnlyList<string> args) =>
         Normalize(App.Option("-captureHitFlash", args) ?? QVUrl.GetParam(url, "hitflashaudit"));
 
@@ -69,7 +69,7 @@ static class QVHitFlashAudit
 }
 
 /// <summary>
-/// Bodies half hidden by a tower, to look at their outlines: "occlusionaudit=1", or "freeze" for a battle that stands still, or the option
+/// Enemies half hidden by a tower, to look at their outlines: "occlusionaudit=1", or "freeze" for a battle that stands still, or the option
 /// "-captureOcclusion". "outlinelook" or "-outlineLook" chooses one of the looks.
 /// </summary>
 static class QVOcclusionAudit
@@ -82,7 +82,7 @@ static class QVOcclusionAudit
     public static string? LookFromEnvironment(string url, IReadOnlyList<string> args) =>
         App.Option("-outlineLook", args) ?? QVUrl.GetParam(url, "outlinelook");
 
-    /// <summary>From the defaults; an unknown look is the defaults.</summary>
+    /// <summary>Each look starts from the defaults; an unknown one changes nothing else.</summary>
     public static void ApplyLook(string? look)
     {
         if (string.IsNullOrEmpty(look)) return;

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>One named element of the HUD, as it is by itself and as somebody wants to see it.</summary>
+/// <summary>One named element of the HUD: its own place and size, and those that are wanted.</summary>
 sealed class LayoutTarget(Element element, string path)
 {
     const float Tiny = 1e-4f, DefaultFontSize = 16;
@@ -13,16 +13,16 @@ sealed class LayoutTarget(Element element, string path)
     /// <summary>The same in every run.</summary>
     public string Path { get; } = path;
 
-    /// <summary>A text has a box and letters to be sized; all others are only moved and scaled.</summary>
-    public bool IsText { get; } = element is Button { Text: "" } ? false : element is Label;
+    /// <summary>The box and the letters of a text can be sized; other elements are only moved and scaled.</summary>
+    public bool IsText { get; } = element is Label and not Button { Text: "" };
 
-    /// <summary>It has been seen, so its own size is known.</summary>
+    /// <summary>It has been laid out, so its own size is known.</summary>
     public bool Ready { get; private set; }
     public float BaseWidth { get; private set; } = QVUILayoutChange.Unchanged;
     public float BaseHeight { get; private set; } = QVUILayoutChange.Unchanged;
     float baseFontSize = QVUILayoutChange.Unchanged;
 
-    /// <summary>The pin of a text that has another box now; null: it has its own.</summary>
+    /// <summary>The original pin while a text has a changed box; null: the pin is the original.</summary>
     Pin? ownPin;
 
     // --- What is wanted. Sizes in units of the panel

@@ -39,7 +39,7 @@ static class LayoutTree
 
     static string NameOf(Element element) => element.Name != "" ? element.Name : "$" + element.GetType().Name;
 
-    /// <summary>Of those that are seen at a point of the panel the innermost, and of these the smallest.</summary>
+    /// <summary>The innermost target that is seen at a point of the panel, and the smallest of several.</summary>
     public static LayoutTarget? At(IEnumerable<LayoutTarget> targets, Vector2 point) => targets
         .Where(target => IsSeen(target.Element) && target.Element.Bounds is { Width: > 0, Height: > 0 } box && box.Contains(point))
         .OrderByDescending(target => target.Path.Count(c => c == '/'))

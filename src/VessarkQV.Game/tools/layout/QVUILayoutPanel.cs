@@ -3,7 +3,7 @@ using System.Collections;
 namespace VessarkQV.Game;
 
 /// <summary>
-/// Moves and sizes the elements of the running HUD by hand, and hands on what came of it as a text. "layout=1" in the page address; F2 folds it.
+/// Moves and sizes the elements of the running HUD by hand, and exports the changes as text. "layout=1" in the page address; F2 folds it.
 /// </summary>
 sealed class QVUILayoutPanel : TuningWindow
 {
@@ -92,7 +92,8 @@ sealed class QVUILayoutPanel : TuningWindow
         Select(filtered.Count == 0 ? null : filtered[(now + by + filtered.Count) % filtered.Count]);
     }
 
-    QVUILayoutPatch CurrentPatch() => new() { changes = [.. targets.Where(target => target.IsChanged).Select(target => target.ToPatchChange())] };
+    QVUILayoutPatch CurrentPatch() =>
+        new() { changes = [.. targets.Where(target => target.IsChanged).Select(target => target.ToPatchChange())] };
 
     /// <param name="stale">Changes of elements that are not there any more.</param>
     bool ApplyPatch(QVUILayoutPatch patch, out int stale)
@@ -113,7 +114,7 @@ sealed class QVUILayoutPanel : TuningWindow
 
     // --- Choosing one on the screen
 
-    /// <summary>A film over the whole HUD catches the next press.</summary>
+    /// <summary>A layer over the whole HUD catches the next press.</summary>
     void BeginPick()
     {
         EndPick();
@@ -204,7 +205,7 @@ sealed class QVUILayoutPanel : TuningWindow
         Filter();
     }
 
-    /// <summary>A state that nobody could read back in is not handed on; the window says why.</summary>
+    /// <summary>False: the changes could not be read back in, and the text says why.</summary>
     bool TryWrite(out string text)
     {
         try
