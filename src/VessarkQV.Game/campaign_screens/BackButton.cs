@@ -15,7 +15,7 @@ sealed class BackButton : Button
         LayOutTopChrome(1);
     }
 
-    /// <param name="k">How much smaller everything is on a low screen.</param>
+    /// <param name="k">Scale of the page, below 1 on a low screen.</param>
     public void LayOutTopChrome(float k)
     {
         float aspect = Style.Sprite is { } art ? art.Pixels.Width / art.Pixels.Height : 1;

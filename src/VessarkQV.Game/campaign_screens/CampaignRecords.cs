@@ -10,19 +10,19 @@ sealed class CampaignRecords
     public QVMetaProgress Meta { get; set; } = new();
     public QVEndlessProgress Endless { get; set; } = new(QVCampaignConfig.LevelCount);
 
-    /// <summary>Teaches how to pack and to buy; null: the player knows, or has still to learn to fight.</summary>
+    /// <summary>The lesson in packing and buying; null: it is over, or the player still learns to fight.</summary>
     public QVPrepTutorial? Coach { get; set; }
 
-    /// <summary>Which of the two lists the player has come by.</summary>
+    /// <summary>The list of levels that the player came from.</summary>
     public QVCampaignUI.Mode Mode { get; set; }
     public bool IsEndless => Mode == QVCampaignUI.Mode.Endless;
 
     public int LevelIndex { get; set; }
 
-    /// <summary>Null before the first one was chosen.</summary>
+    /// <summary>Null until the player has chosen one.</summary>
     public QVLevelDef? Level { get; set; }
 
-    /// <summary>Somebody has to save.</summary>
+    /// <summary><see cref="Meta"/> has changed and must be saved.</summary>
     public event Action? MetaChanged;
 
     public void TellMetaChanged() => MetaChanged?.Invoke();

@@ -1,7 +1,7 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// One screen of the campaign. Built once; <see cref="Refresh"/> brings it up to date. What it holds lies between the notches of the phone,
+/// One screen of the campaign. Built once; <see cref="Refresh"/> brings it up to date. Its content keeps clear of the phone's notches,
 /// only what is added behind reaches the edges.
 /// </summary>
 abstract class Page : Element
@@ -21,7 +21,7 @@ abstract class Page : Element
 
     protected static float PanelHeight => PanelSpace.PanelHeight;
 
-    /// <summary>How much smaller everything is on a low screen.</summary>
+    /// <summary>Scale of everything on the page, below 1 on a low screen.</summary>
     protected static float Squeeze => QVCampaignLayout.Squeeze(PanelHeight);
 
     /// <summary>What comes in, one after the other, when the page opens.</summary>
@@ -30,7 +30,7 @@ abstract class Page : Element
     /// <summary>Breathes while the page is open.</summary>
     public virtual Element? Crest => null;
 
-    /// <summary>After every change of the records, and in another language.</summary>
+    /// <summary>Called after every change of the records or the language.</summary>
     public void Refresh()
     {
         base.Reword();
@@ -41,17 +41,17 @@ abstract class Page : Element
     /// <summary>Shows what the records say; labels have asked for their words already.</summary>
     protected virtual void Fill() { }
 
-    /// <summary>Places everything for the height there is.</summary>
+    /// <summary>Places everything for the panel's height.</summary>
     protected virtual void LayOut() { }
 
-    /// <summary>Once a frame, open or not: whatever moves.</summary>
+    /// <summary>Called once a frame, open or not.</summary>
     public virtual void Tick(float dt)
     {
         Vector2 now = PanelSpace.Insets;
         if (insets.Changes(now)) Content.Pin = Pin.Whole(new(Top: now.X, Bottom: now.Y));
     }
 
-    /// <summary>A hidden page asks when it opens.</summary>
+    /// <summary>A hidden page gets its words when it opens.</summary>
     public sealed override void Reword()
     {
         if (Shown) Refresh();

@@ -45,7 +45,7 @@ public sealed class QVCampaignUI : Component
         Connect();
     }
 
-    /// <summary>Hides changes of scene, if there is one.</summary>
+    /// <summary>Optional: the wipe between pages. A dialogue waits until it is over.</summary>
     public QVSceneWipe? Curtain { set => dialogue.Curtain = value; }
 
     public ScreenId Current { get; private set; }
@@ -197,12 +197,12 @@ public sealed class QVCampaignUI : Component
 
     // --- For developers
 
-    /// <summary>For pictures of the result: none of it is still on its way.</summary>
+    /// <summary>Ends the entrance of the result at once, for captures.</summary>
     public void SettleResult() => result.Settle();
 
     public void ShowDebugToast(string message) => toast.ShowToast(message);
 
-    /// <summary>False: only the arsenal takes experience.</summary>
+    /// <summary>False: the arsenal is not open, and only there experience can be granted.</summary>
     public bool TryDebugGrantXp() => arsenal.TryDebugGrantXp();
 
     protected override void Added() => QVLoc.LanguageChanged += root.Reword;
@@ -228,7 +228,7 @@ public sealed class QVCampaignUI : Component
         prep.Refresh();
     }
 
-    /// <summary>Nobody marches before his lesson in packing is over.</summary>
+    /// <summary>The battle cannot begin before the lesson in packing is over.</summary>
     void OnPrepStart()
     {
         if (!records.IsEndless && records.Coach is { BlocksMarch: true } coach)

@@ -2,7 +2,7 @@ using static VessarkQV.Core.QVSceneWipeMotion;
 
 namespace VessarkQV.Game;
 
-/// <summary>Covers the screen with diamonds, lets somebody change what lies behind them, and uncovers it.</summary>
+/// <summary>Covers the screen with diamonds, changes what lies behind them, and uncovers it.</summary>
 public sealed class QVSceneWipe : Component
 {
     enum Phase { Idle, Closing, Hold, Opening }
@@ -15,7 +15,7 @@ public sealed class QVSceneWipe : Component
     readonly Element layer;
     readonly List<Tile> tiles = [];
 
-    /// <summary>For which the tiles stand.</summary>
+    /// <summary>The size of the layer that the tiles were built for.</summary>
     Vector2 builtFor;
     Phase phase;
 
@@ -38,10 +38,10 @@ public sealed class QVSceneWipe : Component
 
     public bool Busy => phase != Phase.Idle;
 
-    /// <summary>From the first diamond to the last, on the screen of the last time.</summary>
+    /// <summary>Length of a whole wipe, on a screen of the size that was covered last.</summary>
     public float TotalSeconds => 2 * sweepSeconds + HoldSeconds;
 
-    /// <param name="swap">Runs once, while nobody can see anything. At once, if the screen is being covered already.</param>
+    /// <param name="swap">Runs once, while the screen is covered; at once, if a wipe is already running.</param>
     public void Play(Action swap)
     {
         if (Busy || !Build())
@@ -93,7 +93,7 @@ public sealed class QVSceneWipe : Component
         foreach (Tile tile in tiles) tile.Pose(seconds, closing);
     }
 
-    /// <summary>Whatever happens behind the cover, it opens again.</summary>
+    /// <summary>An error is only logged: the cover has to open again.</summary>
     void RunPending()
     {
         Action? swap = pending;
@@ -112,7 +112,7 @@ public sealed class QVSceneWipe : Component
     bool Build()
     {
         Vector2 size = layer.Box.Size;
-        if (Math.Min(size.X, size.Y) <= 1) size = layer.Panel?.Size ?? default; // It has not been laid out so far.
+        if (Math.Min(size.X, size.Y) <= 1) size = layer.Panel?.Size ?? default; // Not laid out yet.
         if (!(Math.Min(size.X, size.Y) > 1)) return false;
         if (size == builtFor) return true;
 

@@ -31,6 +31,8 @@ sealed class Toast : Element
 
     public void Tick(float dt)
     {
-        if (secondsLeft > 0 && (secondsLeft -= dt) <= 0) Shown = false;
+        if (!Shown) return;
+        secondsLeft -= dt;
+        if (secondsLeft <= 0) Shown = false;
     }
 }

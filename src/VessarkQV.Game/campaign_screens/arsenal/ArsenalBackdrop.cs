@@ -34,7 +34,7 @@ sealed class ArsenalBackdrop : Element
         Resized += (_, now) => LayOutArsenalBackdrop(now.Height);
     }
 
-    /// <summary>Only while it is seen: it goes on from where it stood.</summary>
+    /// <summary>Called only while the page is open: the pattern goes on from where it stood.</summary>
     public void Tick(float dt)
     {
         seconds += dt;

@@ -3,7 +3,7 @@ namespace VessarkQV.Game;
 /// <summary>What the lesson of the first levels wants in the arsenal, and what it does not let the player buy meanwhile.</summary>
 sealed class ArsenalCoach(CampaignRecords records)
 {
-    /// <summary>Null: the player knows, or fights without end.</summary>
+    /// <summary>Null: there is none now, or this is the endless mode.</summary>
     public QVPrepTutorial? Lesson => records.IsEndless ? null : records.Coach;
 
     public bool BlocksMarch => Lesson is { BlocksMarch: true };
@@ -18,11 +18,11 @@ sealed class ArsenalCoach(CampaignRecords records)
     /// <summary>Why something cannot be bought now.</summary>
     public string CoachHoldToast => QVLoc.T(Lesson?.PurseHeldHintId is { Length: > 0 } id ? id : "arsenal.catapultFirst");
 
-    /// <summary>The same on a button.</summary>
+    /// <summary>The same, short enough for a button.</summary>
     public string CoachHoldShort => QVLoc.T(Lesson?.PurseHeldShortHintId is { Length: > 0 } id ? id : "arsenal.catapultFirstShort");
 
-    /// <summary>Looks at the records anew, and gives the player what the lesson still lacks. True: it has given something.</summary>
-    /// <param name="picked">The tower that is shown.</param>
+    /// <summary>Follows the records, and grants the experience that the lesson still lacks. True: it has granted some.</summary>
+    /// <param name="picked">Id of the selected tower.</param>
     public bool Sync(string picked)
     {
         if (records.Coach is not { } coach) return false;

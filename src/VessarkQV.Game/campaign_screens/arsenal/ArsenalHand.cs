@@ -1,18 +1,18 @@
 namespace VessarkQV.Game;
 
-/// <summary>The hand that shows what the lesson wants: it rests on a button, or draws a tower from its tile into a slot, again and again.</summary>
+/// <summary>The hand that shows what the lesson wants: it rests on a button, or moves from a tower's tile to a slot.</summary>
 sealed class ArsenalHand(CampaignRecords records, ArsenalCoach coach, TowerGrid grid, TowerCard card, LoadoutRack rack)
 {
     const float CoachHandSize = 96, CoachHandHold = 0.45f, CoachHandTravel = 1.15f, Cycle = 2 * CoachHandHold + CoachHandTravel;
 
     float pulse;
 
-    /// <summary>Where its way begins and ends; null: there is nothing to show.</summary>
+    /// <summary>The hand moves from one to the other, or rests if they are the same; null: there is nothing to show.</summary>
     Element? from, to;
 
     public QVCoachHand Hand { get; } = new("ArsenalCoachHand") { Pin = Pin.FromTop(0, 0, 0, 0) };
 
-    /// <summary>After every change: the lesson may want something else now.</summary>
+    /// <summary>Called after every change: the lesson may want something else now.</summary>
     public void RefreshArsenalArrow()
     {
         (from, to) = coach.Lesson is { } lesson ? TargetsFor(lesson) : (null, null);

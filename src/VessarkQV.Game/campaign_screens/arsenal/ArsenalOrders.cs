@@ -6,13 +6,13 @@ sealed class ArsenalOrders(CampaignRecords records, ArsenalCoach coach, Toast to
     static QVConfigData Numbers => QVConfig.Data;
     QVMetaProgress Meta => records.Meta;
 
-    /// <summary>The records may be others now, or the player wanted something that could not be: show what is true.</summary>
+    /// <summary>An order was carried out or refused: the page has to show the records anew.</summary>
     public event Action? Settled;
 
     /// <summary>A tower has come into the loadout.</summary>
     public event Action<string>? Packed;
 
-    /// <summary>Null: it is not for sale, or the lesson has other plans; then a toast says so.</summary>
+    /// <summary>Null: it is not for sale, or the lesson forbids it, which a toast says.</summary>
     public Offer? OfferTower(string tower)
     {
         if (!coach.CoachAllowsTower(tower)) return Refuse();
@@ -47,9 +47,9 @@ sealed class ArsenalOrders(CampaignRecords records, ArsenalCoach coach, Toast to
         Packed?.Invoke(tower);
     }
 
-    /// <summary>A carried tower was let go over a slot; two towers of the loadout change places.</summary>
+    /// <summary>A dragged tower was dropped; two towers of the loadout change places.</summary>
     /// <param name="slot">-1: beside the rack.</param>
-    /// <param name="fromRack">It was taken out of its slot. Only then may it leave the loadout: a tile stays what it was.</param>
+    /// <param name="fromRack">It was dragged out of a slot. Only then does a drop beside the rack take it out of the loadout.</param>
     /// <returns>Whether anything has changed.</returns>
     public bool DropDrag(string tower, int slot, bool fromRack)
     {
@@ -68,13 +68,8 @@ sealed class ArsenalOrders(CampaignRecords records, ArsenalCoach coach, Toast to
 
     void BuyTowerWithXp(string tower)
     {
-        if (!Meta.TryUnlockTower(Numbers, tower))
-        {
-            Settled?.Invoke();
-            return;
-        }
-        bool packed = Meta.Carry(Numbers, tower);
-        Settle(bought: true);
+        bool bought = Meta.TryUnlockTower(Numbers, tower), packed = bought && Meta.Carry(Numbers, tower);
+        Settle(bought);
         if (packed) Packed?.Invoke(tower);
     }
 

@@ -3,8 +3,8 @@ using static VessarkQV.Core.QVCampaignLayout;
 namespace VessarkQV.Game;
 
 /// <summary>
-/// All towers: what they do, what they could learn, which of them march. It lies over the preparation. What one of its parts changes, all of
-/// them show.
+/// All towers: what they do, what they could learn, which of them march. The page lies over the preparation. A change in one of its parts
+/// refreshes all of them.
 /// </summary>
 sealed class ArsenalPage : Page
 {
@@ -14,7 +14,10 @@ sealed class ArsenalPage : Page
     readonly Toast toast;
     readonly ArsenalBackdrop backdrop = new();
     readonly XpReadout purse;
-    readonly SizedLabel hint = new("ArsenalHint", 24) { LeastWidth = 0.6f, Style = { TextAlign = Align.Left, TextColor = new Color(0.72f, 0.76f, 0.84f) } };
+    readonly SizedLabel hint = new("ArsenalHint", 24)
+    {
+        LeastWidth = 0.6f, Style = { TextAlign = Align.Left, TextColor = new Color(0.72f, 0.76f, 0.84f) },
+    };
     readonly ArsenalCoach coach;
     readonly ArsenalOrders orders;
     readonly TowerGrid grid;
@@ -25,13 +28,12 @@ sealed class ArsenalPage : Page
     readonly CarryFlights flights;
     readonly ArsenalHand hand;
 
-    /// <summary>The press has chosen the tower: its click shall not pack it at once.</summary>
+    /// <summary>This press has just selected the tower: its click must not pack it too.</summary>
     bool pressPickedTile;
 
-    // What a press on them leads to, the owner of the pages decides.
     public readonly BackButton Close;
 
-    /// <param name="root">Of all pages: what flies over them hangs there.</param>
+    /// <param name="root">Holds all pages, and what flies over them.</param>
     public ArsenalPage(CampaignRecords records, QVCampaignMotionDriver motion, Toast toast, Element root) : base("ArsenalScreen")
     {
         (this.records, this.toast) = (records, toast);
@@ -53,12 +55,12 @@ sealed class ArsenalPage : Page
 
     public Button March => rack.March;
 
-    /// <summary>The tower that is looked at; empty: none yet.</summary>
+    /// <summary>Id of the selected tower; empty: none yet.</summary>
     public string Pick { get; private set; } = "";
 
     public override IEnumerable<Element> Rows => [Close, hint, grid, card, rack];
 
-    /// <summary>Another level is prepared: nothing is chosen, held or carried any more.</summary>
+    /// <summary>Called when another level is prepared: nothing is selected or held any more.</summary>
     public void Reset()
     {
         LetGo();
@@ -66,11 +68,11 @@ sealed class ArsenalPage : Page
         purse.Aim(atOnce: true);
     }
 
-    /// <summary>Before it opens.</summary>
+    /// <summary>Called before the page opens: a tower is selected from the start.</summary>
     public void PickSomething()
     {
         grid.RebuildArsenalTiles();
-        // Where the lesson is to tap a tile, the player has to do it himself.
+        // Where tapping a tile is the lesson, that is left to the player.
         if (coach.Lesson is { BlocksMarch: true, Step: not (QVPrepTutorialStep.SelectCatapult or QVPrepTutorialStep.SelectHouse) } lesson
             && QVMeta.TowerIndexOf(QVConfig.Data, lesson.FocusTowerId) >= 0) Pick = lesson.FocusTowerId;
         for (int slot = 0; slot < QVMeta.SlotCount && Pick == ""; slot++) Pick = records.Meta.CarriedAt(slot);
@@ -132,7 +134,7 @@ sealed class ArsenalPage : Page
         rack.LayOut(PanelHeight);
     }
 
-    /// <summary>Whatever is under a finger. Another finger may have closed the page meanwhile.</summary>
+    /// <summary>Ends a purchase or a drag: another finger may have closed the page meanwhile.</summary>
     void LetGo()
     {
         hold.Cancel();
@@ -155,7 +157,7 @@ sealed class ArsenalPage : Page
         orders.Packed += tower => flights.PlayCarried(tower, grid.TileOf(tower)?.Icon);
     }
 
-    /// <summary>The first press looks at a tower.</summary>
+    /// <summary>The first press selects a tower.</summary>
     void OnArsenalTilePointerDown(TowerTile tile, PointerEvent e)
     {
         if (records.Meta.IsTowerUnlocked(QVConfig.Data, tile.Tower)) drag.BeginDragCandidate(tile.Tower, fromRack: false, e);

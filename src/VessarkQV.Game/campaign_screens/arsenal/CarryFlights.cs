@@ -1,7 +1,6 @@
 namespace VessarkQV.Game;
 
 /// <summary>Towers that fly by themselves: from their tile into a slot, and out of one.</summary>
-/// <param name="layer">Over all pages.</param>
 sealed class CarryFlights
 {
     readonly Element layer;
@@ -10,13 +9,14 @@ sealed class CarryFlights
     readonly QVCampaignMotionDriver motion;
     readonly QVCarryFlight flight = new();
 
+    /// <param name="layer">Over all pages.</param>
     public CarryFlights(Element layer, CampaignRecords records, LoadoutRack rack, QVCampaignMotionDriver motion)
     {
         (this.layer, this.records, this.rack, this.motion) = (layer, records, rack, motion);
         flight.Done += FinishCarryFlight;
     }
 
-    /// <param name="from">Its picture on the tile; null: it was put there by hand.</param>
+    /// <param name="from">The picture on its tile; null: it was dragged into the slot, and does not fly.</param>
     public void PlayCarried(string tower, Element? from)
     {
         int slot = records.Meta.SlotOf(tower);
@@ -34,7 +34,7 @@ sealed class CarryFlights
         rack.Fill();
     }
 
-    /// <param name="from">Where it stood, in the panel: its slot is empty by now.</param>
+    /// <param name="from">The place of its picture in the panel: the slot is empty by now.</param>
     public void PlayDropped(string tower, Rect from)
     {
         if (from.Width < 1 || QVSpriteMap.TowerPortraitSprite(tower) is not { } portrait) return;

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>A button that takes presses on its diamond only: the corners of neighbours overlap.</summary>
+/// <summary>A button that takes presses on its diamond only: the boxes of neighbours overlap.</summary>
 class DiamondButton : Button
 {
     /// <summary>The painted diamond, as shares of the box: its middle, and how far it reaches to each side.</summary>

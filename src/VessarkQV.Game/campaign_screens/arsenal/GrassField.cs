@@ -13,7 +13,7 @@ sealed class GrassField : Element
 
     void TileArsenalGrass(float width, float height)
     {
-        // They overlap a little, or seams would show.
+        // Tiles overlap a little, or seams would show.
         const float Side = QVDualGrid.TilePixels, Overlap = 0.5f;
         Clear();
         if (TerrainSheet.Load("grass") is not { } sheet)

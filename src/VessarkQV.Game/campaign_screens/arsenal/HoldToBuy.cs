@@ -1,8 +1,8 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// Buys what is held long enough. Meanwhile motes fly from the purse to the finger; let go too early, or without the experience, and a toast
-/// says what was missing.
+/// Buys what is held long enough. Meanwhile motes fly from the purse to the finger. After a press that was too short, or without enough
+/// experience, a toast says what was missing.
 /// </summary>
 /// <param name="layer">Over all pages: there the motes fly.</param>
 sealed class HoldToBuy(Element layer, Element purse, Toast toast)
@@ -15,11 +15,11 @@ sealed class HoldToBuy(Element layer, Element purse, Toast toast)
     Action<float>? show;
     Action? refuse;
 
-    /// <summary>A button that shows by itself how long it was held, and that it has nothing to give.</summary>
+    /// <summary>For a button that shows progress and refusal itself.</summary>
     public void Watch(PlateButton button, Func<Offer?> ask) =>
         Watch(button, ask, share => button.SetProgress(share, Palette.Teal), button.Refuse);
 
-    /// <param name="ask">Null: nothing that could be bought lies under the finger.</param>
+    /// <param name="ask">What a press would buy; null: nothing.</param>
     /// <param name="progress">Shows how much of the time has passed, from 0 to 1.</param>
     /// <param name="refused">The player lacks the experience for it.</param>
     public void Watch(Element target, Func<Offer?> ask, Action<float> progress, Action? refused = null)
@@ -37,7 +37,7 @@ sealed class HoldToBuy(Element layer, Element purse, Toast toast)
         target.On(Pointing.Lost, _ => Cancel());
     }
 
-    /// <summary>The page closes, or the finger carries something off.</summary>
+    /// <summary>Called when the page closes or the press becomes a drag.</summary>
     public void Cancel()
     {
         if (offer == null) return;
@@ -60,7 +60,8 @@ sealed class HoldToBuy(Element layer, Element purse, Toast toast)
         refuse = refused;
         hold.Begin(rewarded: wanted.Affordable);
         orb.Attach(layer);
-        orb.Begin(layer.ToLocal(purse.Bounds.Center), finger, UnlockHoldSeconds, wanted.Affordable, QVHoldOrb.MoteCountForPrice(wanted.Price));
+        Vector2 from = layer.ToLocal(purse.Bounds.Center);
+        orb.Begin(from, finger, UnlockHoldSeconds, wanted.Affordable, QVHoldOrb.MoteCountForPrice(wanted.Price));
     }
 
     void Release()

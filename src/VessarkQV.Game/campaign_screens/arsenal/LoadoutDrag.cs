@@ -2,15 +2,15 @@ namespace VessarkQV.Game;
 
 /// <summary>A tower under the finger: from its tile into a slot, from one slot to another, or out of the rack.</summary>
 /// <remarks>
-/// The tiles lie in a list that scrolls by the same gesture. What is moved sideways is carried, and so is what leaves the list downwards,
-/// where the rack is, or is pulled down from a list that cannot follow; everything else scrolls.
+/// The tiles lie in a list that scrolls by the same gesture. A press becomes a drag when it moves sideways, leaves the list towards the
+/// rack below, or pulls down a list that is at its top already. Everything else scrolls.
 /// </remarks>
 sealed class LoadoutDrag
 {
-    /// <summary>In units, like <see cref="GhostSize"/>. A press that moves less is a tap.</summary>
+    /// <summary>Panel units, like <see cref="GhostSize"/>. A press that moves less is a tap.</summary>
     const float DragSlop = 14;
     const float GhostSize = 132;
-    const int Nobody = -1;
+    const int NoPointer = -1;
 
     readonly Element page, layer;
     readonly LoadoutRack rack;
@@ -21,13 +21,13 @@ sealed class LoadoutDrag
         Pin = Pin.FromTop(0, 0, 0, 0),
         Style = { Opacity = 0.92f },
     };
-    int pointer = Nobody;
+    int pointer = NoPointer;
     Vector2 origin;
     string tower = "";
     bool fromRack;
 
     /// <param name="layer">Over all pages.</param>
-    /// <param name="list">Of the tiles.</param>
+    /// <param name="list">The list of tiles.</param>
     public LoadoutDrag(Element page, Element layer, LoadoutRack rack, Scroll list)
     {
         (this.page, this.layer, this.rack, this.list) = (page, layer, rack, list);
@@ -39,10 +39,10 @@ sealed class LoadoutDrag
 
     public bool IsDragging => ghost.Shown;
 
-    /// <summary>The finger takes a tower up.</summary>
+    /// <summary>A press has become a drag.</summary>
     public event Action? Began;
 
-    /// <summary>It lets go of it over a slot, or beside the rack (-1). The last value tells whether it came from a slot.</summary>
+    /// <summary>The tower, the slot that it was dropped over (-1: beside the rack), and whether it came from a slot.</summary>
     public event Action<string, int, bool>? Dropped;
 
     /// <summary>A press that may become a drag.</summary>
@@ -57,7 +57,7 @@ sealed class LoadoutDrag
 
     public void CancelDrag()
     {
-        pointer = Nobody;
+        pointer = NoPointer;
         if (!IsDragging) return;
         ghost.Shown = false;
         rack.HighlightDropTarget(-1);

@@ -3,7 +3,7 @@ namespace VessarkQV.Game;
 /// <summary>The six slots that the next battle carries, and the button that begins it.</summary>
 sealed class LoadoutRack : Element
 {
-    /// <summary>Of the painted lattice with the march button, before it is scaled.</summary>
+    /// <summary>Size of the painted lattice with the march button, before it is scaled.</summary>
     const float SheetWidth = QVSlotLattice.PaintedWidth, SheetHeight = 472.41089f, RackBandWidth = 1056;
 
     readonly CampaignRecords records;
@@ -24,7 +24,10 @@ sealed class LoadoutRack : Element
         label.Words = () => QVLoc.T(records.IsEndless ? "endless.start" : "prep.start");
         March = new ArrowButton
         {
-            Name = "PrepStart", Children = [face, label], TintTarget = face, Tints = new Tints(Hover: 1.12f, Pressed: 0.8f, Sink: 7, Fade: 0.05f),
+            Name = "PrepStart",
+            Children = [face, label],
+            TintTarget = face,
+            Tints = new Tints(Hover: 1.12f, Pressed: 0.8f, Sink: 7, Fade: 0.05f),
         };
         motion.Pressable(March);
         foreach (int slot in QVSlotLattice.PaintOrder) Add(Chips[slot]);
@@ -36,7 +39,7 @@ sealed class LoadoutRack : Element
     public SlotChip[] Chips { get; }
     public ArrowButton March { get; }
 
-    /// <summary>Its tower is still in the air; -1: none is.</summary>
+    /// <summary>The slot whose tower is still flying towards it; -1: none.</summary>
     public int ExpectedSlot { get; set; } = -1;
 
     public void Fill()
@@ -71,8 +74,9 @@ sealed class LoadoutRack : Element
         float best = float.PositiveInfinity;
         foreach (SlotChip chip in Chips)
         {
+            if (!records.Meta.IsSlotUnlocked(QVConfig.Data, chip.Index)) continue;
             float distance = Vector2.Distance(chip.Bounds.Center, point);
-            if (distance >= best || distance > 0.55f * chip.Bounds.Width || !records.Meta.IsSlotUnlocked(QVConfig.Data, chip.Index)) continue;
+            if (distance >= best || distance > 0.55f * chip.Bounds.Width) continue;
             nearest = chip.Index;
             best = distance;
         }

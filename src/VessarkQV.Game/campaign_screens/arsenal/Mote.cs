@@ -15,7 +15,7 @@ sealed class Mote : Element
     static readonly Color redCore = new(1, 0.44f, 0.36f), redHalo = new(1, 0.3f, 0.24f, 0.55f), redGlow = new(1, 0.22f, 0.18f, 0.26f);
     static readonly Color whiteSpark = new(1, 0.87f, 0.45f), redSpark = new(1, 0.55f, 0.34f);
 
-    /// <summary>How far along its way a mote is after each part of its time.</summary>
+    /// <summary>Share of its way that a mote has covered after each share of its time.</summary>
     static readonly float[] toss = BuildToss();
 
     readonly Element glow = Disc("HoldOrbGlow", GlowSpan), halo = Disc("HoldOrbHalo", HaloSpan), core = Disc("HoldOrbCore", 1);
@@ -44,7 +44,7 @@ sealed class Mote : Element
     public float SizeFactor => sizeFactor;
     public Color SparkColor { get; private set; }
 
-    /// <summary>Until the next trail spark.</summary>
+    /// <summary>Seconds until the next trail spark.</summary>
     public float SparkTimer { get; set; }
 
     public void Begin(
@@ -169,7 +169,7 @@ sealed class Mote : Element
         0.62f * MathF.Sin(3.1f * time + wander.X) + 0.38f * MathF.Sin(5.3f * time + wander.Y),
         0.62f * MathF.Sin(2.7f * time + wander.Z) + 0.38f * MathF.Sin(4.7f * time + wander.W));
 
-    /// <summary>Follows its target like a weight on a spring that never swings over.</summary>
+    /// <summary>Follows the target like a critically damped spring: it never swings over.</summary>
     void Spring(float dt)
     {
         float omega = 2 / smooth, x = omega * dt, damping = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
@@ -196,7 +196,7 @@ sealed class Mote : Element
         return i >= TossSteps ? 1 : toss[i] + (toss[i + 1] - toss[i]) * (x - i);
     }
 
-    /// <summary>The sum of its speed, which is high at the start, low in the middle and nothing at the end.</summary>
+    /// <summary>Sums up <see cref="TossSpeed"/>, which is high at the start, low in the middle and 0 at the end.</summary>
     static float[] BuildToss()
     {
         float[] sums = new float[TossSteps + 1];

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>Something that the player could have for experience.</summary>
-/// <param name="HoldWords">What to do, for whoever lets go too early.</param>
-/// <param name="NeedWords">How much is missing, for whoever cannot pay.</param>
+/// <summary>Something that the player can buy with experience.</summary>
+/// <param name="HoldWords">Toast after a press that was too short.</param>
+/// <param name="NeedWords">Toast when the player lacks the experience.</param>
 sealed record Offer(int Price, bool Affordable, string HoldWords, string NeedWords, Action Buy);

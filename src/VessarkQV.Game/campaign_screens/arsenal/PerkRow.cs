@@ -10,8 +10,14 @@ sealed class PerkRow
     {
         this.coach = coach;
         Button = new InkButton($"ArsenalPerk{row}", 30, Palette.Coral, motion);
-        owned = new SizedLabel($"ArsenalPerkOwned{row}", 30, Face.Heading) { LeastWidth = 0.7f, Style = { TextColor = Palette.PerkOwnedInk } };
-        effect = new SizedLabel($"ArsenalPerkEffect{row}", 25, Face.Body) { LeastHeight = 0.7f, Style = { TextAlign = Align.UpperLeft, Wrap = true } };
+        owned = new SizedLabel($"ArsenalPerkOwned{row}", 30, Face.Heading)
+        {
+            LeastWidth = 0.7f, Style = { TextColor = Palette.PerkOwnedInk },
+        };
+        effect = new SizedLabel($"ArsenalPerkEffect{row}", 25, Face.Body)
+        {
+            LeastHeight = 0.7f, Style = { TextAlign = Align.UpperLeft, Wrap = true },
+        };
     }
 
     public InkButton Button { get; }
@@ -39,7 +45,7 @@ sealed class PerkRow
         Button.SetPurchasable(allowed && meta.XpAvailable >= perk.unlockCost);
     }
 
-    /// <param name="d">How much smaller everything on the card is.</param>
+    /// <param name="d">Scale of everything on the card.</param>
     public void LayOut(Rect button, Rect text, float d)
     {
         float inset = Math.Max(14 * d, 8);

@@ -6,7 +6,7 @@ sealed class QVArsenalPortrait : Element
     readonly Picture picture = new("ArsenalPortraitPicture") { Pin = Pin.FromTop(0, 0, 0, 0) };
     QVFrameAnimationClock? clock;
 
-    /// <summary>How the tower stands; its frames are held to the same place.</summary>
+    /// <summary>The standing tower; the frames of its animation are aligned with it.</summary>
     Sprite? reference;
     string towerId = "";
     double rate, shotPhase;
@@ -73,7 +73,7 @@ sealed class QVArsenalPortrait : Element
         FitPicture();
     }
 
-    /// <summary>As large as the standing tower fits, and every frame where it belongs to that.</summary>
+    /// <summary>Scales by the standing tower, and aligns the frame shown with it.</summary>
     void FitPicture()
     {
         if (reference is not { } still || picture.Sprite is not { } shown || Box.Width <= 0 || Box.Height <= 0) return;

@@ -10,7 +10,7 @@ sealed class QVCarryFlight
     float elapsed, duration, fromSize, toSize;
     bool fading;
 
-    /// <summary>It has landed, or had no way to go.</summary>
+    /// <summary>It has landed, or was there already.</summary>
     public event Action? Done;
 
     public bool Active => body.Shown;

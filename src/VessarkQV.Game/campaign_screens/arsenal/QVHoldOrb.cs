@@ -1,8 +1,8 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// The motes that gather round a finger that buys. They leave the purse, circle the finger and, when the purchase is done, burst into sparks
-/// with a golden ring; else they fade. The dearer the thing, the more of them. Places are those of the layer that it hangs in.
+/// The motes that gather round a finger that buys. They leave the purse, circle the finger and, when the purchase is done, burst into
+/// sparks with a golden ring; else they fade. The higher the price, the more of them. Points are in the layer's coordinates.
 /// </summary>
 sealed class QVHoldOrb
 {
@@ -16,11 +16,11 @@ sealed class QVHoldOrb
     readonly Sparks sparks = new();
     readonly List<Mote> motes = [];
 
-    /// <summary>The first so many motes fly now.</summary>
+    /// <summary>How many of the motes are in use, from the first.</summary>
     int fanSize;
     Vector2 pointer, shockCenter;
 
-    /// <summary>Since the ring began; -1: there is none.</summary>
+    /// <summary>Seconds since the ring began; -1: there is none.</summary>
     float shockTime = -1;
 
     public QVHoldOrb() =>
@@ -50,8 +50,8 @@ sealed class QVHoldOrb
         root.ToFront();
     }
 
-    /// <param name="seconds">In which they reach the finger.</param>
-    /// <param name="affordable">Golden ones; red, when the purse does not hold enough.</param>
+    /// <param name="seconds">Time within which they reach the finger.</param>
+    /// <param name="affordable">False: the motes are red instead of golden.</param>
     public void Begin(Vector2 from, Vector2 to, float seconds, bool affordable, int count)
     {
         for (int i = 0; i < fanSize; i++) motes[i].Hide();
@@ -84,7 +84,7 @@ sealed class QVHoldOrb
         }
     }
 
-    /// <summary>It is bought.</summary>
+    /// <summary>After a purchase: the motes burst.</summary>
     public void Burst()
     {
         bool any = false;
@@ -101,7 +101,7 @@ sealed class QVHoldOrb
         TickShock(0);
     }
 
-    /// <summary>It is not.</summary>
+    /// <summary>Without a purchase: the motes fade.</summary>
     public void Dismiss()
     {
         for (int i = 0; i < fanSize; i++) motes[i].Dismiss();

@@ -21,7 +21,12 @@ sealed class SlotChip : DiamondButton
         Icon = new Picture($"RackSlotIcon{index}", fit: Fit.Inside);
         lockBadge = new Picture($"RackSlotLock{index}");
         DrawnArt.SetGateBadge(lockBadge);
-        Caption = new Label { Name = $"RackSlotCaption{index}", TakesPointer = false, Style = { TextAlign = Align.Middle, TextColor = Palette.TxtMain } };
+        Caption = new Label
+        {
+            Name = $"RackSlotCaption{index}",
+            TakesPointer = false,
+            Style = { TextAlign = Align.Middle, TextColor = Palette.TxtMain },
+        };
         Children = [reveal, Icon, lockBadge];
         Tints = new Tints(Hover: 1.12f, Pressed: 0.85f, Fade: 0.05f);
         motion.Pressable(this);
@@ -33,7 +38,7 @@ sealed class SlotChip : DiamondButton
     /// <summary>Lies over the pictures of all slots, which overlap.</summary>
     public Label Caption { get; }
 
-    /// <summary>Where a tower that flies here comes to rest, in the panel.</summary>
+    /// <summary>Where a tower that flies here lands, in the panel.</summary>
     public Rect Landing
     {
         get
@@ -78,7 +83,7 @@ sealed class SlotChip : DiamondButton
         motion.Rebase(this, tint);
     }
 
-    /// <summary>Held open: it comes into its colours from the left.</summary>
+    /// <summary>While the player holds it to open it, it regains its colours from the left.</summary>
     public void SetProgress(float share) => reveal.Style.Amount = share;
 
     /// <summary>The slot that a carried tower would fall into stands out.</summary>

@@ -16,7 +16,7 @@ sealed class Sparks : Element
         Pin = Pin.FromTop(0, 0, 0, 0);
     }
 
-    /// <summary>Seconds between those that one mote leaves.</summary>
+    /// <summary>Seconds between two sparks in the trail of a mote.</summary>
     public float Interval { get; set; } = ShortestInterval;
 
     public void EmitTrail(Mote mote, float dt)
@@ -30,7 +30,7 @@ sealed class Sparks : Element
         }
     }
 
-    /// <summary>To all sides.</summary>
+    /// <summary>Throws sparks to all sides.</summary>
     public void Spray(Mote mote, int count)
     {
         for (int i = 0; i < count; i++)

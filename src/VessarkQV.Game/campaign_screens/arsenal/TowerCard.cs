@@ -7,7 +7,7 @@ sealed class TowerCard : Element
 {
     const int ArsenalPerkRows = 2;
 
-    /// <summary>Between words and the ink of a frame.</summary>
+    /// <summary>Space between words and the ink of a frame.</summary>
     const float TextMargin = 8;
 
     readonly CampaignRecords records;
@@ -17,16 +17,22 @@ sealed class TowerCard : Element
     readonly GrassField grass = new();
     readonly QVArsenalPortrait portrait = new();
     readonly Picture frame = new("ArsenalPortraitFrame", QVCampaignArt.Texture("arsenal_detail_frame"));
-    readonly SizedLabel name = new("DetailName", 40, Face.Heading) { EnglishFill = 1.45f, LeastWidth = 0.6f, Style = { TextColor = Palette.TxtInk } };
-    readonly SizedLabel trait = new("DetailTrait", 27, Face.Body) { LeastHeight = 0.7f, Style = { TextAlign = Align.UpperLeft, Wrap = true } };
+    readonly SizedLabel name = new("DetailName", 40, Face.Heading)
+    {
+        EnglishFill = 1.45f, LeastWidth = 0.6f, Style = { TextColor = Palette.TxtInk },
+    };
+    readonly SizedLabel trait = new("DetailTrait", 27, Face.Body)
+    {
+        LeastHeight = 0.7f, Style = { TextAlign = Align.UpperLeft, Wrap = true },
+    };
     readonly PerkRow[] perks;
 
-    // Over the perks of a tower that the player has not unlocked.
+    // These lie over the perks of a locked tower.
     readonly Element cover = new() { Name = "ArsenalLockOverlay", Style = { Fill = new Color(0, 0, 0, 0.66f), Radius = 16 } };
     readonly Picture lockIcon = new("ArsenalLockIcon");
     readonly SizedLabel lockHint = new("ArsenalLockHint", 25) { LeastWidth = 0.6f, Style = { TextColor = Palette.Ivory } };
 
-    /// <summary>What the player gets for his experience: its figures in a battle, its price there, and the slot that it takes.</summary>
+    /// <summary>What the locked tower would bring: its figures in a battle, its price there, and the slot that it takes.</summary>
     readonly SizedLabel facts = new("ArsenalLockFacts", 25, Face.Body)
     {
         LeastHeight = 0.7f, Style = { TextAlign = Align.Upper, TextColor = Palette.Ivory, Wrap = true },
@@ -49,7 +55,7 @@ sealed class TowerCard : Element
 
     public InkButton Unlock { get; }
 
-    /// <summary>Whose card it is.</summary>
+    /// <summary>Id of the tower shown.</summary>
     public string Tower { get; private set; } = "";
 
     /// <summary>Null: no row offers it.</summary>
@@ -57,7 +63,8 @@ sealed class TowerCard : Element
 
     public void Fill(QVTowerDef def)
     {
-        (Tower, QVMetaProgress meta) = (def.id, records.Meta);
+        Tower = def.id;
+        QVMetaProgress meta = records.Meta;
         portrait.Bind(def);
         name.Text = QVLoc.TOr("tower.name." + Tower, Tower);
         trait.Text = QVLoc.TowerTrait(def);
@@ -112,7 +119,7 @@ sealed class TowerCard : Element
         perks[1].LayOut(Line(DetailRow.Perk1), Line(DetailRow.Perk1Effect), d);
 
         float middle = panelTop + (height - panelTop) / 2;
-        // What the tower does can still be read.
+        // The cover begins below the divider: what the tower does can still be read.
         const float Edge = QVInkFrame.BandWidth + QVInkFrame.OuterInset;
         float coverTop = panelTop + divider + QVInkFrame.BandWidth / 2;
         cover.Pin = Pin.FromTop(6 + Edge, coverTop, width - 2 * (6 + Edge), height - Edge - QVInkFrame.ShadowDepth - coverTop);

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>All towers of the numbers in force, two in a row.</summary>
+/// <summary>The tiles of all towers, two in a row.</summary>
 sealed class TowerGrid : Scroll
 {
     const int Columns = 2;
@@ -21,10 +21,10 @@ sealed class TowerGrid : Scroll
     /// <summary>A tile is under the finger: the press may select its tower or carry it off.</summary>
     public event Action<TowerTile, PointerEvent>? Pressed;
 
-    /// <summary>The finger has left it again without going anywhere.</summary>
+    /// <summary>The press has ended on the tile, without a drag.</summary>
     public event Action<TowerTile>? Tapped;
 
-    /// <summary>The numbers may be others since the last time.</summary>
+    /// <summary>Called when the page opens: the configuration may hold other towers by now.</summary>
     public void RebuildArsenalTiles()
     {
         foreach (TowerTile tile in tiles) tile.Destroy();

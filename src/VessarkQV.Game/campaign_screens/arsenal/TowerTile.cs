@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>A tower among all others: its frame says whether the player has it, and whether it marches.</summary>
+/// <summary>A tower in the list: its frame says whether it is unlocked, and whether it is in the loadout.</summary>
 sealed class TowerTile : Button
 {
     const float LockSize = 54, LargestIcon = 104;

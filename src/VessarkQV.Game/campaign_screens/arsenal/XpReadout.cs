@@ -24,7 +24,7 @@ sealed class XpReadout : Element
         QVTypography.DownShadow(text, PurseFontSize, Palette.Ink, 0.12f);
     }
 
-    /// <param name="atOnce">Without counting: experience that a lesson has given, or another player's.</param>
+    /// <param name="atOnce">Without counting up, for experience that a lesson has granted, or for other records.</param>
     public void Aim(bool atOnce = false)
     {
         if (atOnce) counter.Reset();

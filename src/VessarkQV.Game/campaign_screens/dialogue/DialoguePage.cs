@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>People speak, one line at a time. A tap on a line that was said goes on; a finger that rests makes them hurry.</summary>
+/// <summary>A dialogue, one line at a time. A tap on a fully typed line goes on; a finger that rests speeds up the typing.</summary>
 sealed class DialoguePage : Page
 {
     readonly Veil veil = new(new Color(0.04f, 0.06f, 0.12f, 0.72f));
@@ -30,14 +30,14 @@ sealed class DialoguePage : Page
         AddBehind(veil);
     }
 
-    /// <summary>Until it is open, nobody begins to speak.</summary>
+    /// <summary>While it covers the screen, the typing waits.</summary>
     public QVSceneWipe? Curtain { get; set; }
 
     public override IEnumerable<Element> Rows => [veil, plate];
 
-    /// <summary>Before the page opens. There has to be a line.</summary>
+    /// <summary>Called before the page opens, with at least one line.</summary>
     /// <param name="count">Not null: the number that the line's text names.</param>
-    /// <param name="ended">The last line was read, or the player had enough. It may open another scene.</param>
+    /// <param name="ended">Called after the last line or a skip. It may open another dialogue.</param>
     public void Play(QVDialogueLine[] lines, Action ended, int? count)
     {
         this.lines = lines;
@@ -49,7 +49,7 @@ sealed class DialoguePage : Page
         stage.Empty();
     }
 
-    /// <summary>The same line again, in another language, is typed again only if it was not yet read to its end.</summary>
+    /// <summary>After a change of language, a line that was fully typed is not typed again.</summary>
     protected override void Fill()
     {
         if (index >= lines.Length) return;
@@ -70,7 +70,7 @@ sealed class DialoguePage : Page
         stage.Tick(dt);
     }
 
-    /// <summary>Everything but the button: people and plate let presses through.</summary>
+    /// <summary>Takes the presses on everything but the skip button: portraits and plate let them through.</summary>
     Element PressSurface()
     {
         Element surface = new() { Name = "DialogueAdvance", Pin = Pin.Whole() };
@@ -92,7 +92,7 @@ sealed class DialoguePage : Page
 
     void Advance()
     {
-        index = index + 1;
+        index++;
         isNewLine = true;
         if (index < lines.Length) Refresh();
         else FinishDialogue();

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>A dark figure before stripes, for somebody whom nobody has painted. Everybody has a colour of his own.</summary>
+/// <summary>A dark figure before stripes, for a speaker without a portrait. Each has a colour of its own.</summary>
 static class PortraitPlaceholder
 {
     const int Width = 256, Height = 320, Border = 6, Stripe = 18;

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>The people of a scene, one on each side. Who speaks stands in the light, who listens in the shade.</summary>
+/// <summary>The portraits of a dialogue, one on each side: the speaker in the light, the listener in the shade.</summary>
 sealed class PortraitStage : Element
 {
     readonly Actor left = new("DialoguePortraitLeft", middle: 300, mirror: 1);
@@ -19,7 +19,7 @@ sealed class PortraitStage : Element
         right.Leave();
     }
 
-    /// <param name="portrait">Somebody new on this side comes in; whoever stands there already stays as he is.</param>
+    /// <param name="portrait">A new one comes in; the one that stands on this side already just stays.</param>
     public void TakeStage(bool onRight, string portrait)
     {
         (onRight ? right : left).Speak(portrait);
@@ -85,7 +85,7 @@ sealed class PortraitStage : Element
             if (entrance.Advance(dt)) Pose();
         }
 
-        /// <summary>As wide as the picture, and all of it on the screen.</summary>
+        /// <summary>Makes the element as wide as the picture, and keeps all of it on the screen.</summary>
         void Dress(string id)
         {
             portrait = id;
@@ -100,7 +100,7 @@ sealed class PortraitStage : Element
             Style.Height = PortraitHeight;
         }
 
-        /// <summary>Rises into its place, and out of the dark.</summary>
+        /// <summary>The portrait fades in and rises to its place.</summary>
         void Pose()
         {
             float there = Ease.Out(entrance.Value), scale = 0.95f + 0.05f * there;

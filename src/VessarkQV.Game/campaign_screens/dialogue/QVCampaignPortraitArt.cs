@@ -2,25 +2,25 @@ using System.Collections;
 
 namespace VessarkQV.Game;
 
-/// <summary>The pictures of those who speak. They lie in the data folder, and are fetched while the player still looks at the menu.</summary>
+/// <summary>The speakers' portraits. They lie in the data folder, and are loaded while the player still looks at the menu.</summary>
 static class QVCampaignPortraitArt
 {
     const string Folder = "portraits";
 
     public static readonly string[] AllIds =
     [
-        "legate", "scout", "romulus", "brennus", "hannibal", "caesar", "vercingetorix", "warlord", "aurelian", "aetius", "attila", "majorian",
-        "vandal", "odoacer",
+        "legate", "scout", "romulus", "brennus", "hannibal", "caesar", "vercingetorix", "warlord", "aurelian", "aetius", "attila",
+        "majorian", "vandal", "odoacer",
     ];
 
     static readonly Dictionary<string, Texture> cache = [];
 
     public static bool IsKnown(string id) => AllIds.Contains(id);
 
-    /// <summary>Below the data folder.</summary>
+    /// <summary>Relative to the data folder.</summary>
     public static string PathFor(string id) => $"{Folder}/portrait_{id}.png";
 
-    /// <summary>Null: nobody has painted this one.</summary>
+    /// <summary>Null: there is no such portrait.</summary>
     public static Texture? Texture(string id)
     {
         if (!IsKnown(id)) return null;
@@ -29,7 +29,7 @@ static class QVCampaignPortraitArt
         return File.Exists(file) ? Keep(id, File.ReadAllBytes(file)) : null;
     }
 
-    /// <summary>One after the other; nobody has to wait for it.</summary>
+    /// <summary>Loads all portraits in the background, one after the other.</summary>
     public static IEnumerator LoadAsync()
     {
         foreach (string id in AllIds)

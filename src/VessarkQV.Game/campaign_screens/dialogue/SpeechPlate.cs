@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>What is being said, letter by letter, and by whom.</summary>
+/// <summary>The speaker's name and the line, typed letter by letter.</summary>
 sealed class SpeechPlate : Element
 {
     const float PlateWidth = 960, PlateHeight = 580, PlateBottom = 170, NamePlateInset = 36;

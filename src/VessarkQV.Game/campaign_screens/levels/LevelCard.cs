@@ -44,7 +44,7 @@ sealed class LevelCard : Button
         this.OnTouch(ShowTouch);
     }
 
-    /// <summary>Shows how far the player has come with this level. Only open ones can be pressed.</summary>
+    /// <summary>Shows the player's progress in this level. Only open levels can be pressed.</summary>
     public void Follow(CampaignRecords records)
     {
         string id = QVCampaignConfig.Level(index)!.id;
@@ -71,10 +71,10 @@ sealed class LevelCard : Button
         }
     }
 
-    /// <summary>A press on it leads nowhere yet: its lock says so.</summary>
+    /// <summary>Shakes the lock of a level that is not open yet.</summary>
     public void Refuse() => motion.Refuse(badge);
 
-    /// <summary>It sinks as a whole: tints would cut off the node, which hangs out of the card below.</summary>
+    /// <summary>The card sinks as a whole: tints would cut off the node, which hangs out of the card below.</summary>
     void ShowTouch(bool lit, bool pressed)
     {
         face.SetTouch(lit, pressed);

@@ -6,9 +6,9 @@ namespace VessarkQV.Game;
 /// </summary>
 sealed class LevelRoad : Scroll
 {
-    const int Nobody = -1;
+    const int NoFinger = -1;
 
-    /// <summary>In units: a press that moves further is a drag.</summary>
+    /// <summary>Panel units: a press that moves further is a drag.</summary>
     const float Slack = 8;
 
     /// <summary>A finger that has rested this long does not throw the road.</summary>
@@ -25,19 +25,19 @@ sealed class LevelRoad : Scroll
     readonly List<LevelCard> cards = [];
     QVLevelSelectLayout.Layout layout;
 
-    int finger = Nobody;
+    int finger = NoFinger;
     bool isDragging;
     Vector2 pressedAt;
     float offsetThen, sinceMoved;
 
-    /// <summary>Units a second, up.</summary>
+    /// <summary>Panel units a second, upwards.</summary>
     float speed;
 
     public LevelRoad(QVCampaignMotionDriver motion)
     {
         this.motion = motion;
         Name = "LevelRoadScroll";
-        // While it moves, all of it moves as one picture.
+        // Drawn once and moved as one picture.
         Content.Kept = true;
         Add(map);
         OnWayDown(Pointing.Wheel, Roll);
@@ -78,7 +78,7 @@ sealed class LevelRoad : Scroll
     public void Tick(float dt)
     {
         sinceMoved += dt;
-        if (finger != Nobody || MathF.Abs(speed) < LeastSpeed) return;
+        if (finger != NoFinger || MathF.Abs(speed) < LeastSpeed) return;
         float before = Scrolled;
         SetRoadScroll(before + speed * dt);
         speed = Scrolled == before ? 0 : speed * MathF.Exp(-Braking * dt);
@@ -87,7 +87,7 @@ sealed class LevelRoad : Scroll
     /// <summary>Forgets the finger, and stands still.</summary>
     public void Rest()
     {
-        finger = Nobody;
+        finger = NoFinger;
         isDragging = false;
         speed = 0;
     }
@@ -111,7 +111,7 @@ sealed class LevelRoad : Scroll
         }
     }
 
-    /// <summary>Along the road, but all cards are of one size.</summary>
+    /// <summary>Like <see cref="QVLevelSelectLayout.ComputeRoad"/>, but with all cards of one size.</summary>
     static QVLevelSelectLayout.Layout LayOutLevelCards(int count)
     {
         int segments = (count + QVLevelSelectLayout.RoadLevelsPerSegment - 1) / QVLevelSelectLayout.RoadLevelsPerSegment;
@@ -127,7 +127,7 @@ sealed class LevelRoad : Scroll
 
     void Roll(PointerEvent e)
     {
-        e.StopAtOnce(); // Or the list would scroll as well, in its own way.
+        e.StopAtOnce(); // Or the base class would scroll as well, in its own way.
         speed -= e.Wheel * SegmentHeight * Braking;
     }
 
@@ -135,7 +135,7 @@ sealed class LevelRoad : Scroll
 
     void Press(PointerEvent e)
     {
-        if (finger != Nobody || e.Button != 0 || !e.Primary || e.Control || e.Command) return;
+        if (finger != NoFinger || e.Button != 0 || !e.Primary || e.Control || e.Command) return;
         Rest();
         finger = e.Pointer;
         pressedAt = e.Local;
@@ -145,7 +145,7 @@ sealed class LevelRoad : Scroll
 
     void Take(PointerEvent e)
     {
-        e.Stop(); // Or the list would drag as well, in its own way.
+        e.Stop(); // Or the base class would drag as well, in its own way.
         if (e.Pointer == finger && e.Target is not LevelCard) Capture(finger);
     }
 
@@ -176,5 +176,6 @@ sealed class LevelRoad : Scroll
         speed = thrown;
     }
 
-    void SetRoadScroll(float offset) => Offset = new Vector2(0, Math.Clamp(offset, 0, Math.Max(0, Content.Box.Height - Viewport.Box.Height)));
+    void SetRoadScroll(float offset) =>
+        Offset = new Vector2(0, Math.Clamp(offset, 0, Math.Max(0, Content.Box.Height - Viewport.Box.Height)));
 }

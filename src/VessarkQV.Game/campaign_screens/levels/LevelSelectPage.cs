@@ -5,6 +5,9 @@ sealed class LevelSelectPage : Page
 {
     const float RoadMargin = 24, LeastRoadHeight = 200;
 
+    /// <summary>The header is one picture, 624 pixels wide. Everything on it is placed in these pixels.</summary>
+    const float HeaderScale = PanelSpace.Width / 624;
+
     readonly CampaignRecords records;
     readonly Toast toast;
     readonly Backdrop backdrop;
@@ -20,13 +23,12 @@ sealed class LevelSelectPage : Page
         Style = { TextColor = Palette.TxtInk },
     };
 
-    /// <summary>At which level the road was opened last. Who comes back from a level's preparation finds it as he left it.</summary>
+    /// <summary>Where the road was last opened. It scrolls there only when this changes: after a look at a level it is as before.</summary>
     readonly Written<(bool Endless, int Next)> opened = new();
 
     /// <summary>The level on which a developer's press began, and the one on which it ended.</summary>
     int probed = -1, developerUnlock = -1;
 
-    // What a press on it leads to, the owner of the pages decides.
     public readonly BackButton Back;
 
     public LevelSelectPage(CampaignRecords records, QVCampaignMotionDriver motion, BackdropPan pan, Toast toast) : base("SelectScreen")
@@ -58,7 +60,7 @@ sealed class LevelSelectPage : Page
 
     public override IEnumerable<Element> Rows => [Back, header, title, .. road.Cards];
 
-    /// <summary>A level that a developer wants to be open, once.</summary>
+    /// <summary>The level that a developer has just asked to open; asking again gives null.</summary>
     public int? TakeDeveloperUnlock()
     {
         int level = developerUnlock;
@@ -84,16 +86,13 @@ sealed class LevelSelectPage : Page
         backdrop.Scrolled = road.Scrolled;
     }
 
-    /// <summary>A press with Control or Command opens any level, for whoever asked for developer tools.</summary>
+    /// <summary>A press with Control or Command opens any level while the developer panel is switched on.</summary>
     void BeginProbe(PointerEvent e)
     {
         probed = (e.Control || e.Command) && new BootSwitches(App.PageUrl, App.Args).DeveloperPanel ? road.LevelAt(e.Position) : -1;
         if (probed >= 0) toast.ShowToast(QVLoc.T("debug.levelUnlocked"));
     }
 
-    /// <summary>The header is one picture, 624 pixels wide; everything on it is placed in these.</summary>
     static Rect OnHeader(float x, float y, float width, float height) =>
         new(x * HeaderScale, y * HeaderScale, width * HeaderScale, height * HeaderScale);
-
-    const float HeaderScale = PanelSpace.Width / 624;
 }

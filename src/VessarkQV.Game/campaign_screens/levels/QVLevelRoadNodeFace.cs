@@ -21,7 +21,6 @@ sealed class QVLevelRoadNodeFace : Element
             SideInset, PlaqueTop(now.Height), now.Width - 2 * SideInset, PlaqueHeight(now.Height) + QVInkFrame.ShadowDepth);
     }
 
-    /// <summary>Nobody can play it yet: its plaque is dark.</summary>
     public void SetState(bool locked) => plaque.SetFill(locked ? slate : ivory);
 
     public void SetTouch(bool lit, bool pressed) => plaque.SetTouch(lit, pressed);

@@ -41,7 +41,8 @@ sealed class QVLevelStarMark : Element
         for (int i = 0; i < points.Length; i++)
         {
             (int corner, int step) = Math.DivRem(i, steps);
-            Vector2 tip = Corner(corner), from = Vector2.Lerp(tip, Corner(corner - 1), Roundness), to = Vector2.Lerp(tip, Corner(corner + 1), Roundness);
+            Vector2 tip = Corner(corner);
+            Vector2 from = Vector2.Lerp(tip, Corner(corner - 1), Roundness), to = Vector2.Lerp(tip, Corner(corner + 1), Roundness);
             float t = step / (steps - 1f);
             points[i] = Vector2.Lerp(Vector2.Lerp(from, tip, t), Vector2.Lerp(tip, to, t), t);
         }

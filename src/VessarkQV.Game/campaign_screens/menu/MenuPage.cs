@@ -9,12 +9,12 @@ sealed class MenuPage : Page
     const float BelowTitle = 96;
 
     /// <summary>
-    /// The army marches right above the topmost button, but only where that is on green land: of the screen's height the land begins so far
-    /// down, less <see cref="SkyUnits"/>, since it is as large on every screen.
+    /// The army marches right above the topmost button, but only where that is on green land. The land begins at the screen's height times
+    /// <see cref="LandShare"/>, less <see cref="SkyUnits"/>: the landscape is as large on every screen.
     /// </summary>
     const float LandShare = 1.27f, SkyUnits = 895;
 
-    /// <summary>From the army's highest point to the button under its feet.</summary>
+    /// <summary>Distance from the army's highest point to the button under its feet.</summary>
     const float ArmyHeight = 332;
 
     readonly CampaignRecords records;
@@ -23,7 +23,6 @@ sealed class MenuPage : Page
     readonly InkButton clear;
     readonly SizedLabel stars = new("MenuStars", 36) { Inked = true, Style = { TextColor = Palette.Ivory } };
 
-    // What a press on them leads to, the owner of the pages decides.
     public readonly InkButton Start, Endless;
     public readonly FaceButton Settings = new("MenuSettings", "ui_topbar_menu") { Pin = Pin.FromTop(913, 95.2f, 85.6f, 93) };
     public readonly WipeDialog Wipe;

@@ -52,9 +52,9 @@ sealed class MenuTitle : Element
         crest.Shown = plain.Shown = !logo.Shown;
     }
 
-    /// <param name="top">The crest does not get higher.</param>
-    /// <param name="foot">On which the name stands.</param>
-    /// <param name="k">How much smaller everything is on a low screen.</param>
+    /// <param name="top">The crest stays below this height.</param>
+    /// <param name="foot">Lower edge of the name.</param>
+    /// <param name="k">Scale of the page, below 1 on a low screen.</param>
     public void LayOut(float top, float foot, float k)
     {
         LayOutLogo(foot, k);

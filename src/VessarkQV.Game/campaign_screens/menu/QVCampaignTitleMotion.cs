@@ -1,9 +1,9 @@
 namespace VessarkQV.Game;
 
-/// <summary>Lets the title breathe while the menu is open: its letters, and a little later what they stand on.</summary>
+/// <summary>Lets the title grow and shrink slowly while the menu is open: its letters, and a little later the plate below them.</summary>
 sealed class QVCampaignTitleMotion
 {
-    /// <summary>One breath; how long it takes to get going.</summary>
+    /// <summary>Length of one breath, and time until it has its full strength.</summary>
     const float CycleSeconds = 6, RampSeconds = 1.2f;
     const float TitleBreath = 0.009f, PlateBreath = 0.011f, PlateDelay = 0.8f;
 

@@ -30,7 +30,8 @@ sealed class WipeDialog : Element
             Pin = Pin.FromTop(60, 650, 800, 110),
         };
         confirm.OnWayDown(Pointing.Down, _ => hold.Begin());
-        foreach (Pointing end in (Pointing[])[Pointing.Up, Pointing.Leave, Pointing.Cancel, Pointing.Lost]) confirm.On(end, _ => hold.End());
+        foreach (Pointing end in (Pointing[])[Pointing.Up, Pointing.Leave, Pointing.Cancel, Pointing.Lost])
+            confirm.On(end, _ => hold.End());
         On(Pointing.Down, e =>
         {
             if (e.Target == this) CloseWipeDialog(); // Beside the panel.
@@ -67,7 +68,7 @@ sealed class WipeDialog : Element
         ];
     }
 
-    /// <summary>Somebody has to delete everything now.</summary>
+    /// <summary>The player has confirmed: all records are to be deleted.</summary>
     public event Action? WipeRequested;
 
     public void OpenWipeDialog()

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>What the scouts know of one kind of enemy. He walks while one reads.</summary>
+/// <summary>A row of the enemy list: a walking picture, name, numbers and lore of one kind of enemy.</summary>
 sealed class EnemyIntelChip : Element
 {
     readonly QVFrameAnimationClock? walk;
@@ -10,14 +10,16 @@ sealed class EnemyIntelChip : Element
     /// <summary>Name, numbers and lore follow each other: a name that takes two lines pushes the rest down.</summary>
     readonly Element copy;
 
-    /// <param name="enemy">Null: the numbers do not know him.</param>
-    /// <param name="howMany">Or from when on.</param>
+    /// <param name="enemy">Null: the configuration lacks it.</param>
+    /// <param name="howMany">How many come, or from which wave on.</param>
     public EnemyIntelChip(string id, QVEnemyDef? enemy, string nameSet, string howMany)
     {
         Name = "EnemyRow_" + id;
         TakesPointer = false;
         Style.Shrink = 0;
-        walk = enemy != null && QVMath.IsTransport(enemy) ? QVTransportAnimation.Create(death: false) : QVSpriteMap.CreateEnemyWalkAnimation(id);
+        walk = enemy != null && QVMath.IsTransport(enemy)
+            ? QVTransportAnimation.Create(death: false)
+            : QVSpriteMap.CreateEnemyWalkAnimation(id);
         icon = new Picture("EnemyIcon", walk?.CurrentSprite ?? QVSpriteMap.EnemySprite(id), Fit.Inside);
 
         bool english = QVLoc.Lang == QVLoc.En;
@@ -35,7 +37,8 @@ sealed class EnemyIntelChip : Element
         };
         stats = new SizedLabel("EnemyStats", 24, Face.Body)
         {
-            Text = enemy == null ? "" : QVLoc.F("prep.enemyStats", IntelNumber(enemy.hp), IntelNumber(enemy.speed), IntelNumber(enemy.armor)),
+            Text = enemy == null ? ""
+                : QVLoc.F("prep.enemyStats", IntelNumber(enemy.hp), IntelNumber(enemy.speed), IntelNumber(enemy.armor)),
             Style = { Shrink = 0, TextAlign = Align.Left },
         };
         if (english) stats.Style.Font = QVTypography.SubheadingFont;
@@ -50,8 +53,8 @@ sealed class EnemyIntelChip : Element
         AddBehind(new QVInkFrame(Palette.Ivory, coloredBand: false) { Name = "BasicInkChrome", Pin = Pin.Whole() });
     }
 
-    /// <param name="width">Of the row.</param>
-    /// <param name="k">How much smaller everything is on a low screen.</param>
+    /// <param name="width">Width of the row.</param>
+    /// <param name="k">Scale of the page, below 1 on a low screen.</param>
     public void LayOut(float width, float k)
     {
         bool english = QVLoc.Lang == QVLoc.En;

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>Everybody who will come, in the order in which they do.</summary>
+/// <summary>The kinds of enemies in a level, in the order in which they come.</summary>
 sealed class EnemyList : Scroll
 {
     /// <summary>Round the rows; the ink and the shadow of the frame lie within it.</summary>
@@ -18,8 +18,8 @@ sealed class EnemyList : Scroll
         AddBehind(new QVInkFrame(QVInkChrome.Slate, coloredBand: false) { Name = "BasicInkChrome", Pin = Pin.Whole() });
     }
 
-    /// <param name="config">The numbers of the battle; null: they cannot be had, and nobody is listed.</param>
-    /// <param name="endless">Then it says from which wave on they come, not how many.</param>
+    /// <param name="config">The configuration of the battle; null: there is none, and the list stays empty.</param>
+    /// <param name="endless">The rows say from which wave on an enemy comes, not how many.</param>
     public void Fill(QVConfigData? config, string nameSet, bool endless)
     {
         foreach (EnemyIntelChip row in rows) row.Destroy();
@@ -34,7 +34,7 @@ sealed class EnemyList : Scroll
         }
     }
 
-    /// <param name="k">How much smaller everything is on a low screen.</param>
+    /// <param name="k">Scale of the page, below 1 on a low screen.</param>
     public void LayOut(Rect box, float k)
     {
         Pin = Pin.FromTop(box);

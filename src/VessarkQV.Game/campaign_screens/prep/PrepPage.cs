@@ -2,10 +2,10 @@ using static VessarkQV.Core.QVCampaignLayout;
 
 namespace VessarkQV.Game;
 
-/// <summary>What a level will bring: its story, its weather, everybody who is coming.</summary>
+/// <summary>What a level will bring: its story, its weather, its enemies.</summary>
 sealed class PrepPage : Page
 {
-    /// <summary>So far ahead one looks into a battle without end.</summary>
+    /// <summary>The enemies listed for an endless battle are those of its first waves.</summary>
     const int PreviewWaves = 10;
 
     const float HandSide = 100;
@@ -13,21 +13,29 @@ sealed class PrepPage : Page
     readonly CampaignRecords records;
     readonly ArsenalCoach coach;
     readonly XpReadout purse;
-    readonly SizedLabel title = new("PrepTitle", 56, Face.Heading) { EnglishFill = 1.6f, LeastWidth = 0.6f, Style = { TextAlign = Align.Left, TextColor = Palette.TxtInk } };
+    readonly SizedLabel title = new("PrepTitle", 56, Face.Heading)
+    {
+        EnglishFill = 1.6f, LeastWidth = 0.6f, Style = { TextAlign = Align.Left, TextColor = Palette.TxtInk },
+    };
     readonly InkPanel brief = new("PrepBrief", Palette.Ivory, band: true) { TakesPointer = false };
     readonly SizedLabel briefTitle = new("PrepBriefTitle", 34, Face.Heading)
     {
         Words = () => QVLoc.T("prep.brief"),
         Style = { TextAlign = Align.Left, TextColor = Palette.Blue },
     };
-    readonly SizedLabel briefText = new("PrepBriefText", 34, Face.Body) { LeastHeight = 0.6f, Style = { TextAlign = Align.UpperLeft, Wrap = true } };
+    readonly SizedLabel briefText = new("PrepBriefText", 34, Face.Body)
+    {
+        LeastHeight = 0.6f, Style = { TextAlign = Align.UpperLeft, Wrap = true },
+    };
     readonly WeatherTags weather;
-    readonly SizedLabel enemyTitle = new("PrepEnemyTitle", 30, Face.Heading) { Inked = true, Style = { TextAlign = Align.Left, TextColor = Palette.Ivory } };
+    readonly SizedLabel enemyTitle = new("PrepEnemyTitle", 30, Face.Heading)
+    {
+        Inked = true, Style = { TextAlign = Align.Left, TextColor = Palette.Ivory },
+    };
     readonly EnemyList enemies = new();
     readonly QVCoachHand hand = new("PrepCoachPointer");
     float handSeconds;
 
-    // What a press on them leads to, the owner of the pages decides.
     public readonly BackButton Back;
     public readonly InkButton Ready;
 
@@ -67,7 +75,7 @@ sealed class PrepPage : Page
     protected override void Fill()
     {
         if (coach.Sync(records.Coach?.PickedTowerId ?? "")) records.TellMetaChanged();
-        // What was spent in the arsenal has been counted there.
+        // No counting: the arsenal has shown already what was spent there.
         purse.Aim(atOnce: true);
         hand.Shown = coach is { BlocksMarch: true, Lesson.HintId: not (null or "") };
 
@@ -123,7 +131,7 @@ sealed class PrepPage : Page
         return brief + "\n" + QVLoc.F("endless.bestHint", records.Endless.BestKills(records.LevelIndex));
     }
 
-    /// <summary>The numbers of the battle to come. A level that somebody is still drawing may have none.</summary>
+    /// <summary>The configuration of the battle to come. An unfinished level may have none.</summary>
     QVConfigData? ConfigOrNull()
     {
         if (records.Level is not { } level) return null;

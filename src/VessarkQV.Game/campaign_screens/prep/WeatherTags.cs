@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>What a level has in store besides enemies, a tag for each. A tap on one explains it.</summary>
+/// <summary>A tag for each special rule of a level: night, rain, ships. A tap on one explains it.</summary>
 sealed class WeatherTags : Element
 {
     /// <summary>The whole row is as high as a tag.</summary>
@@ -24,7 +24,7 @@ sealed class WeatherTags : Element
         foreach (Tag tag in tags) tag.Shown = rules.Contains(tag.Rule);
     }
 
-    /// <param name="k">How much smaller everything is on a low screen.</param>
+    /// <param name="k">Scale of the page, below 1 on a low screen.</param>
     public void LayOut(Rect box, float k)
     {
         Pin = Pin.FromTop(box);
@@ -41,7 +41,10 @@ sealed class WeatherTags : Element
             Name = $"PrepWeather{rule}";
             Rule = rule;
             icon = new Picture(Name + "Icon", Art.Ui(QVStatusInfo.IconArt(rule)!), Fit.Inside) { Style = { Shrink = 0 } };
-            text = new SizedLabel(Name + "Text", 28, Face.Heading) { Words = () => QVLoc.T(QVStatusInfo.TitleId(rule)!), Style = { Shrink = 0 } };
+            text = new SizedLabel(Name + "Text", 28, Face.Heading)
+            {
+                Words = () => QVLoc.T(QVStatusInfo.TitleId(rule)!), Style = { Shrink = 0 },
+            };
             Style.Row = true;
             Style.Across = Across.Center;
             Style.Shrink = 0;

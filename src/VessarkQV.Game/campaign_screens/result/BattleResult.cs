@@ -1,7 +1,7 @@
 namespace VessarkQV.Game;
 
-/// <summary>How a battle went, for the page that tells the player.</summary>
-/// <param name="Improved">Better than ever before.</param>
+/// <summary>How a battle went, for the result page.</summary>
+/// <param name="Improved">It is a new record.</param>
 public sealed record BattleResult(
-    QVLevelDef Level, bool Won, int Stars, int LivesLeft, int WavesCompleted, int WavesTotal, bool HasNextLevel, bool Improved, int XpGained,
-    int Kills);
+    QVLevelDef Level, bool Won, int Stars, int LivesLeft, int WavesCompleted, int WavesTotal, bool HasNextLevel, bool Improved,
+    int XpGained, int Kills);

@@ -17,7 +17,8 @@ sealed class CoinRain : Element
         TakesPointer = false;
         Pin = Pin.Whole();
         for (int i = 0; i < Coins; i++)
-            Add(coins[i] = new Picture("RainingCoin", fit: Fit.Inside) { Shown = false, Pin = Pin.FromTop(0, 0, CoinArt.Size, CoinArt.Size) });
+            coins[i] = new Picture("RainingCoin", fit: Fit.Inside) { Shown = false, Pin = Pin.FromTop(0, 0, CoinArt.Size, CoinArt.Size) };
+        Children = coins;
     }
 
     public void Begin() => seconds = 0;
@@ -35,7 +36,7 @@ sealed class CoinRain : Element
         for (int i = 0; i < Coins; i++) Fall(coins[i], i);
     }
 
-    /// <summary>Neighbours in time are far apart, and the large ones are near and fast.</summary>
+    /// <summary>Coins that start one after the other are far apart, and large ones fall faster.</summary>
     void Fall(Picture coin, int i)
     {
         float near = i * 0.618f % 1, across = i * 0.382f * 1.7f % 1, age = seconds - Shower * i / Coins;
@@ -44,8 +45,9 @@ sealed class CoinRain : Element
         if (!coin.Shown) return;
         coin.Sprite = CoinArt.At(age);
         coin.Style.Scale = new Vector2(float.Lerp(0.9f, 1.9f, near));
-        // It has gained speed already when it comes into sight.
+        // The coin has gained speed already when it comes into sight.
         float way = 0.55f * share + 0.45f * share * share;
-        coin.Style.Move = new Vector2(across * (PanelSpace.Width - CoinArt.Size), float.Lerp(-2 * CoinArt.Size, Box.Height + CoinArt.Size, way));
+        coin.Style.Move = new Vector2(
+            across * (PanelSpace.Width - CoinArt.Size), float.Lerp(-2 * CoinArt.Size, Box.Height + CoinArt.Size, way));
     }
 }

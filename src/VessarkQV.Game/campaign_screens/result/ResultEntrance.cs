@@ -1,47 +1,47 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// How a result comes in: one thing after the other, and what has weight shakes the card that it falls on. Times are seconds.
+/// How a result comes in: one element after the other, and what has weight shakes the card that it falls on. Times are seconds.
 /// </summary>
-/// <param name="card">Everything lies on it.</param>
-/// <param name="landed">Hears what has fallen on it.</param>
+/// <param name="card">Holds all elements.</param>
+/// <param name="landed">Called with each element that has fallen on the card.</param>
 sealed class ResultEntrance(Element card, Action<Element> landed)
 {
     const float RiseSeconds = 0.22f, RiseUnits = 26;
 
-    /// <summary>How the card takes a blow: it swings so often in a second, and after this time hardly any more.</summary>
+    /// <summary>After a blow the card swings so often a second, for this time.</summary>
     const float SwingsPerSecond = 5, SwingSeconds = 0.45f;
 
     readonly List<Arrival> arrivals = [];
-    float seconds, blow, sinceBlow;
+    float blow, sinceBlow;
 
-    /// <summary>When the last thing has come to rest.</summary>
+    /// <summary>When the last element has come to rest; -1: the entrance is over.</summary>
     float end = -1;
 
-    /// <summary>When the next thing may come.</summary>
+    /// <summary>When the next element comes.</summary>
     public float Next { get; private set; }
 
     public bool Runs => end >= 0;
 
-    /// <summary>Since the first thing began to come.</summary>
-    public float Seconds => seconds;
+    /// <summary>Time since the entrance began.</summary>
+    public float Seconds { get; private set; }
 
     public void Begin()
     {
         Finish();
         Next = 0;
-        seconds = 0;
+        Seconds = 0;
         end = 0;
         sinceBlow = SwingSeconds;
     }
 
-    /// <summary>It fades in and rises to its place.</summary>
-    /// <param name="pause">Until the next one comes.</param>
+    /// <summary>Adds an element that fades in and rises to its place.</summary>
+    /// <param name="pause">Time until the next one comes.</param>
     public void Rise(Element element, float pause, float riseSeconds = RiseSeconds) =>
         Add(new Arrival(element, Next, riseSeconds, 1, 0), pause);
 
-    /// <summary>It falls on the card.</summary>
-    /// <param name="size">How much larger it is when it is first seen.</param>
+    /// <summary>Adds an element that falls on the card.</summary>
+    /// <param name="size">Its scale when it is first seen.</param>
     /// <param name="weight">How far the card gives way, in units.</param>
     public void Fall(Element element, float fallSeconds, float size, float weight, float pause) =>
         Add(new Arrival(element, Next, fallSeconds, size, weight), pause);
@@ -49,23 +49,23 @@ sealed class ResultEntrance(Element card, Action<Element> landed)
     public void Tick(float dt)
     {
         if (!Runs) return;
-        float before = seconds;
-        seconds += dt;
+        float before = Seconds;
+        Seconds += dt;
         foreach (Arrival arrival in arrivals)
         {
             float lands = arrival.At + arrival.Seconds;
             if (before >= lands) continue;
-            arrival.Show((seconds - arrival.At) / arrival.Seconds);
-            if (seconds < lands || arrival.Weight <= 0) continue;
+            arrival.Show((Seconds - arrival.At) / arrival.Seconds);
+            if (Seconds < lands || arrival.Weight <= 0) continue;
             blow = arrival.Weight;
             sinceBlow = 0;
             landed(arrival.Element);
         }
         Swing(dt);
-        if (seconds >= end) Finish();
+        if (Seconds >= end) Finish();
     }
 
-    /// <summary>All is there at once.</summary>
+    /// <summary>Ends the entrance at once, with everything in its place.</summary>
     public void Finish()
     {
         if (!Runs) return;
@@ -79,7 +79,7 @@ sealed class ResultEntrance(Element card, Action<Element> landed)
     {
         if (!arrival.Element.Shown) return;
         arrivals.Add(arrival);
-        // Nobody may see it in its place before it comes.
+        // Hidden from now on: no frame may show it in its place before it comes.
         arrival.Show(0);
         Next += pause;
         end = Math.Max(end, arrival.At + arrival.Seconds + (arrival.Weight > 0 ? SwingSeconds : 0));
@@ -92,10 +92,10 @@ sealed class ResultEntrance(Element card, Action<Element> landed)
         card.Style.Move = new Vector2(0, blow * calm * calm * MathF.Sin(MathF.Tau * SwingsPerSecond * sinceBlow));
     }
 
-    /// <param name="Size">At the start; 1: it does not fall, it rises.</param>
+    /// <param name="Size">Scale at the start; 1: it does not fall, it rises.</param>
     sealed record Arrival(Element Element, float At, float Seconds, float Size, float Weight)
     {
-        /// <summary>The share of a fall after which it is seen whole.</summary>
+        /// <summary>The share of a fall after which it is opaque.</summary>
         const float Clear = 0.35f;
 
         public void Show(float share)

@@ -5,10 +5,10 @@ sealed class ResultPage : Page
 {
     public const float CardWidth = 900;
 
-    /// <summary>From one button to the next, and from the lines to the first; how far the card's shadow reaches below it.</summary>
+    /// <summary>Distance between buttons, and from the lines to the first one; how far the card's shadow reaches below it.</summary>
     const float RowPitch = 134, ButtonsBelow = 28, ResultCardShadowDepth = 22;
 
-    /// <summary>Seconds for which the experience is counted.</summary>
+    /// <summary>Seconds in which the experience counts up.</summary>
     const float CountSeconds = 0.55f;
 
     readonly CampaignRecords records;
@@ -19,24 +19,23 @@ sealed class ResultPage : Page
     readonly Element[] awards = [Award(0), Award(1)];
     readonly SizedLabel detail = Line("ResultDetail", 32), hint = Line("ResultHint", 28), saved = Line("ResultSaved", 26);
 
-    /// <summary>Ends the campaign. Where other levels lead on to the next, the last one has this.</summary>
+    /// <summary>Closes the campaign: the last level has this where others have the button to the next one.</summary>
     readonly SizedLabel relief = Line("ResultRelief", 38);
     readonly CoinRain rain = new();
     readonly Veil veil = new(new Color(0, 0, 0, 0.8f));
     readonly Element plaque;
     readonly ResultEntrance entrance;
 
-    /// <summary>Takes all presses until the buttons come.</summary>
+    /// <summary>Takes all presses until the buttons come: any of them ends the entrance.</summary>
     readonly Element hurry = new() { Name = "ResultHurry", Shown = false, Pin = Pin.Whole() };
     readonly Written<int> counted = new();
     BattleResult? shown;
     bool isNew;
     float resultPanelHeight = 1160;
 
-    /// <summary>Seconds of the entrance.</summary>
+    /// <summary>Times in the entrance, in seconds.</summary>
     float countsFrom, buttonsCome;
 
-    // What a press on them leads to, the owner of the pages decides.
     public readonly InkButton Next, Retry, ToLevels;
 
     public ResultPage(CampaignRecords records, QVCampaignMotionDriver motion) : base("ResultScreen")
@@ -46,7 +45,10 @@ sealed class ResultPage : Page
         Next = Row("ResultNext", QVInkChrome.Teal, () => QVLoc.T("campaign.next"));
         Retry = Row("ResultRetry", QVInkChrome.Blue, () => QVLoc.T(records.IsEndless ? "endless.again" : "campaign.retry"));
         ToLevels = Row("ResultToLevels", QVInkChrome.Blue, () => QVLoc.T(records.IsEndless ? "endless.toLevels" : "campaign.toLevels"));
-        plaque = new Element { Name = "ResultPlaque", Children = [shadow, card, title, .. awards, detail, hint, saved, relief, Next, Retry, ToLevels] };
+        plaque = new Element
+        {
+            Name = "ResultPlaque", Children = [shadow, card, title, .. awards, detail, hint, saved, relief, Next, Retry, ToLevels],
+        };
         relief.Style.TextColor = ResultTitle.Won;
         entrance = new ResultEntrance(plaque, landed: element =>
         {
@@ -61,7 +63,7 @@ sealed class ResultPage : Page
         InkButton Row(string name, Color fill, Func<string> words) => new(name, 38, fill, motion) { Caption = { Words = words } };
     }
 
-    /// <summary>Before it opens.</summary>
+    /// <summary>Called before the page opens.</summary>
     public void Take(BattleResult result)
     {
         shown = result;
@@ -103,7 +105,7 @@ sealed class ResultPage : Page
         entrance.Begin();
         rain.Stop();
         if (IsLastVictory) rain.Begin();
-        // Who has lost sees his city for a moment longer.
+        // After a defeat the city can be seen for a moment longer.
         entrance.Rise(veil, won ? 0 : 0.4f, won ? 0.22f : 0.6f);
         entrance.Rise(shadow, 0);
         entrance.Rise(card, 0.1f);
@@ -121,7 +123,7 @@ sealed class ResultPage : Page
         hurry.Shown = true;
     }
 
-    /// <summary>All is there at once.</summary>
+    /// <summary>Ends the entrance at once.</summary>
     public void Settle()
     {
         entrance.Finish();
@@ -139,12 +141,12 @@ sealed class ResultPage : Page
         if (now == all) motion.Bounce(saved);
     }
 
-    /// <summary>In the middle of the screen, and smaller if it has to be.</summary>
+    /// <summary>The card lies in the middle of the screen, and gets smaller if it would not fit.</summary>
     protected override void LayOut()
     {
         plaque.Pin = Pin.FromTop((PanelSpace.Width - CardWidth) / 2, (PanelHeight - resultPanelHeight) / 2, CardWidth, resultPanelHeight);
         plaque.Style.Scale = new Vector2(Math.Min(1, (PanelHeight - 80) / resultPanelHeight));
-        // It falls on its own place, not on the middle of the card.
+        // The falling title shrinks towards its own middle, not that of the card.
         title.Style.Origin = new Vector2(0.5f, ResultTitle.ResultTitleCenterY / resultPanelHeight);
     }
 
@@ -181,7 +183,8 @@ sealed class ResultPage : Page
         void Place(SizedLabel line, float height, float pitch)
         {
             line.Pin = Pin.FromTop(50, top, 800, height);
-            if (line.Shown = line.Text != "") top += pitch;
+            line.Shown = line.Text != "";
+            if (line.Shown) top += pitch;
         }
     }
 

@@ -5,7 +5,7 @@ namespace VessarkQV.Game;
 /// <summary>How a battle ended, in painted letters on a tablet; without those, in plain ones.</summary>
 sealed class ResultTitle : Element
 {
-    /// <summary>Of the tablet. The card below it begins there.</summary>
+    /// <summary>Middle of the tablet, where the card begins.</summary>
     public const float ResultTitleCenterY = 181.5f;
 
     public static readonly Color Won = new(0.75f, 0.43f, 0.08f);
