@@ -8,7 +8,7 @@ public static class QVStringsLoader
     /// <summary>What the file's name begins with; an experiment may have texts of its own.</summary>
     public static string ActivePrefix { get; set; } = "strings_qv";
 
-    /// <summary>What came of the last load, for people.</summary>
+    /// <summary>The outcome of the last load, in words.</summary>
     public static string LastStatus { get; private set; } = "not loaded yet";
 
     public static string FileName => $"{ActivePrefix}.{QVLoc.Lang}.json";
@@ -26,7 +26,7 @@ public static class QVStringsLoader
         LastStatus = Apply(request, file, language);
     }
 
-    /// <param name="language">Of the file; the player may have chosen another one since.</param>
+    /// <param name="language">The file's language; the player may have chosen another one since.</param>
     static string Apply(Request request, string file, string language)
     {
         if (QVLoc.Lang != language) return $"stale ({file} was for {language}, lang now {QVLoc.Lang})";

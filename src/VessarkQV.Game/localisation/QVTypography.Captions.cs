@@ -3,10 +3,10 @@ namespace VessarkQV.Game;
 // Captions on pictures: inked round, with a hard shadow below.
 public static partial class QVTypography
 {
-    /// <summary>The purse sets the measure: a caption's outline is as thick for its size as the purse's.</summary>
+    /// <summary>The gold readout sets the measure: captions have the same ratio of outline to size.</summary>
     public const float GoldReadoutSize = 62, GoldReadoutOutlineWidth = 5;
 
-    /// <summary>The size of the build row's captions.</summary>
+    /// <summary>Designed size of the build row's captions.</summary>
     public const float BuildRowNameSize = 62;
     public const float BuildRowTextScale = 2 / 3f;
 
@@ -31,7 +31,7 @@ public static partial class QVTypography
         label.Style.ShadowColor = ink;
     }
 
-    /// <summary>As captions on coloured plates have it: large letters bear a thicker outline.</summary>
+    /// <summary>The look of captions on coloured plates. Large letters have a thicker outline.</summary>
     public static void InkLetters(Label label, float size)
     {
         OuterOutline(label, Palette.Ink, size < 50 ? 3 : 5);

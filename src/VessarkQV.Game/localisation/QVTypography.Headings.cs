@@ -5,7 +5,7 @@ namespace VessarkQV.Game;
 // English headings: short words in narrow letters. They fill their boxes better when larger, with their lines close together.
 public static partial class QVTypography
 {
-    /// <summary>Of what the face asks for.</summary>
+    /// <summary>Share of the font's own line height.</summary>
     public const float HeadingLineHeightScale = 0.67f;
     public const string HeadingLineHeightClose = "</line-height>";
 
@@ -13,7 +13,7 @@ public static partial class QVTypography
 
     static readonly ConditionalWeakTable<Label, object> spaced = [];
 
-    /// <summary>How much larger than others this heading is, by its name.</summary>
+    /// <summary>Extra scale of a heading, by the label's name.</summary>
     public static float HeadingFill(Label label) => !IsEnglish ? 1 : label.Name switch
     {
         "PrepTitle" or "SelectTitle" => 1.2f,
@@ -35,8 +35,8 @@ public static partial class QVTypography
     }
 
     /// <summary>
-    /// Keeps the lines close together, whatever text the label will get. Its text then holds the tags: whoever writes it in every frame
-    /// must remember what he wrote, or each frame will set it anew.
+    /// Keeps the lines close together, whatever text the label will get. Its text then holds the tags: code that writes it in every frame
+    /// must remember what it wrote instead of comparing with the label's text, or each frame sets it anew.
     /// </summary>
     public static void HeadingLineSpacing(Label label)
     {

@@ -8,10 +8,10 @@ public static partial class QVTypography
 {
     public const string BodyClass = "qv-body-text", SubheadingClass = "qv-subheading-text";
 
-    /// <summary>From designed sizes to those that a phone's reader needs.</summary>
+    /// <summary>Factors from designed sizes to those that can be read on a phone.</summary>
     public const float ReadabilityScale = 1.3f, EnglishReadabilityScale = 1.17f, EnglishHeadingScale = 0.836f;
 
-    /// <summary>Between the parts of a campaign screen.</summary>
+    /// <summary>Space between the parts of a campaign screen.</summary>
     public const float ContentGap = 18, SectionGap = 16;
 
     public static readonly Color BodyColor = new(33 / 255f, 44 / 255f, 70 / 255f);
@@ -73,7 +73,7 @@ public static partial class QVTypography
         label.BestFit = label.BestFit?.For(size);
     }
 
-    /// <summary>What the text would have with room enough; null: nobody said how large it was designed.</summary>
+    /// <summary>The size of the text where there is room enough; null: it has no designed size.</summary>
     static float? TargetSize(Label label)
     {
         bool heading = label.HasClass(SubheadingClass);

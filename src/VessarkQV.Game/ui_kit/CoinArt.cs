@@ -5,7 +5,7 @@ static class CoinArt
 {
     public const string Path = "VessarkQVArt/FX/coin_flip_strip";
 
-    /// <summary>Its side, in pixels and in units.</summary>
+    /// <summary>Side of a frame, in pixels and in panel units.</summary>
     public const int Size = 64;
 
     const int FrameCount = 4;
@@ -13,10 +13,10 @@ static class CoinArt
 
     static readonly Sprite[]? frames = Slice(Assets.Load<Sprite>(Path));
 
-    /// <summary>False: nobody has painted it, or not in this size.</summary>
+    /// <summary>False: the picture is missing, or has another size.</summary>
     public static bool IsPainted => frames != null;
 
-    /// <param name="seconds">Since it was thrown.</param>
+    /// <param name="seconds">Time since it was thrown.</param>
     public static Sprite? At(float seconds) => frames?[(int)(seconds * FrameRate) % FrameCount];
 
     static Sprite[]? Slice(Sprite? strip)

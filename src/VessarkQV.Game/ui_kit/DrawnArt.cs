@@ -4,7 +4,10 @@ namespace VessarkQV.Game;
 static class DrawnArt
 {
     static readonly Vector2[] arrow =
-        [new(-0.4f, 0), new(-0.04f, 0.34f), new(-0.04f, 0.12f), new(0.4f, 0.12f), new(0.4f, -0.12f), new(-0.04f, -0.12f), new(-0.04f, -0.34f)];
+    [
+        new(-0.4f, 0), new(-0.04f, 0.34f), new(-0.04f, 0.12f), new(0.4f, 0.12f),
+        new(0.4f, -0.12f), new(-0.04f, -0.12f), new(-0.04f, -0.34f),
+    ];
 
     static Texture? backArrow, filledStar, emptyStar, padlock;
 
@@ -16,27 +19,26 @@ static class DrawnArt
         ? filledStar ??= Outlined(128, Star(), new Color(0.98f, 0.72f, 0.16f), 0.022f)
         : emptyStar ??= Outlined(128, Star(), new Color(0.55f, 0.52f, 0.48f), 0.022f);
 
-    /// <summary>What costs experience is behind this.</summary>
+    /// <summary>A lock: this has to be bought with experience.</summary>
     public static void SetGateBadge(Element element)
     {
-        if (!QVCampaignArt.Badge(element, "lock"))
-        {
-            element.Style.Sprite = LockTexture;
-            element.Style.Fit = Fit.Inside;
-        }
+        if (QVCampaignArt.Badge(element, "lock")) return;
+        element.Style.Sprite = LockTexture;
+        element.Style.Fit = Fit.Inside;
     }
 
-    /// <summary>One place for each star, on top of each other: only that of the last one earned is shown.</summary>
+    /// <summary>The slots, one for each star, lie on top of each other: only that of the last star earned is shown.</summary>
     public static void SetAward(IReadOnlyList<Element> slots, int stars)
     {
         int last = Math.Min(stars, slots.Count) - 1;
-        for (int i = 0; i < slots.Count; i++)
-            if (slots[i].Shown = i == last) SetStar(slots[i], i, earned: true);
+        for (int i = 0; i < slots.Count; i++) slots[i].Shown = i == last;
+        if (last >= 0) SetStar(slots[last], last, earned: true);
     }
 
     public static void SetStar(Element element, int slot, bool earned)
     {
-        if (QVCampaignArt.Badge(element, slot > 0 ? "corona_triumphalis" : "corona_muralis", earned ? Color.White : Palette.CoronaUnearned)) return;
+        string crown = slot > 0 ? "corona_triumphalis" : "corona_muralis";
+        if (QVCampaignArt.Badge(element, crown, earned ? Color.White : Palette.CoronaUnearned)) return;
         element.Style.Sprite = StarTexture(earned);
         element.Style.Fit = Fit.Inside;
     }
@@ -63,7 +65,7 @@ static class DrawnArt
         });
     }
 
-    /// <summary>To the nearest edge; negative inside.</summary>
+    /// <summary>Distance to the nearest edge; negative inside.</summary>
     static float SignedDistanceToPolygon(Vector2 p, Vector2[] polygon)
     {
         float nearest = float.MaxValue;

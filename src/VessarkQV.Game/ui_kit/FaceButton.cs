@@ -6,15 +6,16 @@ class FaceButton : Button
     const float PressedFaceScale = 0.95f;
     const string PressedFaceSuffix = "_pressed";
 
-    /// <param name="face">The picture's name below the HUD's; with "_pressed" behind it, that of the pressed one.</param>
+    /// <param name="face">Name of a picture of the HUD. The pressed button shows the one with "_pressed" behind the name.</param>
     public FaceButton(string name, string face, Action? clicked = null) : base(clicked)
     {
-        (Name, Face) = (name, face);
+        Name = name;
+        Face = face;
         Tints = new Tints(Hover: 1.12f, Pressed: 1);
         this.OnPress(SetFacePressed);
     }
 
-    /// <summary>Which button it is now: play or pause, say.</summary>
+    /// <summary>Name of the picture. It changes where one button does two things, like play and pause.</summary>
     public string Face
     {
         get;
@@ -26,12 +27,12 @@ class FaceButton : Button
         }
     }
 
-    /// <summary>Where all faces look the same when pressed; null: each has its own.</summary>
+    /// <summary>The pressed picture for all faces; null: each has its own.</summary>
     public string? PressedFace { get; init; }
 
     public bool FacePressed { get; private set; }
 
-    /// <summary>Whoever hides a button lets go of it first, or it comes back shrunk.</summary>
+    /// <summary>Call it with false before you hide a button, or it comes back shrunk.</summary>
     public void SetFacePressed(bool down)
     {
         if (FacePressed == down) return;

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>Which letters a text has. Most look different in English and in Chinese.</summary>
+/// <summary>What a text is, which decides its font. Most have different fonts in English and in Chinese.</summary>
 enum Face
 {
     /// <summary>The game's own letters, in all languages.</summary>
@@ -9,17 +9,17 @@ enum Face
     /// <summary>Narrow capitals; headings of pages have heavy ones in English.</summary>
     Display,
 
-    /// <summary>For what is called out: wide and heavy in English, the bold main face in Chinese.</summary>
+    /// <summary>For announcements: wide and heavy in English, the bold main face in Chinese.</summary>
     Headline,
 
     /// <summary>Captions of buttons and titles.</summary>
     Heading,
 
-    /// <summary>What is read at leisure.</summary>
+    /// <summary>Longer texts.</summary>
     Body,
 }
 
-/// <summary>The fonts of HUD and pages, each with what stands in for it.</summary>
+/// <summary>The fonts of HUD and pages, each with the next best one where its file is missing.</summary>
 static class Faces
 {
     public static Font LoadFont() => Find("QVFont-Eroded", "QVFont") ?? Font.Default;
@@ -30,10 +30,10 @@ static class Faces
 
     public static Font LoadBoardDisplayFont() => Find("BebasNeue-Regular") ?? LoadFont();
 
-    /// <summary>The loudest ones: wave and gold. They know no Chinese.</summary>
+    /// <summary>The heaviest letters, for wave and gold. The font has no Chinese.</summary>
     public static Font LoadHeadlineArtFont() => Find("LuckiestGuy-Eroded", "LuckiestGuy-Regular") ?? LoadHeadlineFont();
 
-    /// <summary>For the language of now. Whoever wears it asks again when that changes.</summary>
+    /// <summary>Sets the font for the current language. Call it again when that changes.</summary>
     public static void Wear(this Label label, Face face)
     {
         switch (face)

@@ -3,7 +3,7 @@ namespace VessarkQV.Game;
 /// <summary>A text of the battle HUD. It shrinks in whole sizes until it fits its box, and the audit checks that it does.</summary>
 sealed class FittedLabel : Label
 {
-    /// <summary>Marks what the audit looks at.</summary>
+    /// <summary>Marks the texts that the audit looks at.</summary>
     public const string FitClass = "fit-text";
 
     readonly Face face;
@@ -27,7 +27,7 @@ sealed class FittedLabel : Label
         Keep(this, new TextFit(least, full, wrap, inset));
     }
 
-    /// <summary>Whatever the text becomes, it fits from now on. Also for labels that a document brings.</summary>
+    /// <summary>Keeps any label's text within its box from now on, whatever it becomes.</summary>
     public static void Keep(Label text, TextFit limits)
     {
         text.Style.FontSize = limits.Most;
@@ -36,7 +36,7 @@ sealed class FittedLabel : Label
         text.BestFit = limits;
     }
 
-    /// <summary>The loudest letters, inked round by so much, over a hard shadow.</summary>
+    /// <summary>Width of the outline of a text in the heaviest letters, over a hard shadow.</summary>
     public float Loud
     {
         get;

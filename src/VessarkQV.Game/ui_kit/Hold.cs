@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>A press that counts only when it lasts. One hears it charge, and one hears when it has lasted.</summary>
+/// <summary>A press that counts only when it lasts. A sound charges meanwhile, and another one tells that it has lasted.</summary>
 /// <example><c>if (hold.Tick(dt)) Acknowledge(); button.SetProgress(hold.Share, Palette.Gold);</c></example>
 /// <param name="seconds">How long it has to last.</param>
 sealed class Hold(float seconds)
@@ -16,7 +16,7 @@ sealed class Hold(float seconds)
     /// <summary>0 to 1.</summary>
     public float Share => held / seconds;
 
-    /// <param name="rewarded">False: it will come to nothing, and nothing is heard at its end.</param>
+    /// <param name="rewarded">False: it will lead to nothing, and no sound tells that it has lasted.</param>
     public void Begin(bool rewarded = true)
     {
         IsRunning = true;
@@ -25,7 +25,7 @@ sealed class Hold(float seconds)
         QVAudio.BeginCharge();
     }
 
-    /// <summary>For every way in which a press ends.</summary>
+    /// <summary>Call it however the press ends.</summary>
     public void End()
     {
         if (IsRunning) QVAudio.EndCharge();
@@ -33,7 +33,7 @@ sealed class Hold(float seconds)
         held = 0;
     }
 
-    /// <summary>True once in each press: now it has lasted.</summary>
+    /// <summary>True once in each press: when it has lasted.</summary>
     public bool Tick(float dt)
     {
         if (!IsRunning || IsFull) return false;

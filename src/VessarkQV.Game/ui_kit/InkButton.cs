@@ -7,8 +7,9 @@ sealed class InkButton : PlateButton
 
     readonly Color fill;
 
-    /// <param name="size">Of the caption, as designed.</param>
-    public InkButton(string name, float size, Color fill, QVCampaignMotionDriver motion, Action? clicked = null) : base(name, fill, motion, clicked)
+    /// <param name="size">Designed size of the caption.</param>
+    public InkButton(string name, float size, Color fill, QVCampaignMotionDriver motion, Action? clicked = null)
+        : base(name, fill, motion, clicked)
     {
         this.fill = fill;
         Caption = new SizedLabel(name + "Label", size, Face.Heading)
@@ -21,10 +22,9 @@ sealed class InkButton : PlateButton
         Add(Caption);
     }
 
-    /// <summary>Its words, and how they lie on the button.</summary>
     public SizedLabel Caption { get; }
 
-    /// <summary>An offer has its colour when the player can have it, and is of slate when he cannot. Then a press says why not.</summary>
+    /// <summary>False: the button turns to slate. It can still be pressed, and the page then says what is missing.</summary>
     public void SetPurchasable(bool can)
     {
         Fill = can ? fill : Palette.SlateFace;

@@ -1,7 +1,7 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// Draws as a steady but human hand does: edges wobble a little, and the line is now thicker, now thinner. The same shape always comes out
+/// Draws lines that look hand-made: edges wobble a little, and the width varies. The same shape always comes out
 /// the same. Lengths are panel units.
 /// </summary>
 static class InkHand

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>A panel or a card in the game's hand-inked look. What lies on it counts from its very corner, not from inside the ink.</summary>
+/// <summary>A panel or a card in the game's hand-inked look. Its children are placed from its corner, not from inside the ink.</summary>
 sealed class InkPanel : Element
 {
     readonly QVInkFrame face;
@@ -19,7 +19,7 @@ sealed class InkPanel : Element
     /// <param name="share">0 to 1.</param>
     public void SetProgress(float share, Color color) => face.SetProgress(share, color);
 
-    /// <summary>For a panel that can be pressed: it sinks into its shadow.</summary>
+    /// <summary>The panel sinks into its shadow while it is pressed.</summary>
     public void SetPressed(bool pressed)
     {
         face.SetTouch(lit: false, pressed);

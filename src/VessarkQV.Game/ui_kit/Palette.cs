@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>The colours of the battle HUD and of the campaign's pages. Some panels are recognised by theirs, so use these, not equal ones.</summary>
+/// <summary>The colours of battle HUD and campaign pages. Some panels are recognised by theirs, so use these, not equal ones.</summary>
 static class Palette
 {
     public static readonly Color Ink = new(0.1f, 0.08f, 0.09f), Ivory = new(0.96f, 0.92f, 0.82f);

@@ -7,7 +7,7 @@ static class PanelSpace
 
     public static float FullPanelHeight => QVBoardMetrics.ReferenceHeightPx(QVGame.EffectiveAspect);
 
-    /// <summary>What the phone's notches take away at the top (X) and at the bottom (Y).</summary>
+    /// <summary>Height of the phone's notches at the top (X) and at the bottom (Y).</summary>
     public static Vector2 Insets
     {
         get

@@ -7,7 +7,8 @@ sealed class Picture : Element
     {
         Name = name;
         TakesPointer = false;
-        (Style.Sprite, Style.Fit) = (sprite, fit);
+        Style.Sprite = sprite;
+        Style.Fit = fit;
     }
 
     public Sprite? Sprite { get => Style.Sprite; set => Style.Sprite = value; }

@@ -15,7 +15,8 @@ class PlateButton : Button
     public PlateButton(string name, Color fill, QVCampaignMotionDriver motion, Action? clicked = null) : base(clicked)
     {
         face = new QVInkFrame(fill, coloredBand: false) { Name = "BasicInkChrome", Pin = Pin.Whole() };
-        (Name, this.motion) = (name, motion);
+        this.motion = motion;
+        Name = name;
         Tints = new Tints(Pressed: 1, Sink: QVInkFrame.PressTravel, Fade: 0.04f);
         Children = [face];
         motion.Pressable(this);
@@ -28,6 +29,6 @@ class PlateButton : Button
     /// <param name="share">0 to 1.</param>
     public void SetProgress(float share, Color color) => face.SetProgress(share, color);
 
-    /// <summary>What was asked for cannot be had.</summary>
+    /// <summary>Shakes the button: the player cannot have what it offers.</summary>
     public void Refuse() => motion.Refuse(this);
 }

@@ -1,12 +1,12 @@
 namespace VessarkQV.Game;
 
-/// <summary>The campaign's pictures. Any of them may be missing: then the answer is null or false, and the caller draws something plainer.</summary>
+/// <summary>The campaign's pictures. Where one is missing the answer is null or false, and the caller draws something plainer.</summary>
 static class QVCampaignArt
 {
     const string Root = "VessarkQVArt/UI/Campaign/", ManifestPath = Root + "campaign_ui_slices";
 
     /// <summary>How a frame stretches.</summary>
-    /// <param name="Inset">Of the corners, in the picture's pixels.</param>
+    /// <param name="Inset">Side of the corners, in the picture's pixels.</param>
     /// <param name="Scale">Units per pixel.</param>
     readonly record struct Slices(float Inset, float Scale);
 
@@ -22,11 +22,11 @@ static class QVCampaignArt
 
     /// <summary>How far from the edge of such a panel its contents begin.</summary>
     /// <param name="flat">The same where there is no frame to keep clear of.</param>
-    /// <param name="k">How much smaller everything is on a low screen.</param>
+    /// <param name="k">Scale of the page, below 1 on a low screen.</param>
     public static float FramePad(string? piece, float authored, float flat, float k) =>
         CornerUnits(piece) is > 0 and var corner ? Math.Max(corner, authored * k) : flat * k;
 
-    /// <summary>Round the whole element: corners keep their size, edges and middle repeat.</summary>
+    /// <summary>Frames the whole element: corners keep their size, edges and middle repeat.</summary>
     public static bool Frame(Element element, string? piece)
     {
         if (Texture(piece) is not { } picture) return false;
@@ -44,7 +44,7 @@ static class QVCampaignArt
         return true;
     }
 
-    /// <summary>In the middle of the element, as large as it fits.</summary>
+    /// <summary>Shows a picture in the middle of the element, as large as it fits.</summary>
     public static bool Badge(Element element, string? piece, Color? tint = null)
     {
         if (Texture(piece) is not { } picture) return false;

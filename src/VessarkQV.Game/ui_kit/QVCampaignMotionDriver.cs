@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace VessarkQV.Game;
 
 /// <summary>
-/// Moves what the player touches and sees come in: buttons sink, sockets swell when a tower lands in them, the rows of a page rise one after
-/// the other, its crest breathes. Its owner lets time pass, once a frame.
+/// The movements of the campaign's pages: buttons shrink under a finger, slots swell when a tower lands in them, the rows of a page rise
+/// one after the other, its crest grows and shrinks slowly. Its owner calls <see cref="Tick"/> once a frame.
 /// </summary>
 sealed class QVCampaignMotionDriver
 {
@@ -18,7 +18,7 @@ sealed class QVCampaignMotionDriver
     Element? crest;
     float entranceElapsed, crestSeconds;
 
-    /// <summary>Under a finger it gives way and gets darker.</summary>
+    /// <summary>Makes an element shrink a little and get darker under a finger.</summary>
     public void Pressable(Element element)
     {
         if (presses.TryGetValue(element, out _)) return;
@@ -31,20 +31,21 @@ sealed class QVCampaignMotionDriver
         });
     }
 
-    /// <summary>For whoever recolours a face: the colour that it returns to.</summary>
+    /// <summary>Call it after giving the element another tint: the one that it returns to when it is let go.</summary>
     public void Rebase(Element element, Color tint)
     {
         if (presses.TryGetValue(element, out Press? press)) press.BaseTint = tint;
     }
 
-    /// <summary>They fade in and rise to their places. Hidden ones are left out.</summary>
+    /// <summary>The rows fade in and rise to their places. Hidden ones are left out.</summary>
     public void Enter(IEnumerable<Element> rows)
     {
         EndEntrance();
         entranceRows.AddRange(rows.Where(row => row.Shown));
-        AdvanceEntrance(0); // Nobody may see them in their places before they come.
+        AdvanceEntrance(0); // Hides them: no frame may show them in their places before they come.
     }
 
+    /// <summary>Makes the element swell once.</summary>
     public void Bounce(Element element)
     {
         if (presses.TryGetValue(element, out Press? press) && live.Remove(press)) press.Stop();
@@ -61,7 +62,7 @@ sealed class QVCampaignMotionDriver
         shake.Since = 0;
     }
 
-    /// <summary>Breathes from its foot as long as it is shown; null: nothing does.</summary>
+    /// <summary>The element that grows and shrinks slowly from its foot while it is shown; null: none.</summary>
     public void SetCrest(Element? element)
     {
         crest = element;
@@ -134,7 +135,7 @@ sealed class QVCampaignMotionDriver
 
         public bool IsHeld => held >= 0;
 
-        /// <param name="wasMoving">Then its colour is still the darkened one.</param>
+        /// <param name="wasMoving">It is still on its way back, and its tint the darkened one.</param>
         public void Begin(bool wasMoving)
         {
             if (!wasMoving) BaseTint = Target.Style.SpriteTint ?? Color.White;
@@ -184,7 +185,7 @@ sealed class QVCampaignMotionDriver
         }
     }
 
-    /// <summary>A socket that swells once.</summary>
+    /// <summary>An element that swells once.</summary>
     sealed class Landing(Element target)
     {
         public readonly Element Target = target;
@@ -198,7 +199,7 @@ sealed class QVCampaignMotionDriver
         }
     }
 
-    /// <summary>Something that shakes its head.</summary>
+    /// <summary>An element that shakes from side to side.</summary>
     sealed class Shake(Element target)
     {
         const float Seconds = 0.34f, Width = 14, Swings = 4;

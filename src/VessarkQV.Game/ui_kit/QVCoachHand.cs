@@ -10,7 +10,7 @@ sealed class QVCoachHand : Element
 
     const int Side = 96, Outline = 3;
 
-    /// <summary>Three knuckles, the thumb and the long finger: strokes with round ends, in shares of the picture from its bottom left.</summary>
+    /// <summary>Long finger, three knuckles and thumb: strokes with round ends, in shares of the picture from its bottom left.</summary>
     static readonly (Vector2 From, Vector2 To, float Radius)[] fingers =
     [
         (new(0.33f, 0.94f), new(0.33f, 0.5f), 0.095f),
@@ -30,11 +30,11 @@ sealed class QVCoachHand : Element
         Style.Sprite = texture ??= DrawnShapes.Fill(Side, ColorAt);
     }
 
-    /// <summary>The upper left corner of a hand that points there.</summary>
+    /// <summary>The upper left corner of a hand that points at the target.</summary>
     public static Vector2 Origin(Vector2 target, float side) => target - new Vector2(FingerX, FingerY) * side;
 
-    /// <summary>How far below its place the hand is, so many seconds after it came.</summary>
-    public static float Bob(float pulse) => BobAmplitude * MathF.Sin(2 * MathF.PI * BobHz * pulse);
+    /// <summary>How far below its place the hand is, in panel units.</summary>
+    public static float Bob(float seconds) => BobAmplitude * MathF.Sin(2 * MathF.PI * BobHz * seconds);
 
     static Color ColorAt(int x, int y)
     {

@@ -6,7 +6,8 @@ namespace VessarkQV.Game;
 /// </summary>
 sealed class QVInkFrame : Element
 {
-    public const float InkWidth = 5, CornerRadius = 16, ShadowDepth = 11, InnerTopShadowDepth = 22 / 3f, OuterInset = 3.92f, BandWidth = 20, PressTravel = 7;
+    public const float InkWidth = 5, CornerRadius = 16, ShadowDepth = 11, InnerTopShadowDepth = 22 / 3f;
+    public const float OuterInset = 3.92f, BandWidth = 20, PressTravel = 7;
     const float InnerShadowReach = 10.4f, StripePitch = 18, StripeWidth = 5.5f;
     const uint Seed = 17;
 
@@ -14,7 +15,11 @@ sealed class QVInkFrame : Element
     static readonly Color stripeGold = new(185 / 255f, 158 / 255f, 95 / 255f);
 
     [Flags]
-    enum Corners { TopRight = 1, BottomRight = 2, BottomLeft = 4, TopLeft = 8, Top = TopLeft | TopRight, Bottom = BottomLeft | BottomRight, All = 15 }
+    enum Corners
+    {
+        TopRight = 1, BottomRight = 2, BottomLeft = 4, TopLeft = 8,
+        Top = TopLeft | TopRight, Bottom = BottomLeft | BottomRight, All = Top | Bottom,
+    }
 
     readonly bool coloredBand;
     readonly float bandWidth;
@@ -27,7 +32,7 @@ sealed class QVInkFrame : Element
     Vector2[] outline = [];
     Vector2 outlined;
 
-    /// <param name="fill">Of the body, or of the inner panels if there is a band.</param>
+    /// <param name="fill">Colour of the body, or of the inner panels if there is a band.</param>
     public QVInkFrame(Color fill, bool coloredBand, float bandWidth = BandWidth)
     {
         FillColor = fill;
@@ -77,7 +82,8 @@ sealed class QVInkFrame : Element
     }
 
     /// <summary>
-    /// How a button looks under the mouse, and under a finger: darker, and so much nearer to the ground. Whoever presses it moves it there.
+    /// How a button looks under the mouse, and under a finger: darker, with a shorter shadow. The caller moves it down by
+    /// <see cref="PressTravel"/>.
     /// </summary>
     public void SetTouch(bool lit, bool pressed)
     {
@@ -147,7 +153,8 @@ sealed class QVInkFrame : Element
     Corners OuterCorners(int row, int col)
     {
         Corners vertical = (row == 0 ? Corners.Top : 0) | (row == rows - 1 ? Corners.Bottom : 0);
-        Corners left = col == 0 ? Corners.TopLeft | Corners.BottomLeft : 0, right = col == columns - 1 ? Corners.TopRight | Corners.BottomRight : 0;
+        Corners left = col == 0 ? Corners.TopLeft | Corners.BottomLeft : 0;
+        Corners right = col == columns - 1 ? Corners.TopRight | Corners.BottomRight : 0;
         return vertical & (left | right);
     }
 

@@ -8,13 +8,14 @@ static class QVMiniJson
 {
     static readonly SearchValues<char> digits = SearchValues.Create("0123456789.-+eE");
 
-    /// <summary>Of the key's opening quote; -1: there is none.</summary>
+    /// <summary>Index of the key's opening quote; -1: there is no such key.</summary>
     public static int IndexOfKey(string json, string key, int from = 0)
     {
         string quoted = $"\"{key}\"";
-        for (int at = json.IndexOf(quoted, from, StringComparison.Ordinal); at >= 0; at = json.IndexOf(quoted, at + 1, StringComparison.Ordinal))
-            if (json.AsSpan(at + quoted.Length).TrimStart().StartsWith(":")) return at;
-        return -1;
+        int at = json.IndexOf(quoted, from, StringComparison.Ordinal);
+        while (at >= 0 && !json.AsSpan(at + quoted.Length).TrimStart().StartsWith(":"))
+            at = json.IndexOf(quoted, at + 1, StringComparison.Ordinal);
+        return at;
     }
 
     /// <summary>The number must begin on the line of its key.</summary>
@@ -24,7 +25,8 @@ static class QVMiniJson
         if (at < 0) return fallback;
         ReadOnlySpan<char> rest = json.AsSpan(json.IndexOf(':', at + key.Length + 2) + 1).TrimStart(" \t");
         int end = rest.IndexOfAnyExcept(digits);
-        return float.TryParse(end < 0 ? rest : rest[..end], NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : fallback;
+        if (end >= 0) rest = rest[..end];
+        return float.TryParse(rest, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : fallback;
     }
 
     /// <summary>The members of the object under a key, all of them objects too.</summary>

@@ -1,8 +1,8 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// Where the six slots of the loadout lie: four diamonds in a row and two below, in the gaps between them. In units of the battle's tray, or
-/// of one slot's picture.
+/// Where the six slots of the loadout lie: four diamonds in a row and two below, in the gaps between them. Lengths are units of the
+/// battle's tray, or of one slot's picture.
 /// </summary>
 static class QVSlotLattice
 {
@@ -20,17 +20,18 @@ static class QVSlotLattice
     public const float PaintedLeft = 20.70163f, PaintedTop = 22.85815f, PaintedWidth = 1038.5967f, PaintedHeight = 387.8337f;
     public const float PaintedHalfW = 128.5484f, PaintedHalfH = 129.9418f;
 
-    /// <summary>Between the middles of neighbours in a row, and from there to the slot below them, both ways.</summary>
+    /// <summary>Distance between neighbours in the upper row; distance from a slot to the one below it, both across and down.</summary>
     public const float CenterPitch = 255.9f, JunctionDrop = 127.95f;
 
     const float VoidSide = 175.5402f;
 
-    public static readonly string[] Art = ["ui_slot_coral", "ui_slot_teal", "ui_slot_gold", "ui_slot_gold", "ui_slot_teal", "ui_slot_coral"];
+    public static readonly string[] Art =
+        ["ui_slot_coral", "ui_slot_teal", "ui_slot_gold", "ui_slot_gold", "ui_slot_teal", "ui_slot_coral"];
 
     /// <summary>The lower slots lie on top.</summary>
     public static readonly int[] PaintOrder = [0, 1, 3, 5, 2, 4];
 
-    /// <summary>On the tray. What is no slot counts as the last one.</summary>
+    /// <summary>Middle of a slot's face on the tray. Any other number counts as the last slot.</summary>
     public static Vector2 FaceCenter(int slot) => slot switch
     {
         0 => new(149.25f, 152.8f),
@@ -41,7 +42,7 @@ static class QVSlotLattice
         _ => new(930.75f, 152.8f),
     };
 
-    /// <summary>A slot's picture in a lattice that begins there and is so much larger than the tray's.</summary>
+    /// <summary>Place of a slot's picture in a lattice at the origin, <paramref name="k"/> times as large as the tray's.</summary>
     public static Rect SlotRect(int slot, float originX, float originY, float k)
     {
         Vector2 corner = FaceCenter(slot) - new Vector2(PaintedLeft + FaceOffsetX, PaintedTop + FaceOffsetY);
@@ -51,7 +52,7 @@ static class QVSlotLattice
     /// <summary>How wide the ivory face is at this height of a slot's picture.</summary>
     public static float IvoryWidthAt(float y) => Math.Max(0, FaceDesignW * (1 - Math.Abs(y - FaceOffsetY) / IvoryHalfH));
 
-    /// <summary>At which the whole lattice fits a box.</summary>
+    /// <summary>The scale at which the whole lattice fits a box.</summary>
     public static float FitScale(float width, float height) => Math.Min(width / PaintedWidth, height / PaintedHeight);
 
     /// <summary>The square between the two lower slots, standing on the lattice's foot.</summary>

@@ -28,7 +28,7 @@ static class ResultTitles
     public static Rect ResultTitleTextSafeRect =>
         Layout is { } read ? new Rect(read.textX, read.textY, read.textWidth, read.textHeight) : new Rect(0, 0, 1, 1);
 
-    /// <summary>In the language of the moment.</summary>
+    /// <summary>The title in the current language.</summary>
     public static Sprite? ResultTitle(bool won, bool endless) =>
         ResultTitleLayer(QVLoc.Lang + (endless ? "_endless" : "") + (won ? "_victory" : "_defeat"));
 

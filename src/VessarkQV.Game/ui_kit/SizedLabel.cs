@@ -10,10 +10,12 @@ sealed class SizedLabel : Label
     readonly Face face;
     float size;
 
-    /// <param name="size">As designed, before the language has its say.</param>
+    /// <param name="size">The designed size, before the language changes it.</param>
     public SizedLabel(string name, float size, Face face = Face.Main)
     {
-        (authored, this.size, this.face) = (size, size, face);
+        authored = size;
+        this.size = size;
+        this.face = face;
         Name = name;
         TakesPointer = false;
         Style.TextAlign = Align.Middle;
@@ -25,7 +27,7 @@ sealed class SizedLabel : Label
     }
 
     /// <summary>
-    /// English headings are set small, for long words on narrow plates. One with room for more has at least so many times that size.
+    /// English headings are small, for long words on narrow plates. One with more room gets at least this many times that size.
     /// </summary>
     public float EnglishFill
     {
@@ -54,10 +56,10 @@ sealed class SizedLabel : Label
         }
     }
 
-    /// <summary>On one line. The smallest size, as a share of the designed one. Without it the text is not fitted.</summary>
+    /// <summary>Fits the text on one line. The value is the smallest size, as a share of the designed one.</summary>
     public float LeastWidth { init => QVTypography.FitWidth(this, value); }
 
-    /// <summary>The same for as many lines as the box has room for.</summary>
+    /// <summary>Fits the text on as many lines as the box has room for. The value is as in <see cref="LeastWidth"/>.</summary>
     public float LeastHeight { init => QVTypography.FitHeight(this, value); }
 
     /// <summary>Another designed size, for a page that has less room.</summary>

@@ -34,10 +34,10 @@ sealed class StatusInfoCard : Element
     bool isPressed;
     bool needsHold;
 
-    /// <summary>He has tapped where a long press is wanted, and is told so.</summary>
+    /// <summary>The player has tapped where a long press is needed: the button says so.</summary>
     bool wasTapped;
 
-    /// <param name="opened">Hears whether it is open: the battle waits meanwhile.</param>
+    /// <param name="opened">Called with true when it opens and with false when it closes: the battle waits meanwhile.</param>
     public StatusInfoCard(Action<bool>? opened = null)
     {
         this.opened = opened;
@@ -62,10 +62,10 @@ sealed class StatusInfoCard : Element
             if (QVProgressStore.LoadStatusInfoRead(QVStatusInfo.SaveTag(rule))) readRules.Add(rule);
     }
 
-    /// <summary>None: it is closed.</summary>
+    /// <summary>The rule that is explained. None: the card is closed.</summary>
     public QVStatusRule Rule { get; private set; }
 
-    /// <summary>On this very card, in this run or an earlier one. The lesson of the night waits for it.</summary>
+    /// <summary>The player has read it on this card, in this run or an earlier one. The lesson of the night waits for that.</summary>
     public bool HasRead(QVStatusRule rule) => readRules.Contains(rule);
 
     public void OpenStatusInfo(QVStatusRule rule)
@@ -73,7 +73,7 @@ sealed class StatusInfoCard : Element
         if (rule == QVStatusRule.None) return;
         CancelStatusInfoHold();
         Rule = rule;
-        // Who has read it on another page need not hold again.
+        // What was read on another page needs no long press here.
         needsHold = !HasRead(rule) && !QVProgressStore.LoadStatusInfoRead(QVStatusInfo.SaveTag(rule));
         SetTapped(false);
         Fill();
@@ -154,7 +154,7 @@ sealed class StatusInfoCard : Element
         if (e.Primary && isPressed && !ack.Bounds.Contains(e.Position)) CancelStatusInfoHold();
     }
 
-    /// <summary>A rule that is new to the player closes by time alone.</summary>
+    /// <summary>The card of a rule that is new to the player closes by a long press alone.</summary>
     void LetGo(PointerEvent e)
     {
         e.StopAtOnce();

@@ -22,7 +22,7 @@ sealed class StatusInfoLine : Element
         text.Text = QVLoc.T(row.TextId);
     }
 
-    /// <param name="k">How much smaller all is on a low screen.</param>
+    /// <param name="k">Scale of the card, below 1 on a low screen.</param>
     public void LayOut(Rect place, float k)
     {
         float side = QVStatusInfoLayout.IconSize * k, left = side + QVStatusInfoLayout.RowIconGap;

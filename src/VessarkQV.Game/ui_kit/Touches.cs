@@ -7,7 +7,7 @@ static class Touches
     {
         element.OnWayDown(Pointing.Down, _ => pressed(true));
         element.OnWayDown(Pointing.Up, _ => pressed(false));
-        // Who took the pointer may keep its release to himself.
+        // An element that has captured the pointer may stop its release.
         foreach (Pointing end in (Pointing[])[Pointing.Leave, Pointing.Cancel, Pointing.Lost]) element.On(end, _ => pressed(false));
     }
 

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>What a tower does, in figures: one that stands, with all that its perk and its neighbours add, or one still to be built.</summary>
+/// <summary>What a tower does, in figures: one still to be built, or one that stands, with what perk and neighbours add.</summary>
 readonly record struct TowerNumbers(
     QVTowerDef Def, double Damage, double SlowPct, int YieldGold, double Range, double Rate, double YieldPeriod)
 {
@@ -8,15 +8,15 @@ readonly record struct TowerNumbers(
     public double NeighbourRateBonus { get; init; }
     public double NeighbourAimMult { get; init; } = 1;
 
-    /// <summary>It does these things to its neighbours.</summary>
+    /// <summary>What it gives to its neighbours.</summary>
     public bool GrantsLevy { get; init; }
     public bool GrantsCalibration { get; init; }
 
-    /// <summary>As it leaves the tray.</summary>
+    /// <summary>A tower that is still to be built.</summary>
     public static TowerNumbers Of(QVConfigData cfg, QVTowerDef def) => new(
         def, QVMath.DamageAtLevel(cfg, def, 1), QVMath.SlowPctAtLevel(def, 1), def.yieldGold, def.range, def.fireRate, def.yieldPeriod);
 
-    /// <summary>As it stands on the board.</summary>
+    /// <summary>A tower that stands on the board.</summary>
     public static TowerNumbers Of(QVSim sim, int tower) => new(
         sim.Cfg.towers[sim.Towers[tower].defIndex], sim.TowerDamage(tower), sim.TowerSlowPct(tower), sim.TowerYieldGold(tower),
         sim.TowerRange(tower), sim.TowerFireRate(tower), sim.TowerYieldPeriod(tower))
