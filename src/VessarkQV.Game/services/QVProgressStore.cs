@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>The player's records between two runs: under which key each one lies, and in which form.</summary>
+/// <summary>The saved records of the player: the key of each one, and its form.</summary>
 public static class QVProgressStore
 {
     const string Progress = "vessarkqv.progress.v1", Meta = "vessarkqv.meta.v1", Endless = "vessarkqv.endless.v1",
@@ -9,13 +9,13 @@ public static class QVProgressStore
 
     public static readonly string[] WipeableKeys = [Progress, Meta, Endless, Tutorial, Tutorial2, Tutorial3, StatusInfo];
 
-    /// <summary>Who starts over still speaks his language.</summary>
+    /// <summary>A player who starts over keeps the language.</summary>
     public static readonly string[] PreservedKeys = [Language];
 
     /// <summary>Tells what was written: "progress", "endless", "meta" or "wipe".</summary>
     public static event Action<string>? Saved;
 
-    // --- Records. What cannot be read gives an empty one
+    // --- Records; a text that cannot be read gives an empty one
 
     public static QVProgress Load(int levelCount) => QVProgress.Deserialize(Read(Progress, QVProgress.Version), levelCount);
 
@@ -105,7 +105,7 @@ public static class QVProgressStore
         else QVSaveIO.DeleteKey(key);
     }
 
-    /// <summary>The record is safe by now: whatever a listener does wrong is no reason to fail.</summary>
+    /// <summary>The record is saved by now, so an error in a listener is only logged.</summary>
     static void Tell(string kind)
     {
         try

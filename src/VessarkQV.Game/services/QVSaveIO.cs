@@ -1,12 +1,12 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// What must outlive the program. Every change is on its way to the disk before the call returns, so whoever is killed afterwards loses
-/// nothing. Where the disk takes nothing, the engine says so once and the game goes on.
+/// Values that are kept between runs. Every change is on its way to the disk before the call returns, so a program that is killed
+/// afterwards loses nothing. If the disk refuses, the engine says so once and the game goes on.
 /// </summary>
 public static class QVSaveIO
 {
-    /// <summary>Where the values lie, for people.</summary>
+    /// <summary>Where the values are kept, in words.</summary>
     public static string Backend => "preferences file";
 
     public static string GetString(string? key, string fallback) => string.IsNullOrEmpty(key) ? fallback : Prefs.Get(key, fallback);

@@ -1,24 +1,24 @@
 namespace VessarkQV.Game;
 
-/// <summary>Chooses the music by what goes on: where the player is, who is on the board, and how long it has been so.</summary>
-/// <param name="flow">Null: the battle is all there is.</param>
+/// <summary>Chooses the music by what goes on: where the player is, which enemies are on the board, and for how long.</summary>
+/// <param name="flow">Null: a battle without menus.</param>
 sealed class BattleMusic(QVGame game, QVFlow? flow) : Component
 {
     const string Menu = "menu", Ship = "ship";
 
-    /// <summary>So many enemies make a crowd, with fewer than these it is over; each for so many seconds.</summary>
+    /// <summary>Enemies that make a crowd, and fewer than which end it, if that lasts for so many seconds.</summary>
     const int CrowdEnter = 12, CrowdExit = 5;
     const float CrowdEnterSeconds = 1.5f, CrowdExitSeconds = 2;
 
     const float ShipCueSeconds = 12, FinalIntroSeconds = 8;
 
-    /// <summary>While somebody speaks.</summary>
+    /// <summary>Share of the usual volume during a dialogue.</summary>
     const float DialogueLevel = 0.45f;
 
     MusicAudit? audit;
     QVSim? sim;
 
-    // On the clock that pauses do not stop. Infinite: it is not so.
+    // Since when there is a crowd, there are few enemies, the last wave runs; infinite: it is not so. Pauses do not stop this clock.
     float crowdedSince, clearSince, finalSince;
     bool hadShips;
 
@@ -80,7 +80,8 @@ sealed class BattleMusic(QVGame game, QVFlow? flow) : Component
 
     static (int Alive, bool Ships, bool Boss) Count(QVSim battle)
     {
-        (int alive, bool ships, bool boss) = (0, false, false);
+        int alive = 0;
+        bool ships = false, boss = false;
         foreach (QVEnemy enemy in battle.Enemies)
         {
             if (!enemy.alive) continue;
@@ -91,7 +92,7 @@ sealed class BattleMusic(QVGame game, QVFlow? flow) : Component
         return (alive, ships, boss);
     }
 
-    /// <summary>Soon enough for the music to be there before it.</summary>
+    /// <summary>A ship comes so soon that its music has to begin now.</summary>
     bool ShipIsDue(QVSim battle) =>
         game.ClockScale > 0 && battle.ScheduledShipInSeconds / game.ClockScale <= QVAudio.Music.SecondsToFadeOut + 1;
 

@@ -1,7 +1,7 @@
 namespace VessarkQV.Game;
 
-/// <summary>Lets what happens in a battle be heard. It only watches.</summary>
-/// <param name="flow">Null: the battle is all there is.</param>
+/// <summary>Plays the sounds of a battle by watching it.</summary>
+/// <param name="flow">Null: a battle without menus.</param>
 sealed class BattleSounds(QVGame game, QVFlow? flow) : Component
 {
     readonly Dictionary<QVTower, QVTrapState> traps = [];
@@ -55,12 +55,12 @@ sealed class BattleSounds(QVGame game, QVFlow? flow) : Component
         foreach (QVShot shot in game.ShotsThisFrame)
         {
             int tower = battle.TowerIndexAt(shot.towerCellX, shot.towerCellY);
-            // One that was sold after its shot has no sound.
+            // A tower that was sold after its shot has no sound.
             if (tower >= 0) PlayCombat(TowerLook.Of(battle.Cfg.towers[battle.Towers[tower].defIndex].id).ShotSound);
         }
     }
 
-    /// <summary>A trap that has sprung sets itself again.</summary>
+    /// <summary>A trap is heard when it springs: it begins to rearm.</summary>
     void HearTraps(QVSim battle)
     {
         foreach (QVTower tower in battle.Towers)
@@ -87,7 +87,7 @@ sealed class BattleSounds(QVGame game, QVFlow? flow) : Component
         if (battle.Phase == QVPhase.Wave && battle.CurrentWaveNumber != wave)
         {
             wave = battle.CurrentWaveNumber;
-            // Whoever starts the first one blows the horn himself.
+            // The button that starts the first wave sounds the horn itself.
             if (wave > 1) QVAudio.PlayReview("wavehorn");
         }
 

@@ -12,7 +12,7 @@ sealed class MusicAudit(QVGame game) : Component
     static float Rest => Math.Max(0, QVAudio.Music.Pacing.RestUntil - (float)Clock.Now);
 
     /// <summary>A line when the track changes, and every two seconds.</summary>
-    /// <param name="track">What was chosen; null: silence.</param>
+    /// <param name="track">The track that was chosen; null: silence.</param>
     public void Note(string? track)
     {
         MusicDeck music = QVAudio.Music;

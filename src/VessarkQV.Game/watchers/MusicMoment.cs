@@ -10,7 +10,7 @@ readonly record struct MusicMoment
     public bool IsNight { get; init; }
     public bool Rains { get; init; }
 
-    /// <summary>Ships or a crowd, while they are news.</summary>
+    /// <summary>Track for ships or a crowd that have just come; null: none.</summary>
     public string? Cue { get; init; }
     public bool IsFinal { get; init; }
     public bool FinalBegins { get; init; }

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>Where the player is: each event about him begins with it.</summary>
+/// <summary>Where the player is: the first properties of each event about the player.</summary>
 sealed class PlayerContext(QVGame game, QVFlow flow)
 {
     public Dictionary<string, object?> Properties() => new()

@@ -1,11 +1,11 @@
 namespace VessarkQV.Game;
 
-/// <summary>Reports what the player presses, and how. What lies round the buttons does not count, nor does a press too many.</summary>
+/// <summary>Reports what the player presses, and how. Presses beside the buttons or above a limit are only counted.</summary>
 sealed class PressWatch
 {
     const string UiPressEvent = "ui_press";
 
-    /// <summary>In one run. Whoever presses more often has been understood.</summary>
+    /// <summary>Presses reported in one run.</summary>
     const int UiPressCap = 300;
     const int LabelMaxChars = 40;
 
@@ -21,16 +21,16 @@ sealed class PressWatch
     readonly Element root;
     readonly PlayerContext context;
 
-    /// <summary>By pointer: those that are still down.</summary>
+    /// <summary>The presses that have not ended, by pointer.</summary>
     readonly Dictionary<int, Press> presses = [];
 
     readonly record struct Press(double DownAt, Vector2 DownPos, string Target, string? Label);
 
-    /// <param name="root">Everything in there is watched.</param>
+    /// <param name="root">Presses on everything below it are watched.</param>
     public PressWatch(Element root, PlayerContext context)
     {
         (this.root, this.context) = (root, context);
-        // Before those that are meant, who may stop the event.
+        // On the way down: the elements that are pressed may stop the event.
         root.OnWayDown(Pointing.Down, OnPointerDown);
         root.OnWayDown(Pointing.Up, OnPointerUp);
         root.OnWayDown(Pointing.Cancel, e => presses.Remove(e.Pointer));
@@ -38,10 +38,10 @@ sealed class PressWatch
 
     public int Reported { get; private set; }
 
-    /// <summary>On nothing that has a name.</summary>
+    /// <summary>Presses beside the buttons.</summary>
     public int Ignored { get; private set; }
 
-    /// <summary>After the cap.</summary>
+    /// <summary>Presses above the limit.</summary>
     public int Unreported { get; private set; }
 
     void OnPointerDown(PointerEvent e)
@@ -87,7 +87,7 @@ sealed class PressWatch
         return element;
     }
 
-    /// <summary>What the player reads there, on one line.</summary>
+    /// <summary>The text that the player reads on the element, on one line.</summary>
     static string? LabelOf(Element named)
     {
         string? text = named is Label { Text: not "" } label ? label.Text : named.Find<Label>()?.Text;

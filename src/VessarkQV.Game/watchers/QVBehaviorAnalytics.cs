@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>Reports how a player finds his way through the game: which screens he sees, what he presses, and when he goes away.</summary>
+/// <summary>Reports how the game is used: which screens are seen, what is pressed, and when the player goes away.</summary>
 public sealed class QVBehaviorAnalytics : Component
 {
     const string ScreenViewEvent = "screen_view", SessionEndEvent = "session_end", SessionResumeEvent = "session_resume";
@@ -14,7 +14,7 @@ public sealed class QVBehaviorAnalytics : Component
     double screenSince;
     int screenCount, levelsStarted;
 
-    /// <summary>Since when the player is away; null: he is here.</summary>
+    /// <summary>Since when the player has been away; null: not away.</summary>
     double? awaySince;
 
     /// <param name="root">Everything that can be pressed.</param>

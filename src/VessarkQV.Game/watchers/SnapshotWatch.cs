@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>Reports how far the player has come, some time after it was saved: saves come in groups.</summary>
+/// <summary>Reports the player's progress some time after it was saved, since saves come in groups.</summary>
 sealed class SnapshotWatch(QVFlow flow)
 {
     const string ProgressSnapshotEvent = "progress_snapshot";
@@ -23,7 +23,7 @@ sealed class SnapshotWatch(QVFlow flow)
         if (triggers.Count > 0 && Clock.Real - dirtySince >= SnapshotQuietSeconds) Flush();
     }
 
-    /// <summary>At once, if there is anything new.</summary>
+    /// <summary>Reports at once, if there is anything new.</summary>
     public void Flush()
     {
         if (triggers.Count == 0) return;
@@ -38,9 +38,10 @@ sealed class SnapshotWatch(QVFlow flow)
         if (!triggers.Contains(kind)) triggers.Add(kind);
     }
 
-    void Emit(string trigger) => QVAnalytics.Track(ProgressSnapshotEvent, Describe(trigger, flow.Progress, flow.Meta, flow.Endless, QVConfig.Data));
+    void Emit(string trigger) =>
+        QVAnalytics.Track(ProgressSnapshotEvent, Describe(trigger, flow.Progress, flow.Meta, flow.Endless, QVConfig.Data));
 
-    internal static Dictionary<string, object?> Describe(
+    static Dictionary<string, object?> Describe(
         string trigger, QVProgress progress, QVMetaProgress meta, QVEndlessProgress endless, QVConfigData cfg)
     {
         Dictionary<string, object?> properties = new()

@@ -1,7 +1,7 @@
 namespace VessarkQV.Game;
 
 /// <summary>Gathers events until they are worth a message: many of them, much text, or some time.</summary>
-/// <param name="send">Gets them as one JSON array.</param>
+/// <param name="send">Called with the events as one JSON array.</param>
 sealed class AnalyticsBatch(Action<string> send)
 {
     const int MaxEvents = 20, MaxCharacters = 40960;

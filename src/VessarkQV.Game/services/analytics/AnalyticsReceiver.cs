@@ -3,10 +3,10 @@ using System.Text.Json;
 namespace VessarkQV.Game;
 
 /// <summary>
-/// Who gets the events, and what they say about this copy of the game. Without a settings file nobody does. The page address may change
-/// single settings.
+/// The server that gets the events, and what they say about this copy of the game. Without a settings file nothing is sent. The page
+/// address may change single settings.
 /// </summary>
-/// <param name="development">This is a build for those who work on the game.</param>
+/// <param name="development">This is a developer's build.</param>
 sealed class AnalyticsReceiver(bool development)
 {
     public const string ConfigFileName = "thinkingdata_qv.json";
@@ -22,7 +22,7 @@ sealed class AnalyticsReceiver(bool development)
     public string Env { get; private set; } = EnvInternal;
     public string Channel { get; private set; } = "";
 
-    /// <summary>What came of the settings, for people.</summary>
+    /// <summary>The outcome of reading the settings, in words.</summary>
     public string LastStatus { get; private set; } = "not loaded yet";
 
     public bool Configured => !Disabled && AppId != "" && ServerUrl != "";
@@ -78,7 +78,7 @@ sealed class AnalyticsReceiver(bool development)
         }
         if (Asked("ta_server")?.TrimEnd('/') is { } server)
         {
-            // Players follow links. One that sends what they do to a stranger is for developers only.
+            // A link could send a player's events to a stranger: only developers may name any server.
             bool allowed = IsSafe(server) && (development || new Uri(server).IsLoopback);
             if (allowed) ServerUrl = server;
             LastStatus += allowed ? " +url server" : " (url server refused)";
@@ -111,7 +111,7 @@ sealed class AnalyticsReceiver(bool development)
 
     static string NormalizeEnv(string env) => env.Trim().ToLowerInvariant() is (EnvProd or EnvCi) and var known ? known : EnvInternal;
 
-    /// <summary>What players do is nobody else's business: it travels encrypted, or does not leave this machine.</summary>
+    /// <summary>Events about players travel encrypted, or do not leave this machine.</summary>
     static bool IsSafe(string server) => Uri.TryCreate(server, UriKind.Absolute, out Uri? address) && address.UserInfo == ""
         && (address.Scheme == Uri.UriSchemeHttps || address.Scheme == Uri.UriSchemeHttp && address.IsLoopback);
 

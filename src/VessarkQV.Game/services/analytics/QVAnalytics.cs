@@ -4,8 +4,8 @@ using System.Text;
 namespace VessarkQV.Game;
 
 /// <summary>
-/// Tells those who make the game how it is played, if a settings file names somebody to tell. Made with the first event, it stays for the
-/// whole run. What is sent is gone, whether it arrives or not: a game does not wait for its observers.
+/// Sends events about how the game is played, if a settings file names a server. Made with the first event, it stays for the whole run. An
+/// event is sent once, whether it arrives or not.
 /// </summary>
 public sealed class QVAnalytics : Component
 {
@@ -15,23 +15,24 @@ public sealed class QVAnalytics : Component
 
     static QVAnalytics? instance;
 
-    /// <summary>Of this start of the program.</summary>
+    /// <summary>Id of this run of the program.</summary>
     static readonly string sessionId = NewId();
 
     readonly AnalyticsReceiver receiver = new(App.Development);
     readonly AnalyticsBatch batch;
 
-    /// <summary>Events from before the settings were read. Null: they are.</summary>
+    /// <summary>Events from before the settings were read; null afterwards.</summary>
     List<string>? pending = [];
 
     QVAnalytics() => batch = new AnalyticsBatch(Send);
 
-    static QVAnalytics Instance => instance.Exists() ? instance : instance = new Node(nameof(QVAnalytics)) { Keep = true }.Add(new QVAnalytics());
+    static QVAnalytics Instance =>
+        instance.Exists() ? instance : instance = new Node(nameof(QVAnalytics)) { Keep = true }.Add(new QVAnalytics());
 
-    /// <summary>What came of the settings, for people.</summary>
+    /// <summary>The outcome of reading the settings, in words.</summary>
     public static string LastStatus => Instance.receiver.LastStatus;
 
-    /// <summary>Of this installation, and of nothing that has a name.</summary>
+    /// <summary>A random id of this installation: it says nothing about the player.</summary>
     static string DistinctId
     {
         get
@@ -45,7 +46,7 @@ public sealed class QVAnalytics : Component
 
     // --- The start
 
-    /// <param name="alternativeLook">It is an experiment of its own.</param>
+    /// <param name="alternativeLook">The alternative look is switched on, an experiment of its own.</param>
     public static void TrackGameOpen(string experimentId, bool alternativeLook)
     {
         bool first = !QVSaveIO.HasKey(FirstOpenKey);
@@ -63,7 +64,7 @@ public sealed class QVAnalytics : Component
         });
     }
 
-    /// <summary>Reads the settings. Only then it is known whether anybody wants the events so far.</summary>
+    /// <summary>Reads the settings, then sends or drops the events so far.</summary>
     public static IEnumerator BootAsync(string pageUrl)
     {
         QVAnalytics client = Instance;
@@ -93,10 +94,10 @@ public sealed class QVAnalytics : Component
             properties == "" ? common : $"{common},{properties}"));
     }
 
-    /// <summary>Once a frame: events do not wait long for others.</summary>
+    /// <summary>Called once a frame: sends events that have waited long enough for others.</summary>
     public static void Tick(double seconds) => Instance.batch.Tick(seconds);
 
-    /// <summary>For moments after which there may be no other.</summary>
+    /// <summary>Sends all waiting events now, since the program may end.</summary>
     public static void Flush() => Instance.batch.Flush();
 
     /// <summary>How many events wait for others.</summary>

@@ -1,11 +1,11 @@
 namespace VessarkQV.Game;
 
-/// <summary>What is heard while a press has to last, and when it has.</summary>
+/// <summary>The sound while a long press charges, and the one when it has lasted.</summary>
 sealed class ChargeSound(SoundShelf shelf, EffectVoices effects)
 {
     const string Loop = "hold_loop", Done = "hold_done";
 
-    /// <summary>Of its volume in the manifest.</summary>
+    /// <summary>Share of the loop's volume in the manifest.</summary>
     const float Share = 0.6f;
 
     readonly Voice voice = new() { Loop = true };

@@ -2,7 +2,7 @@ namespace VessarkQV.Game;
 
 /// <summary>
 /// Plays effects, and keeps a battle from becoming noise: no sound comes again at once, few shots of a kind are heard together, and the
-/// music makes way for the horn.
+/// music gets quiet for the horn.
 /// </summary>
 sealed class EffectVoices(SoundShelf shelf, MusicDeck music)
 {
@@ -11,7 +11,7 @@ sealed class EffectVoices(SoundShelf shelf, MusicDeck music)
     /// <summary>Seconds until the same sound may be heard again.</summary>
     const double CombatPause = 0.1, Pause = 0.045;
 
-    /// <summary>Seconds that the music has to make way for the horn, and that it waits after it.</summary>
+    /// <summary>Seconds that the music has to get quiet before the horn, and that it stays so after it.</summary>
     const float HornLead = 0.3f, HornRest = 0.2f;
 
     const float ArrowShotVolume = 0.35f;
@@ -21,7 +21,7 @@ sealed class EffectVoices(SoundShelf shelf, MusicDeck music)
     readonly Voice[] shots = [.. Enumerable.Range(0, ShotVoices).Select(_ => new Voice())];
     readonly Sound? arrowShot = Assets.Load<Sound>("Audio/arrow_shot");
 
-    /// <summary>By id: when it was last heard.</summary>
+    /// <summary>When each sound was last heard, by id.</summary>
     readonly Dictionary<string, double> heard = [];
     int arrowFrame = -1, arrowsThisFrame;
 
@@ -51,7 +51,7 @@ sealed class EffectVoices(SoundShelf shelf, MusicDeck music)
         if (arrowsThisFrame++ < MaxArrowsPerFrame) PlayBeside(arrowShot, ArrowShotVolume);
     }
 
-    /// <summary>The player's wishes act at once, also on what is playing.</summary>
+    /// <summary>Changed settings also act on what is playing.</summary>
     public void ApplyVolumes()
     {
         float output = SoundSettings.EffectsOutput;
@@ -68,7 +68,7 @@ sealed class EffectVoices(SoundShelf shelf, MusicDeck music)
         music.ComeBack();
     }
 
-    /// <summary>Any number of them are heard together.</summary>
+    /// <summary>For sounds of which any number may be heard together.</summary>
     void PlayBeside(Sound sound, float volume)
     {
         ApplyVolumes();
@@ -84,7 +84,7 @@ sealed class EffectVoices(SoundShelf shelf, MusicDeck music)
         music.MakeWay(HornLead + sound.Length + HornRest);
     }
 
-    /// <summary>False: enough of them are in the air.</summary>
+    /// <summary>False: enough shots are heard already.</summary>
     bool Shoot(Sound sound)
     {
         int same = 0;

@@ -8,10 +8,10 @@ sealed class MusicDeck(SoundShelf shelf)
 {
     const string Crowd = "crowd";
 
-    /// <summary>The loudest music, of its volume in the manifest.</summary>
+    /// <summary>The loudest music, as a share of its volume in the manifest.</summary>
     const float FullGain = 0.7f;
 
-    /// <summary>Gain a second. The crowd goes slowly.</summary>
+    /// <summary>Change of gain a second. The crowd's track fades out slowly.</summary>
     const float FadeRate = 0.6f, CrowdReleaseRate = 0.126f;
 
     /// <summary>The last pass of a background track ends softly: so many seconds before its end.</summary>
@@ -26,19 +26,19 @@ sealed class MusicDeck(SoundShelf shelf)
     float wantedGain, gain;
     double hornUntil;
 
-    /// <summary>What is on now, though perhaps on its way out. Null: nothing.</summary>
+    /// <summary>The track that plays, perhaps fading out already. Null: none.</summary>
     public string? Current { get; private set; }
 
     /// <summary>What has been heard in this battle.</summary>
     public QVMusicPacing Pacing { get; private set; } = new();
 
-    /// <summary>Behind a curtain there is no music.</summary>
+    /// <summary>While a wipe covers the screen there is no music.</summary>
     public bool Silenced { get; set; }
 
     public float Ducking { get; private set; } = 1;
     public float SecondsToFadeOut => gain / FadeRate;
 
-    // For those who inspect it.
+    // For the audit and for tests.
     public Sound? Clip => voice.Sound;
     public bool Playing => voice.Playing;
     public bool Loops => voice.Loop;
@@ -48,7 +48,7 @@ sealed class MusicDeck(SoundShelf shelf)
     public void BeginBattle() => Pacing = new QVMusicPacing();
 
     /// <param name="id">Null: silence.</param>
-    /// <param name="level">1 unless somebody speaks.</param>
+    /// <param name="level">Share of the usual volume: lower during a dialogue.</param>
     public void Want(string? id, float level = 1)
     {
         wanted = Silenced ? null : id;

@@ -1,8 +1,8 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// The door to all that is heard. Made with the first sound, it stays for the whole run. It knows no battle: those who watch one ask for
-/// its sounds and its music.
+/// Plays all sounds and music. Made with the first sound, it stays for the whole run. It knows no battle: the watchers of one ask for its
+/// sounds and its music.
 /// </summary>
 public sealed class QVAudio : Component
 {
@@ -49,7 +49,7 @@ public sealed class QVAudio : Component
         PlayReview("button");
     }
 
-    /// <summary>Every button in there clicks.</summary>
+    /// <summary>Every button below the root clicks when it is pressed.</summary>
     public static void HookButtons(Element root) => root.OnWayDown(Pointing.Down, static press =>
     {
         Element? pressed = press.Target;
@@ -67,7 +67,7 @@ public sealed class QVAudio : Component
 
     public static string? CurrentMusic => Existing?.music.Current;
 
-    /// <summary>For those who choose the track.</summary>
+    /// <summary>For the watcher that chooses the track.</summary>
     internal static MusicDeck Music => Instance.music;
     internal static bool IsCharging => Existing?.charge.Playing ?? false;
 
@@ -92,7 +92,7 @@ public sealed class QVAudio : Component
 
     // --- What the player wants
 
-    /// <summary>Nobody listens: neither to a recording nor to an inspection.</summary>
+    /// <summary>Silence whatever the settings say, for recordings and inspections.</summary>
     public static bool Muted { get => SoundSettings.Muted; set => SoundSettings.Muted = value; }
     public static float MusicVolume => SoundSettings.MusicVolume;
     public static float EffectsVolume => SoundSettings.EffectsVolume;
@@ -116,7 +116,7 @@ public sealed class QVAudio : Component
         music.Tick(Clock.Delta);
     }
 
-    // A finger that charged something is no longer there.
+    // Without the window's focus no press can go on charging.
     protected override void Away(bool away) => charge.End();
     protected override void Focus(bool has) => charge.End();
 }

@@ -6,7 +6,7 @@ static class SoundSettings
     const string Prefix = "qv.audio.", Music = Prefix + "music", Effects = Prefix + "effects";
     const string MusicSwitch = Prefix + "musicOff", EffectsSwitch = Prefix + "effectsOff", LegacyMute = Prefix + "mute";
 
-    /// <summary>Nobody listens, whatever the player wants.</summary>
+    /// <summary>Silence, whatever the settings say.</summary>
     public static bool Muted { get; set; }
 
     public static float MusicVolume => SafeVolume(Prefs.Get(Music, 1f));
@@ -14,7 +14,7 @@ static class SoundSettings
     public static bool MusicOff => IsOff(MusicSwitch);
     public static bool EffectsOff => IsOff(EffectsSwitch);
 
-    /// <summary>What is heard in the end.</summary>
+    /// <summary>The volume after all switches.</summary>
     public static float MusicOutput => Muted || MusicOff ? 0 : MusicVolume;
     public static float EffectsOutput => Muted || EffectsOff ? 0 : EffectsVolume;
 

@@ -9,7 +9,7 @@ sealed class SoundShelf
 
     readonly Dictionary<string, float> volumes = [];
 
-    /// <summary>Those that were asked for. Null: its file is missing.</summary>
+    /// <summary>The sounds asked for so far. Null: the file is missing.</summary>
     readonly Dictionary<string, Sound?> clips = [];
 
     public SoundShelf()
@@ -35,7 +35,7 @@ sealed class SoundShelf
     /// <summary>0 for what is not listed.</summary>
     public float VolumeOf(string id) => volumes.GetValueOrDefault(id);
 
-    /// <summary>A sound bears the name of its file, and that is its id.</summary>
+    /// <summary>The name of a sound is that of its file, which is its id.</summary>
     public float VolumeOf(Sound? clip) => clip == null ? 0 : VolumeOf(clip.Name);
 
     internal sealed class ClipManifest
