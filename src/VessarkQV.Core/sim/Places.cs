@@ -4,10 +4,10 @@ using System.Runtime.Intrinsics;
 namespace VessarkQV.Core;
 
 /// <summary>
-/// Where bodies or fires are, for the question which of them are near a point. In every step everybody asks it about everybody else, so
-/// the places lie in two flat rows of floats, of which the processor compares eight at a time: with 230 enemies and 30 towers a step takes
-/// 70 µs, and took 118 with an index by cells and loops over all pairs. Floats are rounded: an answer may name somebody a little too far
-/// away, but leaves out nobody near. Whoever asks tests the exact place, so the battle is the same to the last bit.
+/// Finds the bodies or fires near a point. Each body asks this about all others in every step, so the places lie in two flat rows of
+/// floats, of which the processor compares eight at a time: with 230 enemies and 30 towers a step takes 70 µs, and took 118 with an index
+/// by cells and loops over all pairs. Floats are rounded: an answer may include a place that is slightly too far away, but never leaves out
+/// a near one. Callers must test the exact distance, so that the battle stays the same to the last bit.
 /// </summary>
 sealed class Places
 {
@@ -19,7 +19,7 @@ sealed class Places
     float[] xs = [], ys = [];
     int count;
 
-    /// <summary>Answers are indices of this list from now on. Whoever moves is <see cref="Set"/> anew.</summary>
+    /// <summary>Answers are indices of this list from now on. Call <see cref="Set"/> for each body that moves.</summary>
     public void Fill(List<QVEnemy> bodies)
     {
         Resize(bodies.Count);
@@ -40,7 +40,7 @@ sealed class Places
             xs = new float[2 * count + AtOnce];
             ys = new float[2 * count + AtOnce];
         }
-        // The last comparison looks beyond the end, where nobody is near.
+        // The last comparison reads beyond the end: infinity is never near.
         xs.AsSpan(count, AtOnce).Fill(float.PositiveInfinity);
     }
 

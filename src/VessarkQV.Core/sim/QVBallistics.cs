@@ -46,7 +46,7 @@ public static class QVBallistics
         return speed * dt - 0.5 * decel * dt * dt;
     }
 
-    /// <summary>The deceleration that stops a bolt after so many cells.</summary>
+    /// <summary>The deceleration that stops a bolt after the given number of cells.</summary>
     public static double DecelForTravel(double startSpeed, double travel) =>
         travel > 1e-9 ? startSpeed * startSpeed / (2 * travel) : double.MaxValue;
 }

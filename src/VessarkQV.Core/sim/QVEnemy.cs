@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>Somebody on the march, or a ship. Times are seconds, places and lengths cells.</summary>
+/// <summary>An enemy on the board, on foot or a ship. Times are seconds, places and lengths cells.</summary>
 public sealed class QVEnemy
 {
     /// <summary>Numbered in the order of spawning; all that looks random about a body is a hash of it.</summary>
@@ -9,7 +9,7 @@ public sealed class QVEnemy
     public double hp;
     public double maxHp;
 
-    /// <summary>How far along the route it is. Towers prefer whoever is furthest.</summary>
+    /// <summary>How far along the route it is. Towers prefer the furthest.</summary>
     public double dist;
     public double posX;
     public double posY;
@@ -32,7 +32,7 @@ public sealed class QVEnemy
     public double biteTimer;
     public double rangedCooldown;
 
-    /// <summary>Null until its first bite: nobody bites the same building twice.</summary>
+    /// <summary>Buildings that it has bitten: it bites none twice. Null until the first bite.</summary>
     public HashSet<int>? bittenFarmIds;
 
     /// <summary>Sideways place on the road, and the one it would like to have.</summary>
@@ -72,7 +72,7 @@ public sealed class QVEnemy
     /// <summary>Stands in the light of a beacon while the towers act.</summary>
     internal bool lit;
 
-    /// <summary>What it did in the last step stays behind.</summary>
+    /// <summary>A copy without the results of the last step.</summary>
     internal QVEnemy Copy()
     {
         QVEnemy copy = (QVEnemy)MemberwiseClone();

@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>Pictures of people look left or right. Who walks up or down the screen keeps the side it had.</summary>
+/// <summary>Enemies are drawn facing left or right. One that walks up or down the screen keeps its side.</summary>
 public static class QVFacing
 {
     /// <summary>A direction counts as sideways from this x on.</summary>
@@ -8,7 +8,7 @@ public static class QVFacing
 
     public static bool Resolve(double tangentX, bool currentRight) => Math.Abs(tangentX) > DeadBand ? tangentX > 0 : currentRight;
 
-    /// <summary>The side to which somebody will turn first on the way ahead, which is followed in steps of so many cells.</summary>
+    /// <summary>The side to which an enemy will turn first on the way ahead, searched in steps of this many cells.</summary>
     public static bool InitialRight(QVSim? sim, QVEnemy? enemy, double step)
     {
         if (sim == null || enemy == null) return true;

@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>Burning ground that an incendiary shot left. Whoever walks through it catches fire.</summary>
+/// <summary>Burning ground that an incendiary shot left. Enemies that walk through it catch fire.</summary>
 public sealed class QVFirePatch
 {
     public int id;
@@ -12,7 +12,7 @@ public sealed class QVFirePatch
     public double y;
     public double radius;
 
-    /// <summary>What its burn takes at a time from an enemy of the first wave.</summary>
+    /// <summary>Damage of one tick of its burn to an enemy of the first wave.</summary>
     public double burnDamage;
 
     /// <summary>Seconds until it is out.</summary>
@@ -20,7 +20,7 @@ public sealed class QVFirePatch
     public double duration;
     public double slowPct;
 
-    /// <summary>Seconds that people burn on after leaving it; 0: as long as from any fire.</summary>
+    /// <summary>Seconds that enemies burn after leaving it; 0: as long as from any fire.</summary>
     public double burnDuration;
 
     /// <summary>1 when just lit, 0 when out.</summary>

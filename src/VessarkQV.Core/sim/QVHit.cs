@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>Damage that somebody took in the last step.</summary>
+/// <summary>Damage that an enemy took in the last step.</summary>
 public struct QVHit
 {
     public bool displayVictimIsShip;
@@ -8,7 +8,7 @@ public struct QVHit
     /// <summary>The victim's kind.</summary>
     public string displayVictimId;
 
-    /// <summary>The side to which a killed body falls; false for all who live on.</summary>
+    /// <summary>The side to which a killed body falls; false while it lives.</summary>
     public bool displayVictimFacingRight;
 
     /// <summary>The shot that did it, or that lit the fire.</summary>

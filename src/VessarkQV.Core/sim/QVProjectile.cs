@@ -1,8 +1,8 @@
 namespace VessarkQV.Core;
 
 /// <summary>
-/// A shot in the air. A bolt (<see cref="QVAttackKind.Piercing"/>) flies straight, slows down and goes through everybody on its way;
-/// all others fly an arc to an aimed point and act when they land. Places and lengths are cells, times seconds.
+/// A shot in the air. A bolt (<see cref="QVAttackKind.Piercing"/>) flies straight, slows down and goes through all enemies on its way; all
+/// others fly an arc to an aimed point and act when they land. Places and lengths are cells, times seconds.
 /// </summary>
 public sealed class QVProjectile
 {
@@ -48,7 +48,7 @@ public sealed class QVProjectile
     public HashSet<int> pierced = [];
 
     // What it does to those it hits
-    /// <summary>Raw damage of one hit; for an incendiary shot what its fire burns at a time.</summary>
+    /// <summary>Raw damage of one hit; for an incendiary shot that of one tick of the burn.</summary>
     public double damage;
     public double slowPct;
 
@@ -59,7 +59,7 @@ public sealed class QVProjectile
     public int targetSpawnId;
     public bool displayTargetIsShip;
 
-    /// <summary>It stays in the ground when it hits nobody.</summary>
+    /// <summary>It stays in the ground when it hits nothing.</summary>
     public bool sticksOnMiss;
     public double vulnDuration;
     public double vulnMult;
@@ -67,7 +67,7 @@ public sealed class QVProjectile
     public double knockback;
     public double fireSlowPct;
 
-    /// <summary>How long its fire makes people burn; 0: as long as any fire.</summary>
+    /// <summary>How long its fire makes enemies burn; 0: as long as any fire.</summary>
     public double burnDuration;
     public double shipDamageMult = 1;
     public bool ignoresArmor;
@@ -76,7 +76,7 @@ public sealed class QVProjectile
     public bool alive = true;
     public bool hitSomething;
 
-    /// <summary>It flies for show: what it does was done when it was fired.</summary>
+    /// <summary>It flies only for show: its damage was done when it was fired.</summary>
     public bool cosmetic;
     public bool crit;
 

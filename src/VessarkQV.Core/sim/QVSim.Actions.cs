@@ -32,7 +32,9 @@ public sealed partial class QVSim
         return true;
     }
 
-    /// <summary>None for a tower that has its perk already: it is for life. The array belongs to the numbers.</summary>
+    /// <summary>
+    /// Empty for a tower that has a perk already: it cannot be replaced. Do not write into the array: it belongs to the numbers.
+    /// </summary>
     public QVTowerPerkDef[] PerkChoices(int towerIndex) =>
         TowerOrNull(towerIndex) is { perk: null } tower ? DefOf(tower).perks ?? [] : [];
 

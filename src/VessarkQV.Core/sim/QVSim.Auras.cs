@@ -3,7 +3,7 @@ namespace VessarkQV.Core;
 /// <summary>What enemies do for each other.</summary>
 public sealed partial class QVSim
 {
-    /// <summary>Drummers make everybody around them, themselves included, care less about being slowed.</summary>
+    /// <summary>Drummers weaken slows on all enemies around them, themselves included.</summary>
     internal void SolveDrumAuras()
     {
         foreach (QVEnemy enemy in Enemies) enemy.slowResist = 0;
@@ -17,7 +17,7 @@ public sealed partial class QVSim
         }
     }
 
-    /// <summary>First everybody's own wounds close, then healers tend to those around them, but never to themselves.</summary>
+    /// <summary>First enemies regenerate, then healers heal those around them, but never themselves.</summary>
     internal void Recover(double dt)
     {
         foreach (QVEnemy enemy in Enemies)

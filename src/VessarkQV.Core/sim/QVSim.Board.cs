@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>What is where on the board. Cells off the board are nothing.</summary>
+/// <summary>What is where on the board. Off the board there is nothing.</summary>
 public sealed partial class QVSim
 {
     public int SpawnCount => spawnCellKeys.Count;
@@ -94,13 +94,13 @@ public sealed partial class QVSim
 
     (int X, int Y) CellOf(int key) => (key % Cfg.gridCols, key / Cfg.gridCols);
 
-    /// <summary>The list may change while somebody walks through it.</summary>
+    /// <summary>By index, since the list may change while a caller goes through it.</summary>
     IEnumerable<(int X, int Y)> CellsOf(List<int> keys)
     {
         for (int i = 0; i < keys.Count; i++) yield return CellOf(keys[i]);
     }
 
-    /// <summary>A number of its own for each cell, by which the pictures of what stands there vary.</summary>
+    /// <summary>A number for each cell that chooses between the pictures of what stands there.</summary>
     public static int ArtVariantFor(int x, int y)
     {
         unchecked

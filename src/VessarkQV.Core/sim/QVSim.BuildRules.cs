@@ -26,7 +26,7 @@ public sealed partial class QVSim
         return Gold < PriceOf(PurchaseKind.Tower, def.cost) ? QVBuildBlock.NoGold : QVBuildBlock.None;
     }
 
-    /// <summary>What of the place alone speaks against a tower; -1: any that stands beside the road.</summary>
+    /// <summary>Why the place itself refuses a tower, whatever the gold and the phase; -1: any tower that stands beside the road.</summary>
     public QVBuildBlock CellBlockAt(int x, int y, int towerDefIndex)
     {
         if (!InPlayArea(x, y)) return QVBuildBlock.OffGrid;

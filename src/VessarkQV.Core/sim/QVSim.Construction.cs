@@ -37,18 +37,13 @@ public sealed partial class QVSim
     /// <summary>A play area that does not fit the board is the whole board.</summary>
     void LayPlayArea()
     {
-        PlayX = 0;
-        PlayY = 0;
-        PlayCols = Cfg.gridCols;
-        PlayRows = Cfg.gridRows;
-        if (Cfg.playRect is not [>= 0 and var x, >= 0 and var y, > 0 and var cols, > 0 and var rows]) return;
-        if (x <= Cfg.gridCols - cols && y <= Cfg.gridRows - rows)
-        {
-            PlayX = x;
-            PlayY = y;
-            PlayCols = cols;
-            PlayRows = rows;
-        }
+        int[] area = [0, 0, Cfg.gridCols, Cfg.gridRows];
+        if (Cfg.playRect is [>= 0 and var x, >= 0 and var y, > 0 and var cols, > 0 and var rows]
+            && x <= Cfg.gridCols - cols && y <= Cfg.gridRows - rows) area = Cfg.playRect;
+        PlayX = area[0];
+        PlayY = area[1];
+        PlayCols = area[2];
+        PlayRows = area[3];
     }
 
     /// <summary>The road is cut into stretches in the order of its cells: as painted, or as walked from waypoint to waypoint.</summary>
@@ -144,7 +139,7 @@ public sealed partial class QVSim
         RebuildSeaNav();
     }
 
-    /// <summary>They stand there from the start: no rule of building applies, and nobody paid for them.</summary>
+    /// <summary>No building rule applies to what stands there from the start, and it cost nothing.</summary>
     void PlaceAuthoredBuildings()
     {
         foreach (QVPrePlacedDef placed in Cfg.prePlaced ?? [])

@@ -1,8 +1,8 @@
 namespace VessarkQV.Core;
 
 /// <summary>
-/// How enemies move as a crowd. Before the walk everybody learns how far or how fast he may go, after it neighbours make room for each
-/// other. The sums depend on the order of the bodies, so it is always the same: from the front to the back.
+/// How enemies move as a crowd. Before the walk each gets its speed, after it neighbours make room for each other. The sums depend on the
+/// order of the bodies, so it is always the same: from the front to the back.
 /// </summary>
 public sealed partial class QVSim
 {
@@ -33,16 +33,16 @@ public sealed partial class QVSim
         foreach (Progress progress in crowdSorting) crowdOrder.Add(Enemies[progress.Index]);
     }
 
-    /// <summary>Whoever is further comes first; those who are level keep their order.</summary>
+    /// <summary>The furthest comes first; bodies that are level keep their order.</summary>
     readonly record struct Progress(double Dist, int Index) : IComparable<Progress>
     {
         public int CompareTo(Progress other) => Dist > other.Dist ? -1 : Dist < other.Dist ? 1 : Index - other.Index;
     }
 
-    /// <summary>How a crowd gets along.</summary>
-    /// <param name="Sight">Whoever is further away does not matter.</param>
-    /// <param name="Clearance">Nobody comes nearer to the one before him by himself.</param>
-    /// <param name="ReactionTime">Seconds that everybody keeps to him besides.</param>
+    /// <summary>How bodies react to those in front.</summary>
+    /// <param name="Sight">Bodies further away than this do not matter.</param>
+    /// <param name="Clearance">Distance that a body keeps to the one in front.</param>
+    /// <param name="ReactionTime">Seconds of walking that it keeps to the one in front on top of that.</param>
     /// <param name="Grip">The share of a change of speed that takes effect in one step.</param>
     readonly record struct Manners(double Sight, double Clearance, double ReactionTime, double Grip);
 

@@ -8,7 +8,7 @@ public sealed partial class QVSim
     /// <summary>All that a projectile does to a body but the slow, which its caller adds.</summary>
     void ApplyPayload(QVProjectile projectile, QVEnemy enemy, double damageMult)
     {
-        // Comes first: the hit that opens a wound already profits from it.
+        // Comes first, so that this hit already does the extra damage.
         ApplyVulnerable(enemy, projectile.vulnDuration, projectile.vulnMult);
         ApplyDamage(enemy, projectile.damage * damageMult, projectile.shotId, projectile.crit, burn: false, projectile.shipDamageMult,
             projectile.armorPen, projectile.ignoresArmor);
@@ -17,7 +17,7 @@ public sealed partial class QVSim
         ApplyFreeze(enemy, projectile.freezeDuration);
     }
 
-    /// <summary>A body that is already dead can be hit once more in the same step; that is told, but pays nothing.</summary>
+    /// <summary>A body that is already dead can be hit once more in the same step; that hit is reported, but pays nothing.</summary>
     void ApplyDamage(QVEnemy enemy, double rawDamage, int shotId, bool crit = false, bool burn = false, double shipMult = 1,
         double armorPen = 0, bool ignoreArmor = false)
     {
@@ -47,7 +47,7 @@ public sealed partial class QVSim
         });
     }
 
-    /// <summary>The gold that it brought.</summary>
+    /// <summary>Returns the gold that it brought.</summary>
     int Kill(QVEnemy enemy, QVEnemyDef def)
     {
         enemy.alive = false;
@@ -61,7 +61,7 @@ public sealed partial class QVSim
         return bounty;
     }
 
-    /// <summary>Who marches up or down the screen falls to the side that the road turns to next.</summary>
+    /// <summary>An enemy that walks up or down the screen falls to the side that the road turns to next.</summary>
     bool FallsRight(QVEnemy enemy)
     {
         HeadingOf(enemy, out double dx, out _);
@@ -69,7 +69,7 @@ public sealed partial class QVSim
         return Math.Abs(dx) > QVFacing.DeadBand ? dx > 0 : QVFacing.InitialRight(this, enemy, 0.25);
     }
 
-    /// <summary>Extra gold for whoever dies on this ground or in this light.</summary>
+    /// <summary>Extra gold for an enemy that dies on this ground or in this light.</summary>
     int DeathBonusUnder(QVEnemy enemy) =>
         QVMath.AddClamped(MireUnder(enemy).Bounty, BeaconDeathBonusAt(enemy.posX + enemy.offX, enemy.posY + enemy.offY));
 

@@ -3,7 +3,7 @@ namespace VessarkQV.Core;
 /// <summary>What developers and audits may do to a battle.</summary>
 public sealed partial class QVSim
 {
-    /// <summary>Everybody of the running wave is gone, or never comes; it is settled as if it had been fought.</summary>
+    /// <summary>Removes all enemies of the running wave, also those still to come, and settles it as if it had been fought.</summary>
     public void DevSkipWave()
     {
         if (Phase != QVPhase.Wave) return;
@@ -46,7 +46,7 @@ public sealed partial class QVSim
         Enemies.Clear();
     }
 
-    /// <summary>Sends somebody at a developer's wish, who costs no lives. The refusal is for the developer to read.</summary>
+    /// <summary>Spawns an enemy that costs no lives. The refusal is a sentence for the developer.</summary>
     public bool DebugSpawn(int defIndex, out string? refusal)
     {
         bool ship = defIndex >= 0 && defIndex < Cfg.enemies.Length && QVMath.IsTransport(Cfg.enemies[defIndex]);

@@ -65,7 +65,7 @@ public sealed partial class QVSim
         return false;
     }
 
-    /// <summary>A road cell cannot go while somebody or something needs it.</summary>
+    /// <summary>A road cell cannot be removed while an entrance, the goal, a tower or an enemy stands on it.</summary>
     public bool SetRoadCell(int x, int y, bool road)
     {
         if (!IsFlowNav || !InBounds(x, y) || IsPathCell(x, y) == road) return false;
@@ -163,7 +163,7 @@ public sealed partial class QVSim
     }
 
     /// <summary>
-    /// The numbers have learnt what was edited. From now on ground, plants, walls and the play area count as they say, and copies of the
+    /// Takes numbers that contain what was edited. From now on ground, plants, walls and the play area count as they say, and copies of the
     /// battle begin with the board as it is.
     /// </summary>
     /// <param name="cfg">Of this battle's level, checked, and for a board of the same size.</param>

@@ -1,14 +1,14 @@
 namespace VessarkQV.Core;
 
-/// <summary>Burning ground, and people who burn.</summary>
+/// <summary>Burning ground, and burning enemies.</summary>
 public sealed partial class QVSim
 {
     QVFireParams FireNumbers => Cfg.fire ?? DefaultFire;
 
-    /// <summary>Seconds between two ticks of a burn. Never less than a step, or there would be no end to them.</summary>
+    /// <summary>Seconds between two ticks of a burn. Never less than a step: at 0 the loop over due ticks would not end.</summary>
     double BurnTickInterval => (FireNumbers.burnTickInterval >= 1.0 / 60 ? FireNumbers : DefaultFire).burnTickInterval;
 
-    /// <summary>From now on whoever stands in it catches fire. The oldest fires make room.</summary>
+    /// <summary>Leaves burning ground where the projectile is. The oldest fires make room.</summary>
     void SpawnFirePatch(QVProjectile projectile)
     {
         QVFireParams fire = FireNumbers;

@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>How a shot leaves its tower. All that is chance about it follows from its number.</summary>
+/// <summary>How a shot leaves its tower. All chance in it follows from the shot's number.</summary>
 public sealed partial class QVSim
 {
     const int ScatterXSalt = 91, ScatterYSalt = 173, NightMissSalt = 419, MissAngleSalt = 787, CritSalt = 613;
@@ -67,7 +67,7 @@ public sealed partial class QVSim
         return shot;
     }
 
-    /// <summary>Nobody aims perfectly, and in the dark a shot may go far off. The light of a beacon helps with both.</summary>
+    /// <summary>Every shot scatters, and in the dark it may go far off. The light of a beacon helps with both.</summary>
     void GoAstray(QVProjectile shot, QVTower tower, QVEnemy target)
     {
         QVCombatParams combat = CombatNumbers;
@@ -83,7 +83,7 @@ public sealed partial class QVSim
         shot.aimY += Math.Sin(angle) * miss;
     }
 
-    /// <summary>A long barrel lets go of the shot in front of the tower. Returns how far.</summary>
+    /// <summary>Moves the start of the shot to the end of a long barrel, in front of the tower. Returns how far.</summary>
     static double LeaveMuzzle(QVProjectile shot, QVTower tower, QVTowerDef def, ref double seconds)
     {
         double dx = shot.aimX - shot.srcX, dy = shot.aimY - shot.srcY, way = Math.Sqrt(dx * dx + dy * dy), barrel = 0;

@@ -4,8 +4,8 @@ namespace VessarkQV.Core;
 public sealed partial class QVSim
 {
     /// <summary>
-    /// Prices, stats and waves follow the new numbers from now on; board, towers and everybody on the march stay as they are.
-    /// Throws, and keeps the old numbers, when the new ones are broken or describe another board, other towers or other enemies.
+    /// Prices, stats and waves follow the new numbers from now on; board, towers and enemies on it stay as they are. Throws, and keeps the
+    /// old numbers, when the new ones are broken or describe another board, other towers or other enemies.
     /// </summary>
     public void SetConfig(QVConfigData cfg)
     {
@@ -22,7 +22,7 @@ public sealed partial class QVSim
         for (int i = 0; i < mechanics.Count; i++) mechanics[i].OnConfigLoaded(cfg);
     }
 
-    /// <summary>The first thing that a running battle could not follow, or null.</summary>
+    /// <summary>The first difference that a running battle cannot take over, or null.</summary>
     static string? HotSwapStructureDiff(QVConfigData a, QVConfigData b)
     {
         if (a.gridCols != b.gridCols || a.gridRows != b.gridRows) return "grid size";

@@ -1,9 +1,9 @@
 namespace VessarkQV.Core;
 
-/// <summary>Movement from waypoint to waypoint: everybody has a lane, keeps his distance and makes room for those beside him.</summary>
+/// <summary>Movement from waypoint to waypoint: each enemy has a lane, keeps its distance and makes room for those beside it.</summary>
 public sealed partial class QVSim
 {
-    /// <summary>From the front to the back, so that everybody knows how far those before him will get.</summary>
+    /// <summary>From the front to the back: how far a body gets depends on those before it.</summary>
     void SolveLaneSteps(double dt)
     {
         double fastest = 0;
@@ -52,7 +52,7 @@ public sealed partial class QVSim
         double before = enemy.spd;
         enemy.spd = Math.Max(0, before + manners.Grip * (speed - before));
         enemy.stepThisTick = enemy.spd * dt;
-        // Who stands too close already may still keep pace.
+        // A body that is already too close may still keep pace.
         double longest = Math.Max(0, room < 0 ? leaderStep : room);
         if (enemy.stepThisTick <= longest) return;
         enemy.stepThisTick = longest;
@@ -61,7 +61,7 @@ public sealed partial class QVSim
         enemy.spd = Math.Max(longest / dt, (1 - manners.Grip) * before);
     }
 
-    /// <summary>Everybody drifts towards the lane he likes, but nobody through another.</summary>
+    /// <summary>Enemies drift towards their preferred lanes, but not through each other.</summary>
     void SolveLanes(QVCrowdParams numbers, double dt)
     {
         double fastest = numbers.maxLatSpeed > 0 ? numbers.maxLatSpeed : double.PositiveInfinity;
@@ -91,7 +91,7 @@ public sealed partial class QVSim
         }
     }
 
-    /// <summary>Whoever overlaps moves aside.</summary>
+    /// <summary>Pushes overlapping enemies apart, sideways.</summary>
     void MakeRoom(double contact, double stiffness)
     {
         for (int j = 0; j < crowdOrder.Count; j++)

@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>Where to aim at somebody who walks on while the shot flies.</summary>
+/// <summary>Where to aim at an enemy that walks on while the shot flies.</summary>
 public sealed partial class QVSim
 {
     /// <summary>Guesses the flight time, looks where the body will be by then, and does so once more from there.</summary>

@@ -1,12 +1,12 @@
 namespace VessarkQV.Core;
 
-/// <summary>Mud that towers make of their cells. It slows whoever stands in it, and may stick to them.</summary>
+/// <summary>Mud that towers make of their cells. It slows enemies that stand in it, and may stick to them.</summary>
 public sealed partial class QVSim
 {
     /// <summary>What the ground of a cell does.</summary>
     /// <param name="Slow">Share of the speed that it takes.</param>
     /// <param name="Linger">Seconds that the slow lasts after leaving it.</param>
-    /// <param name="Bounty">Extra gold for whoever dies there.</param>
+    /// <param name="Bounty">Extra gold for each enemy that dies there.</param>
     readonly record struct Mire(double Slow, double Linger, int Bounty);
 
     /// <summary>Towers come and go and change their perks; where several share a cell, the strongest of each effect counts.</summary>

@@ -98,13 +98,13 @@ public sealed partial class QVSim
 
     double ProgressOf(QVEnemy enemy) => enemy.isShip ? SeaProgressAt(enemy.posX, enemy.posY) : ProgressAt(enemy.posX, enemy.posY);
 
-    /// <summary>How near a goal's cell (at sea: a mooring) somebody has to come.</summary>
+    /// <summary>How near a body has to come to a goal's cell (at sea: a mooring).</summary>
     double GoalRadius => NavNumbers.goalRadius is > 0 and var radius ? radius : 0.5;
 
     public bool AtGoal(double px, double py)
     {
         double radius = GoalRadius;
-        // Nearly everybody is far from the building, so ask for that first.
+        // Most enemies are far from the building, so that is tested first.
         double reach = radius + 1.5;
         if (Math.Abs(px - (GoalCenterX + 0.5)) > reach || Math.Abs(py - (GoalCenterY + 0.5)) > reach) return false;
         foreach (int key in goalCellKeys)
@@ -137,7 +137,7 @@ public sealed partial class QVSim
         enemy.dist = ProgressOf(enemy);
     }
 
-    /// <summary>Whoever runs against the edge of the board stops there.</summary>
+    /// <summary>A body that runs against the edge of the board stops there.</summary>
     void ClampToBoard(QVEnemy enemy)
     {
         Clamp(ref enemy.posX, ref enemy.velX, Cfg.gridCols - 0.05);

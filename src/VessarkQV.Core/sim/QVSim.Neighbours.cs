@@ -1,9 +1,9 @@
 namespace VessarkQV.Core;
 
-/// <summary>What walkers who steer freely see of each other, and what they make of it.</summary>
+/// <summary>How walkers that steer freely react to each other.</summary>
 public sealed partial class QVSim
 {
-    /// <summary>In company everybody leans to his own side: across his way, or across the one that those around him take.</summary>
+    /// <summary>Near others a walker leans to its own side: across its way, or across the one that those around it take.</summary>
     void LeanPastOthers(int rank, ref double wayX, ref double wayY)
     {
         QVNavParams numbers = NavNumbers;
@@ -14,11 +14,11 @@ public sealed partial class QVSim
         wayY += lean * alongX;
     }
 
-    /// <summary>Whoever is near on the board mostly is so in the order too, so those who come next are asked first.</summary>
+    /// <summary>Neighbours on the board are mostly neighbours in the order too, so those that come next are searched first.</summary>
     bool HasCompany(int rank, double radius) =>
         NextWalker(rank, rank + 1, radius) < crowdOrder.Count || NextWalker(rank, 0, radius) < rank;
 
-    /// <summary>The first walker from a rank on who is this near to somebody.</summary>
+    /// <summary>The first walker, from a place in the order on, that is this near to the one at the rank.</summary>
     int NextWalker(int rank, int from, double radius)
     {
         QVEnemy enemy = crowdOrder[rank];
@@ -29,10 +29,10 @@ public sealed partial class QVSim
 
     static double DistanceOf(QVEnemy a, QVEnemy b) => Dist(b.posX, b.posY, a.posX, a.posY);
 
-    /// <summary>The nearer, the more somebody counts.</summary>
+    /// <summary>The mean heading of the walkers around; the nearer one is, the more it counts.</summary>
     void TakeWayOfOthers(int rank, double radius, ref double wayX, ref double wayY)
     {
-        // By cells, and in each whoever came last is first: the order decides the last bits of the sum.
+        // By cells, and in each the latest enemy first: the order decides the last bits of the sum.
         company.Clear();
         for (int i = 0; (i = NextWalker(rank, i, radius)) < crowdOrder.Count; i++)
             company.Add((KeyUnder(crowdOrder[i]), -crowdSorting[i].Index));
@@ -49,7 +49,7 @@ public sealed partial class QVSim
         TryDirection(sumX, sumY, ref wayX, ref wayY);
     }
 
-    /// <summary>The cell of a body; one at the edge for somebody who was pushed over it.</summary>
+    /// <summary>The cell of a body; for one that was pushed off the board the cell at its edge.</summary>
     int KeyUnder(QVEnemy enemy) =>
         CellKey(Math.Clamp((int)enemy.posX, 0, Cfg.gridCols - 1), Math.Clamp((int)enemy.posY, 0, Cfg.gridRows - 1));
 
@@ -58,9 +58,9 @@ public sealed partial class QVSim
     {
         QVEnemy enemy = crowdOrder[rank];
         double x = enemy.posX, y = enemy.posY, clearance = manners.Clearance, share = 1;
-        // Whoever is further ahead leaves it all. The thousandth keeps rounding out of this.
+        // Bodies further ahead take nothing. The thousandth keeps rounding out of this.
         double reach = clearance + 1.001 * manners.ReactionTime * Math.Max(speed, 1e-9);
-        // A circle around the stretch of road that matters. Only those before him in the order are further along.
+        // A circle around the stretch of road that matters. Only bodies earlier in the order are further along.
         double midX = x + enemy.headX * reach / 2, midY = y + enemy.headY * reach / 2;
         double radius = Math.Sqrt(reach * reach / 4 + clearance * clearance);
         for (int i = 0; (i = places.NextNear(i, midX, midY, radius)) < rank; i++)

@@ -14,7 +14,7 @@ public sealed partial class QVSim
     }
 
     /// <summary>
-    /// The place of the wave that entrances warn of: the next one, or the running one while somebody is still to come. Else -1.
+    /// The place of the wave that entrances warn of: the next one, or the running one while enemies are still to come. Else -1.
     /// </summary>
     public int AlertingWaveIndex => Phase switch
     {
@@ -26,7 +26,7 @@ public sealed partial class QVSim
     public bool AlertingWaveUsesLandEntrances => AlertingWaveUses(sea: false);
     public bool AlertingWaveUsesSeaEntrances => AlertingWaveUses(sea: true);
 
-    /// <summary>Whether somebody may come out of this very entrance.</summary>
+    /// <summary>Whether enemies may come out of this very entrance.</summary>
     public bool AlertingWaveUsesLandEntrance(int x, int y)
     {
         int entrance = InBounds(x, y) ? spawnCellKeys.IndexOf(CellKey(x, y)) : -1;

@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>The flight of projectiles, and whom they meet. Also a ship at its landing is hit, though nobody can aim at it.</summary>
+/// <summary>The flight of projectiles, and what they hit. A ship at its landing can be hit too, though towers do not aim at it.</summary>
 public sealed partial class QVSim
 {
     void StepProjectiles(double dt)
@@ -54,11 +54,11 @@ public sealed partial class QVSim
         EndProjectile(arc, arc.sticksOnMiss && !arc.hitSomething);
     }
 
-    /// <summary>Hits everybody on the last step's way, the nearest first. Each further body on the whole flight takes less.</summary>
+    /// <summary>Hits all enemies on the way of the last step, the nearest first. Each further one on the whole flight takes less.</summary>
     void PierceSweep(QVProjectile bolt, double way)
     {
         pierceOrder.Clear();
-        // Nearly everybody is out of reach. Asking for that first makes the sweep of a crowd three times as fast.
+        // Most enemies are out of reach. Testing that first makes the sweep of a crowd three times as fast.
         double reach = way + Math.Max(bolt.hitRadius, bolt.shipBodyRadius) + 0.01;
         foreach (QVEnemy enemy in Enemies)
         {
@@ -93,7 +93,7 @@ public sealed partial class QVSim
         else if (NearestTouched(arc) is { } enemy) Strike(arc, enemy, 1);
     }
 
-    /// <summary>Nobody dodges a blast.</summary>
+    /// <summary>A blast cannot be dodged.</summary>
     void StrikeArea(QVProjectile arc)
     {
         for (int i = 0; i < Enemies.Count; i++)
@@ -104,7 +104,7 @@ public sealed partial class QVSim
         }
     }
 
-    /// <summary>Of several at the same distance the last one.</summary>
+    /// <summary>The nearest body that the shot touches; of several at the same distance the last one.</summary>
     QVEnemy? NearestTouched(QVProjectile arc)
     {
         QVEnemy? nearest = null;
@@ -126,7 +126,7 @@ public sealed partial class QVSim
         return dx * dx + dy * dy;
     }
 
-    /// <summary>Who dodges must be met the better, the faster he runs.</summary>
+    /// <summary>Dodging makes the body smaller for shots: the faster it runs, the smaller.</summary>
     bool Touches(QVProjectile projectile, QVEnemy enemy, double distanceSq)
     {
         QVEnemyDef def = DefOf(enemy);
@@ -135,7 +135,7 @@ public sealed partial class QVSim
         return distanceSq <= radius * radius + 1e-9;
     }
 
-    /// <summary>A ship is so large that also a narrow shot hits it from afar.</summary>
+    /// <summary>A ship is large: it is hit within its own radius where that of the shot is smaller.</summary>
     static double RadiusAgainst(QVEnemy enemy, double radius, QVProjectile projectile) =>
         enemy.isShip ? Math.Max(radius, projectile.shipBodyRadius) : radius;
 

@@ -1,9 +1,9 @@
 namespace VessarkQV.Core;
 
-/// <summary>Some enemies carry others, who go on when their carrier dies.</summary>
+/// <summary>Some enemies carry others, which go on when their carrier dies.</summary>
 public sealed partial class QVSim
 {
-    /// <summary>After the battle nobody steps out any more.</summary>
+    /// <summary>Once the wave is over, the enemies that were carried do not appear any more.</summary>
     void FlushReinforcements()
     {
         if (pendingReinforcements.Count == 0) return;
@@ -12,7 +12,7 @@ public sealed partial class QVSim
         pendingReinforcements.Clear();
     }
 
-    /// <summary>In a small ring around the place where the carrier fell.</summary>
+    /// <summary>They appear in a small ring around the place where the carrier fell.</summary>
     void StepOut(Reinforcement carrier)
     {
         const double Radius = 0.3;

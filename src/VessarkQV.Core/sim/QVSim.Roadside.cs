@@ -1,6 +1,8 @@
 namespace VessarkQV.Core;
 
-/// <summary>Buildings beside the road that enemies attack. Only rule plug-ins put some there, and only they know what it means.</summary>
+/// <summary>
+/// Buildings beside the road that enemies attack. Only the mechanics of experiments place them, and they decide what a hit does.
+/// </summary>
 public sealed partial class QVSim
 {
     /// <summary>Bites that end in less are over: what rounding leaves of them must not hold a body for one more step.</summary>

@@ -48,7 +48,9 @@ public sealed partial class QVSim
         return range > 0 && dx * dx + dy * dy <= range * range;
     }
 
-    /// <summary>Every tower asks who is lit, so that is found out once, when everybody has moved.</summary>
+    /// <summary>
+    /// Marks the enemies that a beacon lights. Every tower asks for that, so it is done once a step, after all have moved.
+    /// </summary>
     internal void LightEnemies()
     {
         foreach (QVEnemy enemy in Enemies) enemy.lit = false;

@@ -41,8 +41,8 @@ public sealed partial class QVSim
                 if (distance < 1e-9) (dy, dx) = Math.SinCos(2 * Math.PI * Hash01(a.spawnId * 31 + b.spawnId, PushSalt));
                 else
                 {
-                    dx = dx / distance;
-                    dy = dy / distance;
+                    dx /= distance;
+                    dy /= distance;
                 }
                 a.posX += push * dx;
                 a.posY += push * dy;

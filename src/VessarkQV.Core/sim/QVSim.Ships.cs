@@ -74,7 +74,7 @@ public sealed partial class QVSim
     /// <summary>The men go ashore at once; the empty hull stays a little longer.</summary>
     void StepUnloads(double dt)
     {
-        // Who goes ashore joins the list, but is no ship.
+        // Troops that go ashore join the end of the list; they are no ships.
         int count = Enemies.Count;
         for (int i = 0; i < count; i++)
         {
@@ -87,7 +87,7 @@ public sealed partial class QVSim
         }
     }
 
-    /// <summary>They spread around the landing like the seeds of a sunflower, so that nobody stands on another.</summary>
+    /// <summary>They spread around the landing like the seeds of a sunflower, so that no two stand in one place.</summary>
     void PutAshore(QVEnemy ship)
     {
         if (ship.cargo == null || (uint)ship.landingIndex >= (uint)landingCellKeys.Count) return;

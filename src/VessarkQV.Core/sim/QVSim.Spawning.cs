@@ -63,7 +63,7 @@ public sealed partial class QVSim
     /// <summary>The sideways place on the road that a body likes best.</summary>
     double FormationLane(int spawnId) => (2 * Hash01(spawnId, LaneSalt) - 1) * (Cfg.crowd?.laneHalfWidth ?? 0);
 
-    /// <summary>In a lane a body stands beside the way, and the way has round corners.</summary>
+    /// <summary>The offset from the position on the way to the body: it stands in its lane, and its way has round corners.</summary>
     void WriteDisplayOffset(QVEnemy enemy)
     {
         SmoothPointOnPath(enemy.dist, out double smoothX, out double smoothY);

@@ -21,14 +21,16 @@ public sealed partial class QVSim
         enemy.vulnMult = mult;
     }
 
-    /// <summary>Who is frozen cannot be frozen again, and who cannot be slowed cannot be frozen at all.</summary>
+    /// <summary>A frozen body cannot be frozen again, and one that cannot be slowed cannot be frozen at all.</summary>
     void ApplyFreeze(QVEnemy enemy, double seconds)
     {
         if (seconds <= 0 || !enemy.alive || enemy.freezeTimer > 0 || DefOf(enemy).slowFactor <= 0) return;
         enemy.freezeTimer = seconds;
     }
 
-    /// <summary>Back along the way. Who steers by the field is thrown straight back, and the next step measures his progress.</summary>
+    /// <summary>
+    /// Throws a body back along the way; where bodies steer by the field, straight back, and the next step measures its progress.
+    /// </summary>
     void Knockback(QVEnemy enemy, double cells)
     {
         if (IsFlowNav)
@@ -43,7 +45,7 @@ public sealed partial class QVSim
         SmoothPointOnPath(dist, out enemy.posX, out enemy.posY);
     }
 
-    /// <summary>How fast a body would walk if nobody stood in its way.</summary>
+    /// <summary>How fast a body would walk if its way were free.</summary>
     internal double WantedSpeed(QVEnemy enemy, QVEnemyDef def, bool markMire = true)
     {
         if (enemy.biteTimer > BiteDue || enemy.freezeTimer > 0) return 0;

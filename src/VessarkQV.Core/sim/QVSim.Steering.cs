@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>Free movement: everybody follows his field, leans past others and slows down behind them.</summary>
+/// <summary>Free movement: each body follows its field, leans past others and slows down behind them.</summary>
 public sealed partial class QVSim
 {
     void SolveFlowSteps(double dt)

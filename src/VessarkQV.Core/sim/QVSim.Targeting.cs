@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>Whom a tower aims at, and when it shoots.</summary>
+/// <summary>Which enemy a tower aims at, and when it shoots.</summary>
 public sealed partial class QVSim
 {
     void StepShooter(QVTower tower, double dt)
@@ -42,11 +42,12 @@ public sealed partial class QVSim
     }
 
     /// <summary>
-    /// Of all in range first those that the tower's perk prefers, of these first those in a beacon's light, of these the best armoured
-    /// or the healthiest if the tower looks for them, else whoever is furthest along; among equals the first in the list.
+    /// Among the enemies in range, a tower prefers in this order: those that its perk prefers, those in a beacon's light, the best armoured
+    /// if it looks for armour, then the one with the most hit points if it looks for these, else the furthest along. Among equals the first
+    /// in the list.
     /// </summary>
-    /// <param name="rangeMult">A turning tower looks further than it shoots, to be ready when somebody comes.</param>
-    /// <param name="ahead">Only those at whom the tower's head points.</param>
+    /// <param name="rangeMult">A turning tower looks further than it shoots, to be ready when enemies come into range.</param>
+    /// <param name="ahead">Only enemies at which the tower's head points.</param>
     internal QVEnemy? AcquireTarget(QVTower tower, double rangeMult = 1, bool ahead = false)
     {
         QVTowerDef def = DefOf(tower);

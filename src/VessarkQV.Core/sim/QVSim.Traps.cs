@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>Traps lie on the road. Once somebody steps on one, it takes its time, strikes all who are there by then, and rearms.</summary>
+/// <summary>Traps lie on the road. Once an enemy steps on one, it winds up, strikes all that are on it by then, and rearms.</summary>
 public sealed partial class QVSim
 {
     void StepTrap(QVTower trap, double dt)
@@ -51,7 +51,7 @@ public sealed partial class QVSim
         return false;
     }
 
-    /// <summary>Only the first cell of a larger trap is one.</summary>
+    /// <summary>Only the first cell of a larger trap works.</summary>
     static bool IsOn(QVEnemy enemy, QVTower trap) =>
         Math.Floor(enemy.posX + enemy.offX) == trap.cellX && Math.Floor(enemy.posY + enemy.offY) == trap.cellY;
 }

@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>Everybody's step, and what happens on the way: bites, shots at the roadside, arrival.</summary>
+/// <summary>The step of each enemy, and what happens on the way: bites, shots at the roadside, arrival.</summary>
 public sealed partial class QVSim
 {
     /// <summary>False when the battle was lost on the way: the step ends there.</summary>

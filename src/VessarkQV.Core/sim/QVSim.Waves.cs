@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>How a wave begins, whom it sends when, how it ends and what it brings in.</summary>
+/// <summary>How a wave begins, sends its enemies, ends and pays.</summary>
 public sealed partial class QVSim
 {
     /// <summary>Seconds from the last spawn of the current wave to the start of the next one; 0 when the player starts each wave.</summary>
@@ -50,7 +50,7 @@ public sealed partial class QVSim
         }
     }
 
-    /// <summary>An occupied entrance stops the queue for this step; nobody is skipped.</summary>
+    /// <summary>An occupied entrance stops the queue for this step; no enemy is skipped.</summary>
     void SpawnDue()
     {
         QVWaveDef wave = Cfg.waves[WavesCompleted];
@@ -67,7 +67,9 @@ public sealed partial class QVSim
         for (int i = 0; i < mechanics.Count; i++) mechanics[i].OnWaveStarted(this);
     }
 
-    /// <summary>A timed wave rolls into the next by the clock alone, however few are left. All others end when everybody is gone.</summary>
+    /// <summary>
+    /// A timed wave rolls into the next by the clock alone, however many enemies are left. All others end when none is left.
+    /// </summary>
     void EndWaveWhenDue()
     {
         if (NextWaveComesByItself)
@@ -77,7 +79,7 @@ public sealed partial class QVSim
         else if (spawnedCount == spawnQueue.Length && Enemies.Count == 0) CompleteWave();
     }
 
-    /// <summary>Who is still on the board stays and counts for the next wave; towers go on without a break.</summary>
+    /// <summary>Enemies still on the board stay and count for the next wave; towers go on without a break.</summary>
     void RollOverToNextWave()
     {
         SettleWave();

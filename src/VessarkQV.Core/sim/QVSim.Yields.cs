@@ -3,7 +3,7 @@ namespace VessarkQV.Core;
 /// <summary>Buildings that pay gold during a wave.</summary>
 public sealed partial class QVSim
 {
-    /// <summary>What a very long step leaves over is paid in the next ones.</summary>
+    /// <summary>Limits the payments of a very long step; the rest is paid in the next ones.</summary>
     const int MaxPayoutsPerStep = 1000;
 
     /// <summary>Earned gold also becomes experience.</summary>

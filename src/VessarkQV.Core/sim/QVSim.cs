@@ -9,10 +9,10 @@ public enum QVPhase { Build, Wave, Victory, Defeat }
 /// </summary>
 public sealed partial class QVSim
 {
-    /// <summary>The road is counted in so many stretches.</summary>
+    /// <summary>Stretches into which the road is divided.</summary>
     public const int Segments = 6;
 
-    /// <summary>Hit points below this are none.</summary>
+    /// <summary>A body with no more hit points than this is dead.</summary>
     const double DeadEnough = 1e-9;
 
     internal static readonly QVNavParams DefaultNav = new();
@@ -70,7 +70,7 @@ public sealed partial class QVSim
     readonly List<int> landingCellKeys = [];
     readonly List<int> shipGoalCellKeys = [];
 
-    /// <summary>Land and sea as fields of costs towards the goal; null where nobody steers by one.</summary>
+    /// <summary>Land and sea as fields of costs towards the goal; null where nothing steers by one.</summary>
     QVNavField? nav, shipNav;
 
     /// <summary>By cell key the stretch of the road that it belongs to or borders; -1 elsewhere.</summary>
@@ -83,7 +83,7 @@ public sealed partial class QVSim
     public double SeaPathLength { get; private set; } = 1;
     public bool HasSeaRoute { get; private set; }
 
-    /// <summary>Grows with every change of the board; whoever draws it compares.</summary>
+    /// <summary>Grows with every change of the board, so that views know when to draw it anew.</summary>
     public int RoadVersion { get; private set; }
     public int PlayX { get; private set; }
     public int PlayY { get; private set; }
@@ -99,7 +99,7 @@ public sealed partial class QVSim
     int spawnedCount;
     double waveTime, nextSpawnAt;
 
-    /// <summary>Wave time of the last spawn; -1 while somebody is still to come.</summary>
+    /// <summary>Wave time of the last spawn; -1 while enemies are still to come.</summary>
     double waveSpawnsDoneAt = -1;
     int killedThisWave, leakedThisWave, maxLeakedLivesCostThisWave;
     readonly List<int> leakedDefIndicesThisWave = [];
@@ -107,12 +107,12 @@ public sealed partial class QVSim
     public int MaxLeakedLivesCostThisWave => maxLeakedLivesCostThisWave;
     public IReadOnlyList<int> LeakedDefIndicesThisWave => leakedDefIndicesThisWave;
 
-    /// <summary>How often somebody entered each stretch of the road during this wave, and during the last one.</summary>
+    /// <summary>How often enemies entered each stretch of the road during this wave, and during the last one.</summary>
     public int[] SegmentPassCounts { get; } = new int[Segments];
     public int[] LastWaveSegmentPassCounts { get; } = new int[Segments];
     double goalYieldTimer;
 
-    /// <summary>Bodies that appear once the walk over all enemies is through.</summary>
+    /// <summary>Dead carriers whose cargo appears at the end of the step.</summary>
     readonly List<Reinforcement> pendingReinforcements = [];
     int nextSpawnId, nextShotId, nextProjectileId, nextFirePatchId;
 
@@ -121,25 +121,25 @@ public sealed partial class QVSim
     byte[] behaviorByDef = [];
     readonly Dictionary<int, Mire> mireByCell = [];
 
-    /// <summary>The living, whoever is furthest first; of those who are level, the one who came first.</summary>
+    /// <summary>The living, the furthest first; of those that are level, the one that came first.</summary>
     readonly List<QVEnemy> crowdOrder = [];
     readonly List<Progress> crowdSorting = [];
 
-    /// <summary>For each of them the speed he wants, the lane he had before the step, and what the field asks of him.</summary>
+    /// <summary>For each of them the speed it wants, the lane it had before the step, and what the field asks of it.</summary>
     readonly List<double> crowdWant = [], crowdLat0 = [];
     readonly List<Course> crowdCourses = [];
 
-    /// <summary>Filled by each rule that asks who is near, with those it asks about.</summary>
+    /// <summary>Filled anew by each rule that searches for neighbours, with the bodies that it searches.</summary>
     readonly Places places = new();
 
-    /// <summary>Those around somebody, by cell; who came later has the smaller number.</summary>
+    /// <summary>The walkers around another one, by cell; a later enemy has the smaller number.</summary>
     readonly List<(int Cell, int Recent)> company = [];
 
-    /// <summary>How often somebody was kept from walking into another.</summary>
+    /// <summary>How often an enemy was kept from walking into another.</summary>
     public int CrowdCapHits { get; private set; }
     readonly List<(double Along, QVEnemy Enemy)> pierceOrder = [];
 
-    /// <summary>Those that are over are fired again: a battle shoots many times a second.</summary>
+    /// <summary>Projectiles whose flight is over, for reuse: a battle shoots many times a second.</summary>
     readonly Stack<QVProjectile> spentProjectiles = [];
 
     public int WavesTotal => Cfg.waves.Length;
@@ -169,8 +169,8 @@ public sealed partial class QVSim
     }
 
     /// <summary>
-    /// A battle for forecasts: from here on it goes like this one when the same happens to both, and this one does not notice.
-    /// Entrances and goal stand where the numbers have them, also when they were moved since.
+    /// A copy for forecasts: with the same steps and actions it goes on like this battle, and never changes it. Entrances and goal stand
+    /// where the numbers have them, also when they were moved since.
     /// </summary>
     public QVSim Clone() => new(this);
 
@@ -185,7 +185,7 @@ public sealed partial class QVSim
         Killed = source.Killed;
         Time = source.Time;
 
-        // What the numbers built there may have been sold.
+        // Buildings that the numbers place may have been sold.
         Towers.Clear();
         foreach (QVTower tower in source.Towers) Towers.Add(tower.Copy());
         foreach (QVEnemy enemy in source.Enemies) Enemies.Add(enemy.Copy());
@@ -222,7 +222,7 @@ public sealed partial class QVSim
         None = 0,
         Road = 1,
 
-        /// <summary>Looks like road; nobody walks there.</summary>
+        /// <summary>Painted as road; enemies do not walk there.</summary>
         PaintedRoad = 2,
         Bridge = 4,
         SeaLane = 8,
