@@ -38,7 +38,7 @@ sealed class LevelText(string file, TextReader text)
         }
     }
 
-    /// <summary>The words of the next line that is no note; none in an empty line, null at the end.</summary>
+    /// <summary>The words of the next line that is not a ';' note: none for an empty line, null at the end of the text.</summary>
     string[]? Next()
     {
         string? line;
@@ -64,7 +64,7 @@ sealed class LevelText(string file, TextReader text)
         if (type == typeof(double)) return Number(One(lines));
         if (type == typeof(int[])) return Array.ConvertAll(lines.SelectMany(words => words).ToArray(), Whole);
 
-        // Behind a row stands its number, for people.
+        // Behind each row stands its number, which is only for people.
         if (type == typeof(string[])) return lines.Select(words => words[0]).ToArray();
         if (type == typeof(QVWaveDef[])) return lines.Select(Wave).ToArray();
         if (type == typeof(QVDialogueLine[])) return lines.Select(Dialogue).ToArray();

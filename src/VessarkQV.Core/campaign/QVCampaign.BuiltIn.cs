@@ -9,7 +9,7 @@ public static partial class QVCampaign
         "vallum", "aurelian", "catalaunum", "aquileia", "campania", "vessa476",
     ];
 
-    /// <summary>New records each time: nobody else holds a part of them.</summary>
+    /// <summary>New records each time, so callers may change them.</summary>
     public static QVCampaignData CreateDefault()
     {
         QVCampaignData campaign = Unread();
@@ -17,7 +17,7 @@ public static partial class QVCampaign
         return campaign;
     }
 
-    /// <summary>Room for all levels, and none of them yet.</summary>
+    /// <summary>All levels still null: <see cref="ReadBuiltIn"/> reads each one when it is needed.</summary>
     internal static QVCampaignData Unread() => new() { levels = new QVLevelDef[builtInLevels.Length] };
 
     internal static QVLevelDef ReadBuiltIn(int index)

@@ -31,7 +31,7 @@ public static partial class QVCampaign
             $"fixed campaign-wide in numbers_qv.json (260) and levels may not override it");
     }
 
-    /// <summary>Day, night and rain, and what is said when they come.</summary>
+    /// <summary>Day, night and rain, and their dialogues.</summary>
     static void CheckScenes(QVLevelDef level)
     {
         string id = level.id;
@@ -67,7 +67,7 @@ public static partial class QVCampaign
         }
     }
 
-    /// <summary>They may lie on each other, but not begin in the same cell.</summary>
+    /// <summary>Decorations may overlap, but not begin in the same cell.</summary>
     public static void ValidateDecorations(QVLevelDef level, int cols, int rows)
     {
         HashSet<(int, int)> taken = [];

@@ -5,7 +5,7 @@ namespace VessarkQV.Core;
 /// <summary>What a level lists or paints, as the rows of cells that a battle knows.</summary>
 public static partial class QVCampaign
 {
-    /// <summary>The ground, with swamp where it is burnt: that keeps builders away too.</summary>
+    /// <summary>The ground, with burnt cells as swamp: nothing can be built on either.</summary>
     public static string[]? TerrainCellsForBuild(QVLevelDef level, int cols, int rows)
     {
         if (!QVWallAutotile.Any(level.scorched) || !Covers(level.terrain, cols, rows)) return level.terrain;
@@ -69,7 +69,7 @@ public static partial class QVCampaign
 
     static char[][] Empty(int cols, int rows) => Array.ConvertAll(QVWallAutotile.Empty(cols, rows), row => row.ToCharArray());
 
-    /// <summary>What lies off the board is left to the checks.</summary>
+    /// <summary>Ignores cells off the board: the checks report them.</summary>
     static void Mark(char[][] cells, int x, int y, char mark)
     {
         if ((uint)y < (uint)cells.Length && (uint)x < (uint)cells[y].Length) cells[y][x] = mark;

@@ -15,7 +15,9 @@ public static partial class QVCampaign
     static readonly string[] stagedLevels =
         ["alesia", "rubicon", "vallum", "aurelian", "catalaunum", "aquileia", "campania", "vessa476"];
 
-    /// <summary>The numbers for a battle in this level: those given, with what the level says laid over them. Neither is changed.</summary>
+    /// <summary>
+    /// The numbers for a battle in this level: the given ones, except where the level has its own. Neither argument is changed.
+    /// </summary>
     public static QVConfigData BuildConfig(QVConfigData baseCfg, QVLevelDef? level)
     {
         ArgumentNullException.ThrowIfNull(baseCfg);
@@ -97,7 +99,7 @@ public static partial class QVCampaign
         cfg.waveRewardPerWave = Math.Max(0, level.waveRewardPerWave);
     }
 
-    /// <summary>A bounty that is paid at all is worth a coin.</summary>
+    /// <summary>At least 1, unless the enemy or the level pays nothing.</summary>
     static QVEnemyDef WithBounty(QVEnemyDef enemy, int percent)
     {
         QVEnemyDef paid = enemy.Clone();
@@ -111,7 +113,7 @@ public static partial class QVCampaign
     [return: NotNullIfNotNull(nameof(numbers))]
     static T[]? Own<T>(T[]? authored, T[]? numbers, int atLeast = 1) => authored?.Length >= atLeast ? authored : numbers;
 
-    /// <summary>The rules for numbers know no levels; whoever reads the message needs to.</summary>
+    /// <summary>Adds the level's id to the message: the checks of numbers do not know it.</summary>
     static void NameLevel(QVLevelDef level, Action check)
     {
         try

@@ -5,7 +5,7 @@ public static class QVCampaignConfig
 {
     const string BuiltIn = "default (baked-in)";
 
-    /// <summary>A built-in level is missing until somebody asks for it: no start of the game waits for twelve boards.</summary>
+    /// <summary>Built-in levels are null until they are needed, so that the game does not read twelve boards when it starts.</summary>
     static QVCampaignData data = QVCampaign.Unread();
 
     public static QVCampaignData Data
@@ -22,7 +22,7 @@ public static class QVCampaignConfig
 
     public static int LevelCount => data.levels.Length;
 
-    /// <summary>Null where there is none. The map editor writes into the record; nobody else does.</summary>
+    /// <summary>Null when there is no such level. Only the map editor may change the record.</summary>
     public static QVLevelDef? Level(int index) =>
         index >= 0 && index < LevelCount ? data.levels[index] ??= QVCampaign.ReadBuiltIn(index) : null;
 

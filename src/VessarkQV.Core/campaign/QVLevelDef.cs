@@ -42,12 +42,12 @@ public sealed class QVLevelDef
     /// <summary>Turns earth into the ground of a city.</summary>
     public string[]? cityBase;
 
-    /// <summary>Burnt ground, where nobody can build.</summary>
+    /// <summary>Burnt ground, where nothing can be built.</summary>
     public string[]? scorched;
     public string[]? road;
     public string[]? walls;
 
-    /// <summary>Looks like road, but nobody walks there.</summary>
+    /// <summary>Painted as road, but enemies do not walk there.</summary>
     public string[]? roadDecor;
 
     /// <summary>What the camera shows: x, y, columns, rows.</summary>

@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>A line of a scene: who says what, and on which side.</summary>
+/// <summary>A line of a dialogue, with its speaker and the side of the portrait.</summary>
 public sealed class QVDialogueLine
 {
     /// <summary>Key of the speaker's name, as "char.scout".</summary>
@@ -20,7 +20,7 @@ public sealed class QVVegetationDef
     public int y;
 }
 
-/// <summary>A light that burns on the board and changes nothing in the battle.</summary>
+/// <summary>A light on the board, only for show.</summary>
 public sealed class QVLightDef
 {
     public string id = "";

@@ -40,7 +40,7 @@ public static class QVBridge
         ax < bx + Width(bSize, bVertical) && bx < ax + Width(aSize, aVertical)
         && ay < by + Height(bSize, bVertical) && by < ay + Height(aSize, aVertical);
 
-    /// <summary>Two short decks one behind the other: nobody may lay them, since there is a long deck for that.</summary>
+    /// <summary>Whether two short decks lie end to end. That is forbidden: there is a long deck for it.</summary>
     public static bool ShortDecksJoinEndToEnd(int ax, int ay, int aSize, bool aVertical, int bx, int by, int bSize, bool bVertical)
     {
         if (aSize != 1 || bSize != 1 || aVertical != bVertical) return false;

@@ -26,20 +26,21 @@ public static class QVLevelMap
             Spawns = Points(sim.SpawnCells),
             SeaSpawns = Points(sim.SeaSpawnCells),
             Landings = Points(sim.LandingCells),
-            Plants = [.. (level.vegetation ?? []).Where(plant => plant != null).Select(plant => new QVMapPlant(plant.id, plant.x, plant.y))],
+            Plants = [.. (level.vegetation ?? []).Where(plant => plant != null)
+                .Select(plant => new QVMapPlant(plant.id, plant.x, plant.y))],
             Decorations = [.. (level.decorations ?? []).Where(piece => piece != null)
                 .Select(piece => new QVMapDecorationEntry(piece.id, piece.x, piece.y))],
             Bridges = [.. sim.Bridges.Select(bridge => new QVMapBridge(bridge.size, bridge.vertical, bridge.x, bridge.y))],
+            PlayX = sim.PlayX,
+            PlayY = sim.PlayY,
+            PlayCols = sim.PlayCols,
+            PlayRows = sim.PlayRows,
         };
         if (sim.TryGetGoalCell(out int x, out int y))
         {
             map.GoalX = x;
             map.GoalY = y;
         }
-        map.PlayX = sim.PlayX;
-        map.PlayY = sim.PlayY;
-        map.PlayCols = sim.PlayCols;
-        map.PlayRows = sim.PlayRows;
         HoldEnds(map);
         return map;
 
@@ -80,7 +81,9 @@ public static class QVLevelMap
         return Rows(sim, sim.IsPathCell);
     }
 
-    /// <summary>'#' where road is only painted. A cell that enemies walk on is not, whatever the level once said. Empty: there is none.</summary>
+    /// <summary>
+    /// '#' where road is only painted, whatever the level once said: cells that enemies walk on are left out. Empty when there is none.
+    /// </summary>
     public static string[] RoadDecorRows(QVSim sim)
     {
         ArgumentNullException.ThrowIfNull(sim);
@@ -152,11 +155,12 @@ public static class QVLevelMap
             top = Math.Min(top, y);
             bottom = Math.Max(bottom, y + 1);
         }
-        bool isPart = left >= 0 && top >= 0 && right <= map.Cols && bottom <= map.Rows && (right - left < map.Cols || bottom - top < map.Rows);
+        bool isPart = left >= 0 && top >= 0 && right <= map.Cols && bottom <= map.Rows
+            && (right - left < map.Cols || bottom - top < map.Rows);
         (map.PlayX, map.PlayY, map.PlayCols, map.PlayRows) = isPart ? (left, top, right - left, bottom - top) : default;
     }
 
-    /// <summary>Numbers must have some, also where enemies find their way by themselves.</summary>
+    /// <summary>The numbers must have waypoints, even where enemies do not follow them.</summary>
     static int[] StubWaypoints(QVMapPoint entrance, int rows)
     {
         (int x, int y) = entrance;

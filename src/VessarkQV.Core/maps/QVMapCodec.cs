@@ -25,7 +25,7 @@ public static partial class QVMapCodec
         return DraftText(doc);
     }
 
-    /// <summary>The same text for a map that may still break rules: nobody could read it back, but it tells whether two maps are alike.</summary>
+    /// <summary>The same text for a map that may still break rules. It cannot be read back, but tells whether two maps are alike.</summary>
     public static string DraftText(QVMapDoc doc)
     {
         ArgumentNullException.ThrowIfNull(doc);

@@ -32,7 +32,7 @@ public sealed class QVMapDoc
     public string[] Scorched = [];
     public string[] Walls = [];
 
-    /// <summary>Looks like road, but nobody walks there.</summary>
+    /// <summary>Painted as road, but enemies do not walk there.</summary>
     public string[] RoadDecor = [];
 
     /// <summary>The part of the board that is played on. Without a size: all of it.</summary>
@@ -55,7 +55,7 @@ public sealed class QVMapDoc
 
     public bool HasPlayRect => PlayCols > 0 && PlayRows > 0;
 
-    /// <summary>One line for people who copied the map.</summary>
+    /// <summary>One line that sums up the map for its author.</summary>
     public string Describe() =>
         $"{LevelId} {Cols}x{Rows} · road {Count(Road, '#')} · water {Count(Terrain, 'w')} · sealane {Count(Terrain, '~')}"
         + $" · plants {Plants.Count} · wall {Count(Walls, '#')} · in {Spawns.Count} · sea in {SeaSpawns.Count}"

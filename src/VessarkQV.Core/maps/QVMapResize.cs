@@ -9,7 +9,7 @@ public static class QVMapResize
     const char NewGround = 'g';
 
     /// <returns>Another map; null when this one cannot be so small.</returns>
-    /// <param name="refusal">What its author gets to read then.</param>
+    /// <param name="refusal">Why, for the map's author; null when it worked.</param>
     public static QVMapDoc? To(QVMapDoc map, int cols, int rows, out string? refusal)
     {
         ArgumentNullException.ThrowIfNull(map);
@@ -38,12 +38,13 @@ public static class QVMapResize
             GoalY = goalY,
             Plants = map.Plants.FindAll(plant => plant.X < cols && plant.Y < rows),
             Decorations = map.Decorations.FindAll(piece =>
-                QVMapDecoration.TryFootprint(piece.Id, out int width, out int height) && piece.X + width <= cols && piece.Y + height <= rows),
+                QVMapDecoration.TryFootprint(piece.Id, out int width, out int height)
+                && piece.X + width <= cols && piece.Y + height <= rows),
             Bridges = map.Bridges.FindAll(bridge => QVBridge.InBounds(bridge.X, bridge.Y, bridge.Size, bridge.Vertical, cols, rows)),
             SeaSpawns = map.SeaSpawns.FindAll(entrance => IsSealane(entrance.X, entrance.Y)),
             Landings = map.Landings.FindAll(IsCoast),
         };
-        // One without the other leads nowhere.
+        // Sea entrances and landings are of no use without each other.
         if (resized.SeaSpawns.Count == 0 || resized.Landings.Count == 0)
         {
             resized.SeaSpawns = [];
@@ -56,7 +57,7 @@ public static class QVMapResize
             QVWallAutotile.IsWall(road, cell.X, cell.Y) && (Math.Abs(cell.X - goalX) > 1 || Math.Abs(cell.Y - goalY) > 1);
         bool IsSealane(int x, int y) => x >= 0 && y >= 0 && x < cols && y < rows && terrain[y][x] == QVTerrainLayers.SealaneChar;
         bool IsCoast(QVMapPoint cell) => cell.X < cols && cell.Y < rows && !IsSealane(cell.X, cell.Y)
-            && (IsSealane(cell.X + 1, cell.Y) || IsSealane(cell.X - 1, cell.Y) || IsSealane(cell.X, cell.Y + 1) || IsSealane(cell.X, cell.Y - 1));
+            && CellSides.Joined(cell.X, cell.Y, cols, rows, IsSealane) != Sides.None;
         string[] Mask(string[] marked) => QVWallAutotile.Any(marked) ? QVWallAutotile.Resize(marked, cols, rows) : [];
     }
 

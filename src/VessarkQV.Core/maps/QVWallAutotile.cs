@@ -17,7 +17,7 @@ public static class QVWallAutotile
         "W", "NW", "EW", "NEW", "SW", "NSW", "ESW", "NESW",
     ];
 
-    /// <summary>False for whatever is missing: the grid, the row, the cell.</summary>
+    /// <summary>False also when the grid, the row or the cell is missing.</summary>
     public static bool IsWall(string[]? rows, int x, int y) =>
         rows != null && (uint)y < (uint)rows.Length && rows[y] is { } row && (uint)x < (uint)row.Length && row[x] == WallCellChar;
 

@@ -27,7 +27,7 @@ public static class QVEndlessWaves
     /// <summary>With ships and what rounding adds, they stay below <see cref="MaxSpawnsPerWave"/>.</summary>
     const int MaxTroops = 400, MaxBosses = 90;
 
-    /// <summary>Growth never ends, but numbers do. From here on waves are as large as they may be.</summary>
+    /// <summary>Keeps the pressure of very late waves finite. Their size has reached its limit long before.</summary>
     const double MaxPressure = 1e300;
 
     public static QVWaveDef[] Table(QVConfigData cfg)
@@ -90,7 +90,7 @@ public static class QVEndlessWaves
         return p.bossStackEveryWaves < 1 ? 1 : since / p.bossStackEveryWaves + 1;
     }
 
-    /// <summary>Only then do ships come.</summary>
+    /// <summary>Ships come only where there is one.</summary>
     public static bool HasSeaRoute(QVConfigData cfg) => QVValidate.HasSeaRoute(cfg);
 
     public static int ShipCount(int wave) => wave < ShipRung.FromWave ? 0 : wave < 20 ? 1 : wave < 34 ? 2 : 3;

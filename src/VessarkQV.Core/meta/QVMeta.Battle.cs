@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>What a battle gets of all that was unlocked.</summary>
+/// <summary>What a battle takes over from all that was unlocked.</summary>
 public static partial class QVMeta
 {
     /// <summary>Numbers whose towers may take the perks that the player has unlocked.</summary>
@@ -51,7 +51,7 @@ public static partial class QVMeta
         return loadout;
     }
 
-    /// <summary>The first towers, whoever owns them.</summary>
+    /// <summary>The first towers of the numbers, unlocked or not.</summary>
     public static int[] FullLoadout(QVConfigData? cfg)
     {
         int[] loadout = new int[SlotCount];

@@ -6,7 +6,9 @@ public static partial class QVMeta
     /// <summary>Slots of the loadout.</summary>
     public const int SlotCount = 6;
 
-    /// <summary>Who comes in a battle and how many, over all waves, in the order of their first appearance. Cargo is not counted.</summary>
+    /// <summary>
+    /// The enemies of a battle with their counts, over all waves, in the order of their first appearance. Cargo is not counted.
+    /// </summary>
     public static List<(string Enemy, int Count)> EnemyRoster(QVConfigData? levelCfg)
     {
         List<(string Enemy, int Count)> roster = [];

@@ -71,7 +71,7 @@ public sealed partial class QVMetaProgress
         return IsCarried(id) || CarryAt(cfg, id, FreeSlot(cfg));
     }
 
-    /// <summary>From another slot, it changes places with the tower that is there.</summary>
+    /// <summary>A tower from another slot changes places with the one that is there.</summary>
     public bool CarryAt(QVConfigData? cfg, string id, int slot)
     {
         if (!CanCarry(cfg, id) || !IsSlotUnlocked(cfg, slot) || loadout[slot] == id) return false;

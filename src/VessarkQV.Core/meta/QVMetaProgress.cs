@@ -1,8 +1,8 @@
 namespace VessarkQV.Core;
 
 /// <summary>
-/// What a player has earned over all battles, what that unlocked, and which towers go into the next one.
-/// Nobody is told of changes: whoever makes one saves it.
+/// What a player has earned over all battles, what that unlocked, and which towers go into the next one. There are no events for changes:
+/// the caller that makes one also saves it.
 /// </summary>
 public sealed partial class QVMetaProgress
 {
@@ -15,7 +15,7 @@ public sealed partial class QVMetaProgress
     /// <summary>A bit for each slot that was bought.</summary>
     int slotsOwnedMask;
 
-    /// <summary>How many slots an old save says were bought. The numbers tell which they are, as soon as somebody asks.</summary>
+    /// <summary>How many slots an old save counts as bought; <see cref="MigrateLegacySlots"/> turns them into bits.</summary>
     int legacyBoughtSlots;
 
     // --- Experience

@@ -30,7 +30,7 @@ public static class ExperimentRegistry
 
     public static bool Has(string? expid) => !string.IsNullOrEmpty(expid) && defs.ContainsKey(expid);
 
-    /// <summary>The baseline for every id that is none.</summary>
+    /// <summary>The baseline for an unknown id.</summary>
     public static ExperimentDef Get(string? expid) => defs[Has(expid) ? expid! : BaselineId];
 
     /// <summary>New rules for a new battle.</summary>

@@ -27,7 +27,7 @@ public interface ISimMechanic
     int OnWaveReward(int nominal, QVSim sim);
     void OnWaveResolved(QVSim sim, WaveResult r);
 
-    /// <summary>A mechanic for a copy of the battle. What it shares with this one, the copy will change.</summary>
+    /// <summary>A mechanic for a copy of the battle. It must not share anything that changes with this one.</summary>
     ISimMechanic CloneForForecast();
     void OnTick(QVSim sim, double dt);
     void OnWaveStarted(QVSim sim);

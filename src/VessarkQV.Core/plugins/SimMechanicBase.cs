@@ -15,7 +15,7 @@ public abstract class SimMechanicBase : ISimMechanic
     public virtual int OnWaveReward(int nominal, QVSim sim) => nominal;
     public virtual void OnWaveResolved(QVSim sim, WaveResult r) { }
 
-    /// <summary>Lists and records stay shared with the copy: whoever changes some of his own copies them too.</summary>
+    /// <summary>Lists and records stay shared with the copy: a mechanic that changes its own has to copy them too.</summary>
     public virtual ISimMechanic CloneForForecast() => (ISimMechanic)MemberwiseClone();
     public virtual void OnTick(QVSim sim, double dt) { }
     public virtual void OnWaveStarted(QVSim sim) { }

@@ -9,20 +9,20 @@ public sealed class QVNavParams
     /// <summary>What a step beside the road costs, in steps on it.</summary>
     public double offRoadCost = 60;
 
-    /// <summary>How much cells beside the road say about the way, compared to road cells, for a body that stands between them.</summary>
+    /// <summary>Weight of cells beside the road, compared to road cells, when a body that stands between them looks for its way.</summary>
     public double offRoadBias = 1.5;
 
-    /// <summary>Walkers so near to each other lean aside, each to his own side; weight 0: nobody does.</summary>
+    /// <summary>Walkers this near to each other lean aside, each to its own side; weight 0: none do.</summary>
     public double boidsRadius = 1;
     public double boidsWeight = 0.7;
 
     /// <summary>How strongly the road holds walkers, and the lane ships; 0: not at all.</summary>
     public double containStrength = 0.6;
 
-    /// <summary>"neighbour": they lean away from where the others are heading. Any other text: from their own way.</summary>
+    /// <summary>"neighbour": they lean across the way that the others around them take. Any other text: across their own.</summary>
     public string boidsBasis = "flow";
 
-    /// <summary>So near to the middle of a goal cell, they have arrived.</summary>
+    /// <summary>Enemies this near to the middle of a goal cell have arrived.</summary>
     public double goalRadius = 0.5;
 
     /// <summary>1: they turn gradually between two cells; 0: at once.</summary>
@@ -33,7 +33,7 @@ public sealed class QVNavParams
 }
 
 /// <summary>
-/// How enemies get past each other. Distances are cells. Lane, offset, smallest speed and corners matter only to those who follow the
+/// How enemies get past each other. Distances are cells. Lane, offset, smallest speed and corners matter only where enemies follow the
 /// waypoints.
 /// </summary>
 public sealed class QVCrowdParams
@@ -41,16 +41,16 @@ public sealed class QVCrowdParams
     public bool enabled = true;
     public double bodyRadius = 0.06;
 
-    /// <summary>Everybody has a lane of his own, so far from the middle of the way at most.</summary>
+    /// <summary>Each enemy has a lane of its own, at most this far from the middle of the way.</summary>
     public double laneHalfWidth = 0.26;
 
-    /// <summary>Pushing may get him further out, but no further than this.</summary>
+    /// <summary>Pushing may move it further out, but no further than this.</summary>
     public double maxOffset = 0.44;
 
-    /// <summary>How quickly a body takes on a new speed: the share of the difference that a second would make up.</summary>
+    /// <summary>How quickly a body takes on a new speed: the share of the difference, per second.</summary>
     public double traction = 8;
 
-    /// <summary>Seconds ahead that a body minds those in front.</summary>
+    /// <summary>How many seconds ahead a body reacts to those in front.</summary>
     public double reactionTime = 0.2;
 
     /// <summary>Sideways speed for each cell away from the own lane.</summary>
@@ -60,13 +60,13 @@ public sealed class QVCrowdParams
     public double contactStiffness = 0.55;
     public int contactIterations = 2;
 
-    /// <summary>Distance at which a body gives way, in bodies.</summary>
+    /// <summary>Distance at which a body gives way, in body widths.</summary>
     public double yieldMargin = 2;
 
-    /// <summary>0: as fast as need be.</summary>
+    /// <summary>Fastest movement sideways, in cells a second; 0: no limit.</summary>
     public double maxLatSpeed = 0.8;
 
-    /// <summary>Share of his speed that nobody ahead can take from him.</summary>
+    /// <summary>Share of its speed that a body keeps, however slow those ahead are.</summary>
     public double minSpeedFactor;
 
     /// <summary>Corners are rounded over so much of the way before and behind them.</summary>
@@ -82,20 +82,20 @@ public sealed class QVCombatParams
     /// <summary>Factor on the scatter of a blast that is meant for a ship.</summary>
     public double shipAimScatterMult = 0.8;
 
-    /// <summary>A body so near to where a shot lands is hit; a ship has its own radius.</summary>
+    /// <summary>A body this near to where a shot lands is hit; a ship has its own radius.</summary>
     public double hitRadius = 0.42;
     public double shipBodyRadius = 1;
 
-    /// <summary>No shot arrives sooner.</summary>
+    /// <summary>The shortest flight.</summary>
     public double minFlightTime = 0.12;
 
     /// <summary>Height of the flight for each cell of its length, of towers without one of their own.</summary>
     public double arcPerCell = 0.12;
     public double maxArc = 1.1;
 
-    // --- Bolts go through everybody in their way
+    // --- Bolts go through all enemies in their way
 
-    /// <summary>They fly beyond the range of the tower, by this factor.</summary>
+    /// <summary>Length of their flight, as a factor on the tower's range.</summary>
     public double pierceRangeMult = 1.15;
     public double pierceRadius = 0.26;
 
@@ -113,13 +113,13 @@ public sealed class QVCombatParams
     /// <summary>They shoot when the target is so close to where the head points.</summary>
     public double fireToleranceDeg = 4;
 
-    // --- Night. Whoever stands in the light of a fire basket is never missed for the dark
+    // --- Night. In the light of a fire basket, enemies are not missed for the dark
     public double nightMissChance = 0.25;
 
     /// <summary>How far such a shot goes astray, in hit radii.</summary>
     public double nightMissSpread = 2.2;
 
-    /// <summary>Factor on the scatter of shots at somebody in the light, also by day.</summary>
+    /// <summary>Factor on the scatter of shots at enemies in the light, also by day.</summary>
     public double beaconAimMult = 0.8;
 
     // --- Rain
@@ -148,7 +148,7 @@ public sealed class QVFireParams
     /// <summary>How long the ground burns.</summary>
     public double patchDuration = 3;
 
-    /// <summary>How long an enemy burns once he has left it, and how often that hurts.</summary>
+    /// <summary>How long an enemy burns after leaving it, and the time from one hurt to the next.</summary>
     public double burnDuration = 2.1;
     public double burnTickInterval = 0.3;
     public int maxPatches = 300;

@@ -42,11 +42,11 @@ public sealed class QVBloodParams
     public double opacity = 0.3;
     public double killOpacityMult = 1.35;
 
-    /// <summary>The oldest go first, fading.</summary>
+    /// <summary>Most stains at once; beyond that the oldest fade.</summary>
     public int maxDecals = 500;
     public double fadeSeconds = 0.6;
 
-    /// <summary>Scratches leave none.</summary>
+    /// <summary>Hits with less damage leave none.</summary>
     public double minDamage = 8;
 
     /// <summary>This much damage has the plain size; the exponent says how fast more makes it larger, within the limits.</summary>
@@ -55,7 +55,7 @@ public sealed class QVBloodParams
     public double sizeMultMin = 0.65;
     public double sizeMultMax = 1.9;
 
-    /// <summary>No two are alike: up to this share larger or smaller.</summary>
+    /// <summary>Each stain is up to this share larger or smaller.</summary>
     public double sizeJitter = 0.22;
 }
 
@@ -74,7 +74,7 @@ public sealed class QVScreenShakeParams
     public double frequency = 26;
 }
 
-/// <summary>The jolt and the dust when somebody builds, improves or tears down. Sizes are cells, times are seconds.</summary>
+/// <summary>The jolt and the dust when a tower is built, upgraded or demolished. Sizes are cells, times are seconds.</summary>
 public sealed class QVBuildFxParams
 {
     public bool enabled = true;
@@ -86,7 +86,7 @@ public sealed class QVBuildFxParams
     public double puffSize = 0.46;
     public double puffLife = 0.52;
 
-    /// <summary>Rubble dusts longer, by this factor.</summary>
+    /// <summary>Factor on the life of the dust from a demolition.</summary>
     public double demolishLifeMult = 1.35;
     public int placePuffs = 8;
     public int upgradePuffs = 6;
@@ -101,12 +101,12 @@ public sealed class QVImpactFxParams
 {
     public bool enabled = true;
 
-    /// <summary>As a share of the radius of the blast, but no smaller than the next.</summary>
+    /// <summary>As a share of the blast's radius, but at least <see cref="minPuffSize"/>.</summary>
     public double puffSizeFraction = 0.62;
     public double minPuffSize = 0.24;
     public double puffLife = 0.42;
 
-    /// <summary>Puffs around the rim of the blast: so many for each cell of it, within the limits.</summary>
+    /// <summary>Puffs around the rim of the blast: this many for each cell of it, within the limits.</summary>
     public double rimPuffsPerCell = 11;
     public int minRimPuffs = 5;
     public int maxRimPuffs = 20;

@@ -16,7 +16,7 @@ public sealed class B1Params
     /// <summary>Defence gets dearer by what was spent on it before, divided by this.</summary>
     public int defenseTaxScale = 2000;
 
-    /// <summary>Nobody builds while enemies are on the board.</summary>
+    /// <summary>Building is allowed only between waves.</summary>
     public bool buildPhaseOnly = true;
 
     /// <summary>Share of its hit points that a dead enemy pays instead of its bounty; 0: the bounty.</summary>
@@ -46,7 +46,7 @@ public sealed class B4Params
     public int defenseTaxScale = 2000;
     public double bountyRate = 0.1;
 
-    /// <summary>So many buildings, farms and workshops together, fit beside one stretch of the road.</summary>
+    /// <summary>Most farms and workshops together beside one stretch of the road.</summary>
     public int segFarmCap = 2;
 
     /// <summary>Share of its hit points below which a building stops working.</summary>

@@ -2,7 +2,7 @@ namespace VessarkQV.Core;
 
 /// <summary>
 /// The numbers in force. Fetch them once per use and never write into them: a battle that needs others works on a copy. New numbers replace
-/// the whole tree, so whoever still holds the old one keeps reading consistent values.
+/// the whole tree, so code that still holds the old one keeps reading consistent values.
 /// </summary>
 public static class QVConfig
 {

@@ -4,7 +4,7 @@ namespace VessarkQV.Core;
 
 /// <summary>
 /// All numbers of the main game, field by field as a numbers file has them. What a file leaves out keeps the value it has here, not the
-/// built-in one of <see cref="QVDefaults"/>. Whoever needs other numbers changes a copy.
+/// built-in one of <see cref="QVDefaults"/>. To use other numbers, change a copy.
 /// </summary>
 public sealed class QVConfigData
 {
@@ -18,7 +18,7 @@ public sealed class QVConfigData
     public int[] waypoints = [];
     public string[]? roadCells;
 
-    /// <summary>Looks like road, but nobody walks there.</summary>
+    /// <summary>Painted as road, but enemies do not walk there.</summary>
     public string[]? roadDecorCells;
 
     /// <summary>What the camera shows: x, y, columns, rows. Without it, the whole board.</summary>
@@ -82,7 +82,7 @@ public sealed class QVConfigData
     /// <summary>Seconds that a slow lasts after the hit.</summary>
     public double slowDuration;
 
-    // --- Who fights
+    // --- Towers, enemies and waves
     public QVTowerDef[] towers = [];
     public QVEnemyDef[] enemies = [];
     public QVWaveDef[] waves = [];
@@ -90,7 +90,7 @@ public sealed class QVConfigData
     /// <summary>Seconds from the last spawn of a wave to the next wave, unless the wave has its own; 0: the player starts it.</summary>
     public double waveGapSeconds;
 
-    /// <summary>What the goal itself pays, every so many seconds of a wave; 0: nothing.</summary>
+    /// <summary>Gold that the goal itself pays during a wave, and the seconds from one payment to the next; 0: nothing.</summary>
     public int goalYieldGold;
     public double goalYieldPeriod;
 

@@ -1,8 +1,8 @@
 namespace VessarkQV.Core;
 
 /// <summary>
-/// The waves are not written by hand: a curve says how hard each one should be, a plan who may be in it. The curve comes first. Read back
-/// from finished waves, it would agree with any waves.
+/// The waves are not written by hand: a curve says how hard each one should be, a plan which enemies it may have. The curve must come
+/// first: computed from finished waves, it would agree with any waves.
 /// </summary>
 public static partial class QVDefaults
 {

@@ -3,7 +3,7 @@ namespace VessarkQV.Core;
 /// <summary>The numbers that the game is played by while no numbers file says otherwise. This is the place to change a price.</summary>
 public static partial class QVDefaults
 {
-    /// <summary>A new tree each time: nobody else holds a part of it.</summary>
+    /// <summary>A new tree each time, so callers may change it.</summary>
     public static QVConfigData Create()
     {
         QVConfigData cfg = new()

@@ -3,7 +3,7 @@ namespace VessarkQV.Core;
 /// <summary>Battles without a last wave: how they grow, what they pay, and their weather.</summary>
 public sealed class QVEndlessParams
 {
-    /// <summary>Nobody is expected to see the end.</summary>
+    /// <summary>Far more waves than a player is expected to survive.</summary>
     public int waveCount = 200;
 
     // --- How waves grow. Each factor works from one wave to the next
@@ -13,7 +13,7 @@ public sealed class QVEndlessParams
     public double basePressure = 460;
     public double pressureGrowth = 1.24;
 
-    /// <summary>A wave that would need more gets fewer.</summary>
+    /// <summary>Most enemies in a wave, without ships and bosses.</summary>
     public int maxBodiesPerWave = 90;
 
     // --- Seconds between two spawns, from the first wave down to the shortest
@@ -29,7 +29,7 @@ public sealed class QVEndlessParams
 
     // --- Weather
 
-    /// <summary>Day and night last for so many waves each; 0: always day.</summary>
+    /// <summary>Waves that each day and each night lasts; 0: always day.</summary>
     public int dayNightCycleWaves = 3;
 
     /// <summary>The chance that it begins to rain with a wave, and that it stops.</summary>
@@ -40,6 +40,6 @@ public sealed class QVEndlessParams
     public int bossFirstWave = 10;
     public int bossEveryWaves = 5;
 
-    /// <summary>After each so many waves, one boss more comes at a time.</summary>
+    /// <summary>One more boss comes at a time after every this many waves.</summary>
     public int bossStackEveryWaves = 25;
 }

@@ -14,7 +14,7 @@ public static class QVEndlessWeather
     /// </summary>
     [ThreadStatic] static RainChain? chain;
 
-    /// <summary>Day and night last for so many waves each; 0: always day.</summary>
+    /// <summary>Each day and each night lasts for the given waves; 0: always day.</summary>
     public static QVSceneMood MoodAtWave(int cycleWaves, int waveNumber) =>
         cycleWaves > 0 && Math.Max(waveNumber - 1, 0) / cycleWaves % 2 == 1 ? QVSceneMood.Night : QVSceneMood.Day;
 
@@ -31,7 +31,7 @@ public static class QVEndlessWeather
 
     public static bool EverRains(QVEndlessParams? p, int seed) => seed != 0 && (p ?? defaults).rainChanceAfterClear > 0;
 
-    /// <summary>Each wave's weather follows from the one before it, so the list grows as far as somebody has asked.</summary>
+    /// <summary>Each wave's weather follows from the one before it, so the list grows up to the latest wave that was asked about.</summary>
     sealed class RainChain(int seed, QVEndlessParams p)
     {
         readonly double rainChance = p.rainChanceAfterClear, clearChance = p.clearChanceAfterRain;

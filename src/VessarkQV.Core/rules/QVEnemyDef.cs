@@ -8,7 +8,7 @@ public sealed class QVEnemyDef
     public double hp;
     public double speed;
 
-    /// <summary>Gold for whoever kills it.</summary>
+    /// <summary>Gold for killing it.</summary>
     public int bounty;
 
     /// <summary>Lives that it takes when it reaches the goal.</summary>
@@ -32,7 +32,7 @@ public sealed class QVEnemyDef
     public string attackBehavior = "";
     public double biteDamage;
 
-    /// <summary>It stands still so long after a bite.</summary>
+    /// <summary>How long it stands still after a bite.</summary>
     public double biteStop;
     public double rangedDps;
     public double rangedRange;
@@ -53,7 +53,7 @@ public sealed class QVEnemyDef
     /// <summary>It heals itself, never others.</summary>
     public double regenPerSec;
 
-    /// <summary>Share of the hits that it escapes at full speed. Who is slowed dodges less.</summary>
+    /// <summary>Share of the hits that it escapes at full speed. When slowed, it dodges less.</summary>
     public double dodge;
 
     // --- What it carries. That makes it a ship, unless the cargo comes out when it dies

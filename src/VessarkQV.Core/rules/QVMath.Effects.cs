@@ -6,7 +6,7 @@ public static partial class QVMath
     /// <summary>A damage number bounces for this share of its flight, and drifts on by this share of its spread.</summary>
     public const double PopupBounceTimeFraction = 0.34, PopupBounceDrift = 0.16;
 
-    /// <summary>No damage number flies straight up.</summary>
+    /// <summary>Damage numbers fly at least this far aside, as a share of the spread: none goes straight up.</summary>
     public const double PopupMinArcDirection = 0.3;
 
     public static double PopupSizeMult(QVDamagePopupParams? p, double amount) =>
@@ -92,7 +92,7 @@ public static partial class QVMath
         return way * (landY + bend) - way * way * bend;
     }
 
-    /// <summary>How far the camera is off, in cells, so many seconds into a shake.</summary>
+    /// <summary>How far a shake moves the camera, in cells. The time is counted in seconds from its start.</summary>
     public static void ScreenShakeOffset(QVScreenShakeParams? s, double trauma, double time, out double ox, out double oy)
     {
         ox = oy = 0;
@@ -103,7 +103,7 @@ public static partial class QVMath
         oy = 0.75 * amplitude * Math.Sin(1.37 * angle + 1.7);
     }
 
-    /// <summary>The trauma whose shake reaches so many cells.</summary>
+    /// <summary>The trauma whose shake reaches the given number of cells.</summary>
     public static double TraumaForAmplitude(QVScreenShakeParams? s, double cells) =>
         s is { critAmplitude: > 0 } && cells > 0 ? Math.Min(Math.Sqrt(cells / s.critAmplitude), 1) : 0;
 }

@@ -65,7 +65,7 @@ public static partial class QVMath
 
     public static double SlowPctAtLevel(QVTowerDef t, int level) => level >= 1 && level <= t.slowPct?.Length ? t.slowPct[level - 1] : 0;
 
-    /// <summary>A mire slows whoever stands in it, not whoever is hit.</summary>
+    /// <summary>False for a mire: it slows enemies that stand in it, not those that are hit.</summary>
     public static bool SlowsOnHit(QVTowerDef? t)
     {
         if (t?.slowPct == null || IsMire(t)) return false;
@@ -81,7 +81,7 @@ public static partial class QVMath
     public static double DamageAfterArmor(double damage, double armor, double armorPen) =>
         damage * ArmorConstant / (EffectiveArmor(armor, armorPen) + ArmorConstant);
 
-    /// <summary>Only who runs can dodge: half the speed, half the luck.</summary>
+    /// <summary>Dodging falls with the speed: at half speed, half as many hits are dodged.</summary>
     public static double DodgeFraction(QVEnemyDef? e, double currentSpeed) =>
         e is { dodge: > 0, speed: > 1e-9 } ? Math.Clamp(e.dodge * currentSpeed / e.speed, 0, MaxDodgeFraction) : 0;
 
@@ -134,7 +134,7 @@ public static partial class QVMath
 
     // --- Chance
 
-    /// <summary>Looks like chance, from 0 up to but without 1, and is always the same for the same two numbers.</summary>
+    /// <summary>A pseudo-random number from 0 up to, but not including, 1. It is always the same for the same two numbers.</summary>
     public static double Hash01(int seed, int salt)
     {
         unchecked

@@ -46,7 +46,7 @@ public static class QVPerkEffect
     /// <summary>Share that is added to the slow.</summary>
     public const string SlowBonus = "slowBonus";
 
-    /// <summary>Time for which mud still slows who has left it.</summary>
+    /// <summary>Time for which mud still slows enemies that have left it.</summary>
     public const string MireLinger = "mireLinger";
 
     // --- What it does for the neighbours, or they for it

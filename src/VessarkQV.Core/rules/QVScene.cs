@@ -10,7 +10,7 @@ public static class QVScene
     /// <summary>No text is valid too; upper and lower case are the same here.</summary>
     public static bool IsValidMood(string? value) => string.IsNullOrEmpty(value) || Is(value, Day) || Is(value, Night);
 
-    /// <summary>The mood at the beginning. An override that is no mood counts for nothing.</summary>
+    /// <summary>The mood at the beginning. An override that is not a mood is ignored.</summary>
     public static QVSceneMood Resolve(string? levelScene, string? overrideValue)
     {
         if (Is(overrideValue, Night)) return QVSceneMood.Night;

@@ -5,7 +5,7 @@ public static class QVSwarm
 {
     public const int MaxCount = 400;
 
-    /// <summary>One enemy in so many is of this kind. The rest are grunts.</summary>
+    /// <summary>One enemy in this many is of this kind. The rest are grunts.</summary>
     static readonly (string Enemy, int OneIn)[] mix =
         [("runner", 5), ("armored", 8), ("drummer", 8), ("chariot", 10), ("berserker", 10), ("druid", 12)];
 

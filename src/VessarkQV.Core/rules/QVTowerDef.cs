@@ -27,7 +27,7 @@ public sealed class QVTowerDef
     /// <summary>Share of its speed that an enemy loses, by level.</summary>
     public double[]? slowPct;
 
-    // --- Whom it shoots at first. Without either, whoever is nearest to the goal
+    // --- Preferred targets. Without either, the enemy nearest to the goal
     public bool targetHighestHp;
     public bool targetHighestArmor;
 
@@ -52,7 +52,7 @@ public sealed class QVTowerDef
     /// <summary>How far shots scatter, in cells for each cell of range; 0: as <see cref="QVCombatParams.aimError"/> says.</summary>
     public double aimError;
 
-    /// <summary>0: it has no head that would have to turn.</summary>
+    /// <summary>0: it has no head that turns.</summary>
     public double turnSpeedDegPerSec;
 
     /// <summary>Arrows that miss stay in the ground for a while.</summary>
@@ -68,7 +68,7 @@ public sealed class QVTowerDef
     public double muzzleHeight;
     public double muzzleForward;
 
-    /// <summary>0: as high as towers go.</summary>
+    /// <summary>0: the highest level that towers have.</summary>
     public int maxLevel;
 
     /// <summary>Gold that it pays every <see cref="yieldPeriod"/> seconds.</summary>

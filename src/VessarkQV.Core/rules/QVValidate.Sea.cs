@@ -20,7 +20,7 @@ public static partial class QVValidate
         if (!HasSeaRoute(c)) RefuseShips(c);
     }
 
-    /// <summary>Ships steer by a field: where everybody follows the waypoints none could set out, and its wave would never end.</summary>
+    /// <summary>Ships steer by a field. Where enemies follow the waypoints, no ship could set out, and its wave would never end.</summary>
     internal static bool HasSeaRoute(QVConfigData c) => IsFlow(c)
         && QVWallAutotile.Any(c.seaCells) && c.seaSpawnCells is { Length: > 0 } && c.landingCells is { Length: > 0 };
 

@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace VessarkQV.Core;
 
 /// <summary>
-/// Each kind of tower has numbers that it lives by, and numbers that it would silently ignore. Those must be 0, so that nobody tunes
-/// what nothing reads.
+/// Each kind of tower has numbers that it needs, and numbers that it would silently ignore. The latter must be 0, so that a designer does
+/// not tune what nothing reads.
 /// </summary>
 public static partial class QVValidate
 {

@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>Waves: whom they send, from where, and what their ships carry instead of the usual men.</summary>
+/// <summary>Waves: their enemies, their entrances, and what their ships carry instead of the usual men.</summary>
 public static partial class QVValidate
 {
     static void CheckWaves(QVConfigData c)

@@ -1,7 +1,7 @@
 namespace VessarkQV.Core;
 
 /// <summary>
-/// The rules that numbers must keep before anybody plays by them. The first broken one ends the check: an <see cref="ArgumentException"/>
+/// The rules that numbers must keep before a battle uses them. The first broken one ends the check: an <see cref="ArgumentException"/>
 /// names the field and the rule. Nothing is ever changed. Later rules rely on earlier ones, and which message comes first is fixed.
 /// </summary>
 public static partial class QVValidate
@@ -13,7 +13,7 @@ public static partial class QVValidate
     public const double MaxSlowResistPct = 0.85;
     public const char RoadCellChar = '#';
 
-    /// <summary>The battle moves in steps of so many seconds; what pulls too hard for one step would swing.</summary>
+    /// <summary>Seconds of one step of the battle. A force too strong for one step would make bodies swing.</summary>
     const double Step = 1 / 60.0;
 
     public static void Validate(QVConfigData c)

@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>So many enemies of one kind: in a wave, aboard a ship, or set free by a death.</summary>
+/// <summary>A number of enemies of one kind: in a wave, aboard a ship, or set free by a death.</summary>
 public sealed class QVWaveEntry
 {
     /// <summary>An enemy's id.</summary>
@@ -18,7 +18,7 @@ public sealed class QVWaveDef
     /// <summary>Indices of the land entrances that it may use; null or empty: all.</summary>
     public int[]? entrances;
 
-    /// <summary>Above 0: the next wave starts by itself so many seconds after this one's last spawn.</summary>
+    /// <summary>Seconds from the last spawn of this wave to the next wave, which then starts by itself; 0: as the numbers say.</summary>
     public double waveGapSeconds;
 
     /// <summary>Replaces what the ships of this wave carry, when there is any.</summary>

@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>Who may be in one generated wave.</summary>
+/// <summary>The enemies that one generated wave may have.</summary>
 public sealed class QVWaveSpec
 {
     /// <summary>They come in any case.</summary>
@@ -22,7 +22,7 @@ public sealed class QVWavePoolPlan
 /// </summary>
 public static class QVWaveGenerator
 {
-    /// <summary>Counts are tried up to so many above and below the first guess.</summary>
+    /// <summary>How far above and below the first guess counts are tried.</summary>
     const int MaxRadius = 20;
 
     /// <summary>A wave so close to its pressure needs no further search.</summary>
@@ -70,7 +70,7 @@ public static class QVWaveGenerator
                 if (counts[i] > 0) entries.Add(new() { enemy = pool[i].id, count = counts[i] });
         }
 
-        // Somebody has to come.
+        // A wave must not be empty.
         if (entries.Count == 0) entries.Add(new() { enemy = spec.flexiblePool[0], count = 1 });
         actualEffort = EffortOf(entries);
         relError = RelError(actualEffort, target);
@@ -90,7 +90,7 @@ public static class QVWaveGenerator
         }
     }
 
-    /// <summary>The first guess: everybody gets a part of the effort by his pressure weight.</summary>
+    /// <summary>The first guess: the effort is shared out by pressure weight.</summary>
     static int[] NaiveCounts(QVConfigData cfg, int waveNumber, QVEnemyDef[] pool, double[] unit, double effort)
     {
         double[] weights = Array.ConvertAll(pool, enemy =>
@@ -107,7 +107,7 @@ public static class QVWaveGenerator
         return counts;
     }
 
-    /// <summary>Of counts that are equally good, the first in the order of the search wins.</summary>
+    /// <summary>The counts that come closest; of equally good ones the first in the order of the search.</summary>
     static int[] BestCounts(double[] unit, int[] naive, double fixedEffort, double target)
     {
         double missing = Math.Max(target - fixedEffort, 0);
@@ -127,7 +127,7 @@ public static class QVWaveGenerator
         return best;
     }
 
-    /// <summary>The perturbations that no smaller radius has, in their order. The others would be tried again for nothing.</summary>
+    /// <summary>Only the perturbations that no smaller radius has, in their order: the others were tried before.</summary>
     static IEnumerable<int[]> Rim(int[] naive, int radius)
     {
         foreach (int[] others in Perturbations(naive[..^1], radius))

@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>Rain in a level: once it has begun, it stays. It slows everybody, puts out fires and spreads frost.</summary>
+/// <summary>Rain in a level: once it has begun, it stays. It slows all enemies, puts out fires and spreads frost.</summary>
 public static class QVWeather
 {
     public static bool IsRainingAtWave(int rainStartWave, int waveNumber) => rainStartWave > 0 && waveNumber >= rainStartWave;

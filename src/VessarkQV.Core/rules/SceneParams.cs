@@ -21,11 +21,11 @@ public sealed class QVBallistaFeelDef
     public float recoilDistance;
     public float recoilRecoverSec;
 
-    /// <summary>After so long without a target it turns home.</summary>
+    /// <summary>Time without a target after which it turns back to its resting direction.</summary>
     public float idleReturnDelaySec;
     public float idleReturnSpeedDegPerSec;
 
-    /// <summary>It does not turn for less.</summary>
+    /// <summary>Smaller turns are left out.</summary>
     public float minRotationThresholdDeg;
     public float pivotYAdjustPx;
 
@@ -62,7 +62,7 @@ public sealed class QVCloudShadowDef
     /// <summary>The whole pattern, as a share of the height of the view.</summary>
     public float cloudSize;
 
-    // --- The wind. The pattern has drifted by its own length after so many seconds
+    // --- The wind. In one cycle the pattern drifts by its own length
     public float directionX, directionY;
     public float cycleSeconds;
 
@@ -86,13 +86,13 @@ public sealed class QVMapVignetteDef
     /// <summary>Where it is darkest: 1 is the middle of an edge, 2 a corner.</summary>
     public float radius;
 
-    /// <summary>It begins so much further in.</summary>
+    /// <summary>How much further in the darkening begins.</summary>
     public float softness;
 
     public static QVMapVignetteDef Default() => new() { enabled = true, strength = 0.105f, radius = 2, softness = 0.205f };
 }
 
-/// <summary>The colour of the night and the lights in it. Colours and intensities run from 0 to 1; lights are so many cells wide.</summary>
+/// <summary>The colour of the night and the lights in it. Colours and intensities run from 0 to 1, widths of lights are cells.</summary>
 public sealed class QVNightSceneDef
 {
     public bool enabled;
@@ -114,7 +114,7 @@ public sealed class QVNightSceneDef
     public float propTorchIntensity;
     public float propTorchCells;
 
-    /// <summary>Share of its light that a torch flickers by, so many times a second.</summary>
+    /// <summary>How much a torch flickers, as a share of its light, and how often a second.</summary>
     public float torchFlickerAmount;
     public float torchFlickerHz;
 
