@@ -3,12 +3,12 @@ namespace VessarkQV.Core;
 /// <summary>Where to build: weapons where they see much road, houses where they would see none.</summary>
 public sealed partial class QVAutoPilot
 {
-    /// <summary>Road within so many cells makes a place good, the nearer the better.</summary>
+    /// <summary>Road up to this many cells away counts for a place, the nearer the more.</summary>
     const double Sight = 2.5;
 
     /// <summary>
-    /// The best cells beside the road, or the worst of the board, at first so far from each other that their columns or their rows
-    /// differ by <paramref name="minSeparation"/>, then closer.
+    /// The best cells beside the road, or the worst of the board. At first they lie at least <paramref name="minSeparation"/> columns or
+    /// rows apart, then closer until there are enough.
     /// </summary>
     public static List<(int X, int Y)> PickCells(int cols, int rows, Func<int, int, bool> isBuildable, Func<int, int, bool> isRoad,
         int towerCount, bool worstCells, int minSeparation)
@@ -50,7 +50,7 @@ public sealed partial class QVAutoPilot
     static bool Covers(List<(int X, int Y)> houses, int side, int x, int y) =>
         houses.Exists(house => x >= house.X && x < house.X + side && y >= house.Y && y < house.Y + side);
 
-    /// <summary>All cells to build on with the road that they see. Of equal ones the upper comes first, then the left.</summary>
+    /// <summary>All buildable cells, sorted by how much road is near. Equal ones stay in reading order.</summary>
     static List<(double Road, int X, int Y)> ByRoad(
         int cols, int rows, Func<int, int, bool> isBuildable, Func<int, int, bool> isRoad, bool worstFirst)
     {

@@ -3,18 +3,18 @@ namespace VessarkQV.Core;
 /// <summary>Plans: a fixed one for the built-in board, and others for any board.</summary>
 public sealed partial class QVAutoPilot
 {
-    /// <summary>A derived plan begins with so many weapons, then so many houses.</summary>
+    /// <summary>A derived plan begins with this many weapons, then this many houses.</summary>
     public const int WeaponsBeforeHouses = 2, HouseOpening = 2;
 
     /// <summary>Cells along the side of a house, and from one house to the next.</summary>
     public const int DefaultHouseFootprint = 2, HouseSpacing = 2;
 
-    /// <summary>Weapons in the order of building, over and over.</summary>
+    /// <summary>Weapons in the order of building; after the last one the list starts again.</summary>
     public static readonly IReadOnlyList<string> DefaultCycle = ["arrow", "arrow", "cannon", "arrow", "ice", "arrow", "arrow", "cannon"];
 
     const string House = "house", Arrow = "arrow";
 
-    /// <summary>A plan does not upgrade a tower more often.</summary>
+    /// <summary>Most upgrades of one tower in a plan.</summary>
     const int MaxUpgrades = 2;
 
     public static List<QVPlanStep> ReferencePlan() =>

@@ -1,8 +1,8 @@
 namespace VessarkQV.Core;
 
 /// <summary>
-/// Plays a battle that nobody watches. It works through a plan as fast as the gold comes in, by the actions that players have too, and
-/// never waits between waves.
+/// Plays a battle without a player: it works through a plan as fast as the gold allows, with the same actions that players have, and never
+/// waits between waves.
 /// </summary>
 public sealed partial class QVAutoPilot(QVSim sim, IEnumerable<QVPlanStep> plan)
 {
@@ -30,10 +30,10 @@ public sealed partial class QVAutoPilot(QVSim sim, IEnumerable<QVPlanStep> plan)
         return sim.Phase;
     }
 
-    /// <summary>The wave that is or was to be fought; after a victory the last one.</summary>
+    /// <summary>The wave that is next, is being played or was lost; after a victory the last one.</summary>
     internal static int WaveReached(QVSim sim) => sim.Phase == QVPhase.Victory ? sim.WavesTotal : sim.WavesCompleted + 1;
 
-    /// <summary>Does all that there is gold for, then calls the next wave. Throws when the plan does not fit the board.</summary>
+    /// <summary>Does every step that the gold allows, then starts the next wave. Throws when the plan does not fit the board.</summary>
     public void Step()
     {
         while (next < plan.Count && IsDone(plan[next])) next++;
@@ -47,7 +47,7 @@ public sealed partial class QVAutoPilot(QVSim sim, IEnumerable<QVPlanStep> plan)
         if (step.IsPerk)
         {
             if (tower < 0) throw new InvalidOperationException($"plan perk at ({step.x},{step.y}) but no building there");
-            // A perk that cannot be had, or not any more, is left out.
+            // A perk that this tower does not offer, or no longer offers, is skipped.
             return sim.SetPerk(tower, step.perkId) || !Array.Exists(sim.PerkChoices(tower), perk => perk.id == step.perkId);
         }
         if (step.isUpgrade)

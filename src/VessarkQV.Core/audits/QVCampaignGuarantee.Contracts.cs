@@ -2,10 +2,10 @@ namespace VessarkQV.Core;
 
 public static partial class QVCampaignGuarantee
 {
-    /// <summary>What a player owns when a level begins, and how large the town is that he plans there.</summary>
+    /// <summary>What an automatic player owns when a level begins, and how much it plans to build there.</summary>
     public sealed class Contract
     {
-        /// <summary>No text for the levels before <see cref="FirstContractLevel"/>.</summary>
+        /// <summary>Empty for the levels before <see cref="FirstContractLevel"/>.</summary>
         public string levelId = "";
 
         /// <summary>Slots bought on top of the free ones.</summary>
@@ -21,10 +21,12 @@ public static partial class QVCampaignGuarantee
         public (string Tower, string Perk)[] perks = [];
         public int houses = ReferenceHouses;
 
-        /// <summary>So many weapons, with room between them; 0: as many as the number of waves asks for, side by side.</summary>
+        /// <summary>
+        /// Number of weapons, with gaps between them; 0: it follows from the number of waves, and they stand side by side.
+        /// </summary>
         public int flatBudget;
 
-        /// <summary>Perks come when everything stands, not with each tower.</summary>
+        /// <summary>Perks are fitted when everything is built, not with each tower.</summary>
         public bool deferPerks;
     }
 
@@ -133,8 +135,8 @@ public static partial class QVCampaignGuarantee
         + c.unlocked.Sum(tower => QVMeta.MetaOf(cfg, tower)?.unlockCost ?? 0)
         + c.perks.Sum(pair => QVMeta.PerkOf(cfg, pair.Tower, pair.Perk)?.unlockCost ?? 0);
 
-    /// <summary>A player who has spent his experience on the contract: slots first, then towers, then perks.</summary>
-    /// <param name="unpaid">What he could not buy.</param>
+    /// <summary>A player's progress after the experience was spent on the contract: slots first, then towers, then perks.</summary>
+    /// <param name="unpaid">How many of them the experience did not pay for.</param>
     public static QVMetaProgress ProgressFor(QVConfigData cfg, Contract c, int xp, out int unpaid)
     {
         QVMetaProgress player = new();

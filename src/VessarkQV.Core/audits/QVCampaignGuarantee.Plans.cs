@@ -1,17 +1,17 @@
 namespace VessarkQV.Core;
 
-/// <summary>How each kind of player sets about a level.</summary>
+/// <summary>The building plan of each kind of player.</summary>
 public static partial class QVCampaignGuarantee
 {
     const string House = "house", Arrow = "arrow";
 
-    /// <summary>Towers of the sloppy and the careless.</summary>
+    /// <summary>Towers that the sloppy and the careless player build.</summary>
     const int CasualTowers = 8;
 
-    /// <summary>What the thrifty one builds.</summary>
+    /// <summary>The thrifty player: arrow towers before the houses, houses, and arrow towers in all.</summary>
     const int ThriftyOpening = 2, ThriftyHouses = 6, ThriftyTowers = 10;
 
-    /// <summary>So many weapons wait for their perks until so many stand.</summary>
+    /// <summary>How many weapons get their perks late, and how many must stand before they do.</summary>
     const int LatePerks = 2, WeaponsBeforeLatePerks = 6;
 
     /// <param name="cfg">The battle's numbers, with the player's perks.</param>
@@ -31,8 +31,8 @@ public static partial class QVCampaignGuarantee
     }
 
     /// <summary>
-    /// Two arrow towers, then all the houses, then one arrow tower after the other up to its last level and with its perk. So anybody can
-    /// play who has learned that houses pay.
+    /// Two arrow towers, then all the houses, then one arrow tower after the other up to its last level and with its perk. The only insight
+    /// that this plan needs is that houses pay.
     /// </summary>
     static List<QVPlanStep> ThriftyPlan(QVConfigData cfg, Contract c, QVSim board, int footprint)
     {
@@ -81,10 +81,10 @@ public static partial class QVCampaignGuarantee
     /// <summary>Weapons that the reference player builds.</summary>
     public static int TowerBudget(QVConfigData cfg, Contract c) => c.flatBudget > 0 ? c.flatBudget : cfg.waves.Length + 14;
 
-    /// <summary>Nobody upgrades here.</summary>
+    /// <summary>The reference player upgrades nothing.</summary>
     public static int UpgradeBudget(QVConfigData cfg, Contract c) => 0;
 
-    /// <summary>Arrows first, then all that is carried and hurts by itself, the cheapest first.</summary>
+    /// <summary>The arrow tower, then all other weapons that are carried, the cheapest first.</summary>
     public static List<string> WeaponCycle(QVConfigData cfg, Contract c) =>
     [
         Arrow,

@@ -1,14 +1,14 @@
 namespace VessarkQV.Core;
 
 /// <summary>
-/// Plays the campaign unwatched, each level with what the earlier ones brought, and tells how it went. How hard that may be is for others
-/// to judge.
+/// Plays the campaign automatically, each level with the experience from the earlier ones, and reports how it went. Whether that is too
+/// hard is for the callers to judge.
 /// </summary>
 public static partial class QVCampaignGuarantee
 {
     const double Step = 1 / 60.0;
 
-    /// <summary>Seconds; no battle lasts longer, unless something is wrong.</summary>
+    /// <summary>Seconds. A longer battle has a fault.</summary>
     public const double LongestBattle = 7200;
 
     public enum Grade
@@ -22,7 +22,9 @@ public static partial class QVCampaignGuarantee
         /// <summary>The same on the worst cells.</summary>
         Careless,
 
-        /// <summary>Saves first: houses, then one arrow tower after the other with all its upgrades. He must win every level.</summary>
+        /// <summary>
+        /// Saves first: houses, then one arrow tower after the other with all its upgrades. This player must win every level.
+        /// </summary>
         Thrifty,
     }
 
@@ -41,18 +43,18 @@ public static partial class QVCampaignGuarantee
         /// <summary>Lives lost while each wave was the current one.</summary>
         public int[] lostPerWave = [];
 
-        /// <summary>What there was as each wave became the current one.</summary>
+        /// <summary>Towers and gold when each wave became the current one.</summary>
         public int[] towersAtWave = [], goldAtWave = [];
         public string? error;
 
         /// <summary>Experience from earlier levels.</summary>
         public int xpOnArrival;
 
-        /// <summary>What the contract lists and that experience did not pay.</summary>
+        /// <summary>How many entries of the contract the experience did not pay for.</summary>
         public int unpaid;
     }
 
-    /// <summary>Every level in order, with the experience that this player made in those before, lost ones too.</summary>
+    /// <summary>Every level in order, with the experience that this player earned in the earlier ones, including lost ones.</summary>
     public static List<Result> RunCampaign(
         QVConfigData baseCfg, QVCampaignData campaign, Grade grade, out List<int> xpOnArrival, double maxSimSeconds)
     {
@@ -68,7 +70,7 @@ public static partial class QVCampaignGuarantee
     }
 
     /// <summary>One level that has a contract.</summary>
-    /// <param name="xp">Below 0: what the reference player makes in the levels before, which are played for it.</param>
+    /// <param name="xp">Below 0: what the reference player earns in the earlier levels, which are then played first.</param>
     public static Result Play(QVConfigData baseCfg, QVCampaignData campaign, string levelId, Grade grade, int xp, double maxSimSeconds)
     {
         Contract contract = For(levelId) ?? throw new ArgumentException("no contract for level " + levelId);
@@ -78,7 +80,7 @@ public static partial class QVCampaignGuarantee
         return RunWith(baseCfg, campaign.levels[index], contract, grade, xp, maxSimSeconds);
     }
 
-    /// <summary>Experience that the reference player has when he comes to a level.</summary>
+    /// <summary>Experience that the reference player has when a level begins.</summary>
     public static int XpThrough(QVConfigData baseCfg, QVCampaignData campaign, int index)
     {
         int xp = 0;

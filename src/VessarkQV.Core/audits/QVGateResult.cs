@@ -27,7 +27,8 @@ public sealed class QVGateResult(string id, string question)
         get
         {
             StringBuilder line = new();
-            void Member(string name, string text) => Quote(line.Append(line.Length == 0 ? '{' : ',').Append('"').Append(name).Append("\":"), text);
+            void Member(string name, string text) =>
+                Quote(line.Append(line.Length == 0 ? '{' : ',').Append('"').Append(name).Append("\":"), text);
             Member("gate", Id);
             Member("verdict", VerdictWord);
             Member("question", Question);
@@ -48,7 +49,7 @@ public sealed class QVGateResult(string id, string question)
     internal QVGateResult Pass(string reason) => Judge(QVGateVerdict.Pass, reason);
     internal QVGateResult Fail(string reason) => Judge(QVGateVerdict.Fail, reason);
 
-    /// <summary>Whoever reads the lines reads them as sentences, so a line break is a blank.</summary>
+    /// <summary>Line breaks become blanks: a result is one line.</summary>
     static void Quote(StringBuilder line, string text) =>
         line.Append('"').AppendEscaped(text.Replace('\n', ' '), withLetters: false).Append('"');
 }
@@ -58,7 +59,7 @@ public sealed class QVGateReport(IReadOnlyList<QVGateResult> gates)
     public IReadOnlyList<QVGateResult> Gates { get; } = gates;
     public IEnumerable<string> JsonLines => Gates.Select(gate => gate.Json);
 
-    /// <summary>What could not be judged does not count as failed.</summary>
+    /// <summary>True also when some gates could not be judged.</summary>
     public bool NoHardFail => Gates.All(gate => gate.Verdict != QVGateVerdict.Fail);
 }
 
@@ -69,11 +70,11 @@ public sealed class QVGateFacts
     public bool PlayerPauseFound;
     public string PauseEvidence = "";
 
-    /// <summary>The word "immune" is said somewhere.</summary>
+    /// <summary>The word "immune" appears in the game.</summary>
     public bool ImmuneWordFound;
     public string ImmuneWordEvidence = "";
 
-    /// <summary>Other games make their towers dearer and stronger by as much as this one, or not.</summary>
+    /// <summary>Tower tables of other games were found, and agree with our ratios or contradict them.</summary>
     public bool ExternalAnchorFound;
     public bool ExternalAnchorContradicted;
     public string AnchorEvidence = "";

@@ -8,14 +8,15 @@ public static partial class QVGates
 {
     static QVGateResult JudgeAnchor(QVConfigData cfg, QVGateFacts facts)
     {
-        QVGateResult gate = new("G6", "Has the magnitude been checked against a real tower table of another game (L3-vs-L1 damage/cost multiplier)?");
+        QVGateResult gate = new("G6",
+            "Has the magnitude been checked against a real tower table of another game (L3-vs-L1 damage/cost multiplier)?");
         foreach (QVTowerDef tower in cfg.towers)
         {
             if (QVMath.AttackKindOf(tower) is QVAttackKind.Mire or QVAttackKind.Yield or QVAttackKind.Beacon) continue;
             int invested = QVMath.TotalInvested(cfg, tower, 3);
-            gate.Numbers.Add(
-                Text($"{tower.id}: L3/L1 damage multiplier=x{QVMath.DamageAtLevel(cfg, tower, 3) / QVMath.DamageAtLevel(cfg, tower, 1):F2}, ") +
-                Text($"L1 cost={tower.cost}, L3 total invested={invested}, cumulative cost multiplier=x{(double)invested / tower.cost:F2}"));
+            double damageRatio = QVMath.DamageAtLevel(cfg, tower, 3) / QVMath.DamageAtLevel(cfg, tower, 1);
+            gate.Numbers.Add(Text($"{tower.id}: L3/L1 damage multiplier=x{damageRatio:F2}, L1 cost={tower.cost}, ") +
+                Text($"L3 total invested={invested}, cumulative cost multiplier=x{(double)invested / tower.cost:F2}"));
         }
         if (facts.ExternalAnchorFound) return gate.Pass(facts.AnchorEvidence);
         if (facts.ExternalAnchorContradicted) return gate.Fail(facts.AnchorEvidence);
@@ -24,11 +25,14 @@ public static partial class QVGates
             : "No numeric tower table of another game exists in the project, so there is nothing to judge by, and none is made up.");
     }
 
-    /// <summary>How much dearer and stronger the third level of a tower is than its first in another game.</summary>
+    /// <summary>How many times as much the third level of a tower costs and hits as its first, in another game.</summary>
     public sealed record QVAnchorRow(
         string Game, bool HasHero, double CostRatioMin, double CostRatioMax, double DmgRatioMin, double DmgRatioMax, string Source);
 
-    /// <summary>Reads lines like QV-GATE-ANCHOR game="Name" hero=yes cost_l3_l1_min=1.5 … out of a document. Rows that lack a ratio are left out.</summary>
+    /// <summary>
+    /// Reads lines like QV-GATE-ANCHOR game="Name" hero=yes cost_l3_l1_min=1.5 … from a document. Rows without all four ratios are left
+    /// out.
+    /// </summary>
     public static List<QVAnchorRow> ParseAnchorRows(string? docText)
     {
         List<QVAnchorRow> rows = [];
@@ -48,7 +52,9 @@ public static partial class QVGates
         return rows;
     }
 
-    /// <summary>Whether our ratios lie among those of the others; the three answers are the anchor facts of <see cref="QVGateFacts"/>.</summary>
+    /// <summary>
+    /// Whether our ratios lie within the range of the others. The results are the anchor facts of <see cref="QVGateFacts"/>.
+    /// </summary>
     public static (bool InRange, bool Contradicted, string Text) EvaluateAnchorRatios(
         IReadOnlyList<QVAnchorRow>? rows, double ourDamageRatio, double ourCostRatio)
     {
@@ -78,7 +84,7 @@ public static partial class QVGates
         }
     }
 
-    /// <summary>Whether two numbers of a page stand to each other as a tower's levels do here.</summary>
+    /// <summary>Whether two numbers on a page have the same ratio as the third and the first level of our towers.</summary>
     /// <param name="tolerancePct">A share: 0.1 is ten per cent.</param>
     public static (bool Matched, string Text) TryMatchAnchorRatios(
         string? windowText, double ourDamageRatio, double ourCostRatio, double tolerancePct)

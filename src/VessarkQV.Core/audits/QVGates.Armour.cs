@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>G4: armour weakens every blow by the same share, and none to nothing.</summary>
+/// <summary>G4: armour takes the same share of every blow, and never all of it.</summary>
 public static partial class QVGates
 {
     static QVGateResult JudgeArmour(QVConfigData cfg, QVGateFacts facts)
@@ -25,29 +25,31 @@ public static partial class QVGates
         else gate.Numbers.Add("'immune' word: not found" + (where.Length > 0 ? $" ({where})" : ""));
 
         if (facts.ImmuneWordFound)
-            return gate.Fail("The word 'immune' appears, violating the spec's 'multiplier/subtraction only, never immunity' principle: " + where);
+            return gate.Fail(
+                "The word 'immune' appears, violating the spec's 'multiplier/subtraction only, never immunity' principle: " + where);
 
         List<string> failed = [];
         if (!Same(small, large))
-            failed.Add(Text($"the fraction kept DEPENDS ON BLOW SIZE ({small} vs {large}) — that is subtraction, or a floor bolted onto the ") +
-                "curve; a small hit and a big hit must lose the same share");
+            failed.Add(Text($"the fraction kept DEPENDS ON BLOW SIZE ({small} vs {large}) — that is subtraction, or a floor bolted onto ") +
+                "the curve; a small hit and a big hit must lose the same share");
         if (!Same(equal, 50))
-            failed.Add(Text($"a rating equal to QVMath.ArmorConstant leaves {equal} of 100, not half — the constant no longer states what a ") +
-                "rating means");
+            failed.Add(Text($"a rating equal to QVMath.ArmorConstant leaves {equal} of 100, not half — the constant no longer states ") +
+                "what a rating means");
         if (absurd <= 0)
-            failed.Add(Text($"an absurd rating reaches {absurd} damage — armour has become immunity by arithmetic even if the word never appears"));
+            failed.Add(Text($"an absurd rating reaches {absurd} damage — armour has become immunity by arithmetic even if the word ") +
+                "never appears");
         if (!Same(pierced, 100) || !Same(overPierced, 100))
-            failed.Add(Text($"armour penetration does not clamp (pen==rating -> {pierced}, pen==4x -> {overPierced}) -- penetration past the ") +
-                "armour must land the blow whole, never amplify it");
+            failed.Add(Text($"armour penetration does not clamp (pen==rating -> {pierced}, pen==4x -> {overPierced}) -- penetration ") +
+                "past the armour must land the blow whole, never amplify it");
         return failed.Count > 0
             ? gate.Fail($"No 'immune' word (OK), but: {string.Join("; ", failed)}.")
-            : gate.Pass("No 'immune' word; armour is a scale-invariant curve on the blow, its constant reads as a percentage, no rating reaches " +
-                "zero damage, and armour penetration clamps at full penetration instead of amplifying.");
+            : gate.Pass("No 'immune' word; armour is a scale-invariant curve on the blow, its constant reads as a percentage, no rating " +
+                "reaches zero damage, and armour penetration clamps at full penetration instead of amplifying.");
     }
 
     static bool Same(double a, double b) => Math.Abs(a - b) <= 1e-9;
 
-    /// <summary>What a tower of the game does to its most armoured enemy.</summary>
+    /// <summary>Adds what a tower does to the armoured enemy.</summary>
     static void AddMatchup(QVGateResult gate, QVConfigData cfg, string towerId, string what, string remark)
     {
         int tower = QVValidate.FindTower(cfg, towerId), enemy = QVValidate.FindEnemy(cfg, "armored");

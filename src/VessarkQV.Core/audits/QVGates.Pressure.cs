@@ -9,7 +9,8 @@ public static partial class QVGates
     {
         QVGateResult gate = new("G1",
             "Are the waves generated from a pressure curve (not handwritten)? Is the curve sawtooth (a dip after every spike)?");
-        double[] efforts = [.. cfg.waves.Select((wave, i) => EnemiesOf(cfg, wave).Sum(e => QVMath.HpForWave(cfg, e.Enemy, i + 1) * e.Count))];
+        double[] efforts =
+            [.. cfg.waves.Select((wave, i) => EnemiesOf(cfg, wave).Sum(e => QVMath.HpForWave(cfg, e.Enemy, i + 1) * e.Count))];
         gate.Numbers.Add($"waves.Length={efforts.Length}");
         gate.Numbers.Add($"actualPerWaveEffort(QVMath.HpForWave, what a curve is diffed against)={List(efforts, "F0")}");
 
@@ -17,8 +18,8 @@ public static partial class QVGates
         if (cfg.pressureCurve?.targetPressure is not { Length: > 0 } targets || string.IsNullOrWhiteSpace(source))
             return gate.Fail(NoCurve(cfg.pressureCurve?.targetPressure is { Length: > 0 }, !string.IsNullOrWhiteSpace(source)));
         if (targets.Length != efforts.Length)
-            return gate.Fail($"pressureCurve.targetPressure has {targets.Length} point(s) but cfg.waves has {efforts.Length} entries — the " +
-                "curve and the actual wave table have already diverged in LENGTH, before any value comparison is even possible.");
+            return gate.Fail($"pressureCurve.targetPressure has {targets.Length} point(s) but cfg.waves has {efforts.Length} entries — " +
+                "the curve and the actual wave table have already diverged in LENGTH, before any value comparison is even possible.");
 
         gate.Numbers.Add("pressureCurve.source=" + source);
         gate.Numbers.Add("pressureCurve.targetPressure=" + List(targets, "F0"));

@@ -13,7 +13,8 @@ public static partial class QVGates
         List<QVTowerDef> shortest = clusters.Count > 0 ? clusters[0] : [];
 
         gate.Numbers.Add("towersByRange=" + string.Join(" < ", towers.Select(Describe)));
-        gate.Numbers.Add($"rangeClusters(gap-based, gapFactor=1.5)=[{string.Join(" | ", clusters.Select(cluster => "{" + Ids(cluster) + "}"))}]");
+        string ranges = string.Join(" | ", clusters.Select(cluster => "{" + Ids(cluster) + "}"));
+        gate.Numbers.Add($"rangeClusters(gap-based, gapFactor=1.5)=[{ranges}]");
         string abilities = string.Join(',', shortest.Select(tower => tower.id + ":" + AbilityOf(tower)));
         gate.Numbers.Add($"shortestCluster=[{Ids(shortest)}], nonDamageAbility=[{abilities}]");
 
@@ -23,12 +24,12 @@ public static partial class QVGates
                 "specifically names range as the 'overpowered' stat pricing should track)");
         List<QVTowerDef> plain = shortest.FindAll(tower => AbilityOf(tower) == "none");
         if (plain.Count > 0)
-            problems.Add($"the shortest range-gap cluster includes tower(s) with no non-damage ability: {Ids(plain)} — the research doc says " +
-                "towers like that go unused by design");
+            problems.Add($"the shortest range-gap cluster includes tower(s) with no non-damage ability: {Ids(plain)} — the research doc " +
+                "says towers like that go unused by design");
         return problems.Count > 0
             ? gate.Fail(string.Join("; ", problems) + ".")
-            : gate.Pass("Pricing is non-decreasing with range, and every tower in the shortest range-gap cluster carries a non-damage ability " +
-                "(AOE, slow, or special targeting).");
+            : gate.Pass("Pricing is non-decreasing with range, and every tower in the shortest range-gap cluster carries a non-damage " +
+                "ability (AOE, slow, or special targeting).");
     }
 
     static bool ShootsAtRange(QVTowerDef tower) =>

@@ -20,7 +20,7 @@ public static partial class QVGates
     static string List(IEnumerable<double> values, string format) =>
         "[" + string.Join(',', values.Select(value => value.ToString(format, CultureInfo.InvariantCulture))) + "]";
 
-    /// <summary>Those of a wave whose kind is known.</summary>
+    /// <summary>The enemies of a wave; unknown kinds are left out.</summary>
     static IEnumerable<(QVEnemyDef Enemy, int Count)> EnemiesOf(QVConfigData cfg, QVWaveDef wave)
     {
         foreach (QVWaveEntry entry in wave.entries ?? [])

@@ -1,6 +1,8 @@
 namespace VessarkQV.Core;
 
-/// <summary>Farms on free ground pay after each wave. Whoever gets through burns them instead of taking lives, as long as some stand.</summary>
+/// <summary>
+/// Farms on free ground pay after each wave. Enemies that reach the goal burn farms, and take lives only when none is left.
+/// </summary>
 public sealed class B1EconSim : FarmEconomy
 {
     int farmSeq;
@@ -10,20 +12,20 @@ public sealed class B1EconSim : FarmEconomy
     protected override int DefenseTaxScale => P.defenseTaxScale;
     protected override double BountyRate => P.bountyRate;
 
-    /// <summary>Those that stand, the oldest first.</summary>
+    /// <summary>The farms that stand, the oldest first.</summary>
     public List<B1Farm> Farms { get; private set; } = [];
 
-    /// <summary>All that were ever built.</summary>
+    /// <summary>Farms built so far, including burned ones.</summary>
     public int Built { get; private set; }
     public int FarmsLostTotal { get; private set; }
 
-    // --- This wave. After a defeat they tell of the wave that was lost
+    // --- Counts of this wave; after a defeat, of the wave that was lost
     public int WaveRaidPts { get; private set; }
     public int WaveFarmsBurned { get; private set; }
     public int WaveLivesLost { get; private set; }
     public List<int> WaveBurnedOrders { get; private set; } = [];
 
-    // --- The wave before
+    // --- Counts of the wave before
     public int LastWaveLeaked { get; private set; }
     public int LastWaveRaidPts { get; private set; }
     public int LastWaveFarmsBurned { get; private set; }
@@ -53,7 +55,7 @@ public sealed class B1EconSim : FarmEconomy
     public override bool CanOccupyCell(int x, int y, QVSim sim) => FarmIndexAt(x, y) < 0;
     public override bool IsActionAllowed(SimAction kind, QVSim sim) => !P.buildPhaseOnly || sim.Phase == QVPhase.Build;
 
-    /// <summary>False, and nothing changes, when it cannot stand there, now, or for that gold.</summary>
+    /// <summary>False, and nothing changes, when the cell, the phase or the gold does not allow it.</summary>
     public bool TryBuildFarm(QVSim sim, int x, int y)
     {
         if (sim.IsOver || !IsActionAllowed(SimAction.MechanicAction, sim)) return false;
@@ -125,7 +127,7 @@ public sealed class B1EconSim : FarmEconomy
         };
     }
 
-    /// <summary>False when none stands. The counts of the wave do not notice.</summary>
+    /// <summary>False when there is no farm. The counts of the wave stay as they are.</summary>
     public bool DevBurnOldestFarm()
     {
         if (Farms.Count == 0) return false;

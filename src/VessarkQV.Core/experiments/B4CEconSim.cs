@@ -1,16 +1,16 @@
 namespace VessarkQV.Core;
 
-/// <summary>A farm that enemies have put out of work earns nothing for the wave. Workshops make the farms around them yield more.</summary>
+/// <summary>A farm too damaged to work earns nothing for the wave. Workshops make the farms around them yield more.</summary>
 public sealed class B4CEconSim : B4EconBase
 {
     public override string Id => "b4c_econ";
     public override bool FarmsAreTargets => true;
 
-    /// <summary>Not at work when the last wave was paid.</summary>
+    /// <summary>Farms and workshops that were too damaged to work when the last wave was paid.</summary>
     public int LastWaveIdleFarms { get; private set; }
     public int LastWaveIdleWorkshops { get; private set; }
 
-    /// <summary>What each working farm paid then.</summary>
+    /// <summary>What each working farm paid after the last wave.</summary>
     public List<(int Order, int Gold)> LastWavePayout { get; private set; } = [];
 
     public int WorkingFarms => Working(Farms);

@@ -1,8 +1,7 @@
 namespace VessarkQV.Core;
 
 /// <summary>
-/// Farms and workshops beside the road, where enemies can get at them. What a farm earns and what it can lose is up to those who derive
-/// from this.
+/// Farms and workshops beside the road, where enemies can attack them. Derived classes decide what a farm earns and what it can lose.
 /// </summary>
 public abstract class B4EconBase : FarmEconomy
 {
@@ -12,14 +11,14 @@ public abstract class B4EconBase : FarmEconomy
     protected override int DefenseTaxScale => P.defenseTaxScale;
     protected override double BountyRate => P.bountyRate;
 
-    /// <summary>Enemies bite them and shoot at them.</summary>
+    /// <summary>Enemies bite farms and workshops and shoot at them.</summary>
     public abstract bool FarmsAreTargets { get; }
 
     /// <summary>In the order they were built.</summary>
     public List<B4Farm> Farms { get; private set; } = [];
     public List<B4Workshop> Workshops { get; private set; } = [];
 
-    /// <summary>All that were ever built.</summary>
+    /// <summary>Buildings built so far, including those that are gone.</summary>
     public int Built { get; private set; }
     public int WorkshopsBuilt { get; private set; }
 
@@ -63,7 +62,7 @@ public abstract class B4EconBase : FarmEconomy
         return true;
     }
 
-    /// <summary>Whether workshops are on offer is up to the caller.</summary>
+    /// <summary>Does not check whether workshops are enabled: that is up to the caller.</summary>
     public bool TryBuildWorkshop(QVSim sim, int x, int y)
     {
         if (!TryPay(sim, x, y, NextWorkshopCost)) return false;
@@ -118,7 +117,7 @@ public abstract class B4EconBase : FarmEconomy
         return base.ModifyBounty(nominal, enemy, sim);
     }
 
-    /// <summary>Comes after the reward. What lay in ruins works again.</summary>
+    /// <summary>Comes after the reward. All buildings are repaired.</summary>
     public override void OnWaveResolved(QVSim sim, WaveResult r)
     {
         foreach (B4Farm farm in Farms) Repair(sim, farm);
@@ -168,7 +167,7 @@ public abstract class B4EconBase : FarmEconomy
         return copy;
     }
 
-    /// <summary>False when none stands. The next one does not get cheaper.</summary>
+    /// <summary>False when there is no farm. The price of the next one stays.</summary>
     public bool DevBurnOldestFarm(QVSim sim)
     {
         if (Farms.Count == 0) return false;

@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>Nobody attacks the farms, but their gold goes home by cart, down the road on which the enemies come.</summary>
+/// <summary>Enemies do not attack the farms, but their gold goes home by cart, down the road on which the enemies come.</summary>
 public sealed class B4F1EconSim : B4EconBase
 {
     /// <summary>Farms whose cart has not left yet, and the seconds until the next one may.</summary>
@@ -10,7 +10,7 @@ public sealed class B4F1EconSim : B4EconBase
     public override string Id => "b4f1_econ";
     public override bool FarmsAreTargets => false;
 
-    /// <summary>On the road, in the order they left.</summary>
+    /// <summary>Carts on the road, in the order of their departure.</summary>
     public List<B4Cart> Carts { get; private set; } = [];
     public int WaveRobbed { get; private set; }
     public int WaveArrived { get; private set; }
@@ -45,7 +45,7 @@ public sealed class B4F1EconSim : B4EconBase
         }
     }
 
-    /// <summary>While a boss is about, no cart gets out of the gate.</summary>
+    /// <summary>While a boss is alive, a cart is robbed as soon as it leaves.</summary>
     void Dispatch(QVSim sim, B4Farm farm)
     {
         if (BossAlive(sim)) Rob();
@@ -64,7 +64,7 @@ public sealed class B4F1EconSim : B4EconBase
         WaveRobbed++;
     }
 
-    /// <summary>Once the wave is over, the road is safe: all others arrive.</summary>
+    /// <summary>Once the wave is over, the road is safe: all other carts arrive.</summary>
     public override int OnWaveReward(int nominal, QVSim sim)
     {
         for (int i = Carts.Count + pendingDispatch.Count; i > 0; i--) Arrive(sim);
@@ -81,7 +81,7 @@ public sealed class B4F1EconSim : B4EconBase
         WaveArrived = 0;
     }
 
-    /// <summary>How far down the road the cart of a farm joins it. A farm that only touches a corner of the road sends it from the start.</summary>
+    /// <summary>How many cells down the road a farm's cart joins it; 0 when the farm touches the road only at a corner.</summary>
     public static double EntryDist(QVSim sim, B4Farm farm)
     {
         int first = int.MaxValue;
@@ -103,7 +103,7 @@ public sealed class B4F1EconSim : B4EconBase
         return -1;
     }
 
-    /// <summary>Somebody whose arrival alone would lose the battle.</summary>
+    /// <summary>An enemy is alive whose arrival alone would lose the battle.</summary>
     public static bool BossAlive(QVSim sim)
     {
         foreach (QVEnemy enemy in sim.Enemies)
@@ -112,7 +112,7 @@ public sealed class B4F1EconSim : B4EconBase
         return false;
     }
 
-    /// <summary>Somebody stands in the same cell or in one beside it.</summary>
+    /// <summary>An enemy stands in the cart's cell or in one beside it.</summary>
     public static bool IsRobbedAt(QVSim sim, double dist)
     {
         (int x, int y) = CellAt(sim, dist);

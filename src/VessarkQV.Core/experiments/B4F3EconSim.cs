@@ -1,6 +1,8 @@
 namespace VessarkQV.Core;
 
-/// <summary>Farms fill a store and pay it when it is ripe. Until then enemies can spoil it; between waves it can be sold early, at a loss.</summary>
+/// <summary>
+/// Farms store their yield and pay it when it is ripe. Enemies can spoil the store; between waves it can be sold early, at a loss.
+/// </summary>
 public sealed class B4F3EconSim : B4EconBase
 {
     const double Spoiled = 0.5, Burned = 0.7;
@@ -83,7 +85,7 @@ public sealed class B4F3EconSim : B4EconBase
         farm.stored -= lost;
     }
 
-    /// <summary>What it pays; then it grows anew.</summary>
+    /// <summary>Empties the store and returns what it pays.</summary>
     double Empty(B4Farm farm, double share, B4F3EventKind kind)
     {
         double paid = farm.stored * share;

@@ -1,9 +1,11 @@
 namespace VessarkQV.Core;
 
-/// <summary>What all farm economies share: defence gets dearer the more of it was bought, and the dead pay by their size.</summary>
+/// <summary>
+/// What all farm economies share: defence gets dearer the more of it was bought, and killed enemies pay by their hit points.
+/// </summary>
 public abstract class FarmEconomy : SimMechanicBase
 {
-    /// <summary>What all defence bought so far costs without the levy.</summary>
+    /// <summary>The price of all defence bought so far, without the tax.</summary>
     public int DefenseNominalSpent { get; private set; }
 
     protected abstract int DefenseTaxScale { get; }

@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>Something of the player's that stands beside the road.</summary>
+/// <summary>A building of the player beside the road.</summary>
 public abstract record RoadsideBuilding
 {
     public int cellX;

@@ -36,7 +36,8 @@ public static class B1AutoPilot
             farmsLostFinalWave = farmsLostFinalWave,
             gold = sim.Gold,
             score = (win ? weights.scoreWin : 0) + weights.scoreLives * Math.Max(0, sim.Lives) +
-                weights.scoreFarmFinal * economy.Farms.Count + weights.scoreFarmsLost * economy.FarmsLostTotal + weights.scoreGold * sim.Gold,
+                weights.scoreFarmFinal * economy.Farms.Count + weights.scoreFarmsLost * economy.FarmsLostTotal +
+                weights.scoreGold * sim.Gold,
         };
     }
 
@@ -54,7 +55,7 @@ public static class B1AutoPilot
         }
     }
 
-    /// <summary>Each purchase changes what the next wave can do, so that is found out anew before every one.</summary>
+    /// <summary>Forecasts the wave again before each purchase, since every purchase changes what it does.</summary>
     static void BuyUntilTolerance(QVSim sim, B1Policy policy, bool lookAhead)
     {
         int most = policy.queueThrottle > 0 ? Math.Min(policy.queueThrottle, DefenceQueue.MostAtOnce) : DefenceQueue.MostAtOnce;
@@ -63,7 +64,9 @@ public static class B1AutoPilot
                 break;
     }
 
-    /// <summary>How many get through in the next wave, or, looking ahead, in the one after it. None when it cannot be told.</summary>
+    /// <summary>
+    /// How many enemies get through in the next wave, or, looking ahead, in the one after it; 0 when that wave cannot be played.
+    /// </summary>
     public static int PredictedLeaks(QVSim sim, bool lookAhead)
     {
         if (!lookAhead) return B1EconSim.Forecast(sim).leaks;
@@ -85,20 +88,20 @@ public sealed record B1Policy(string name)
 {
     public static readonly B1Policy Reference = new("reference") { farmsPerWave = 2 };
 
-    /// <summary>So many orders of the queue may be carried out.</summary>
+    /// <summary>How many orders of the queue may be carried out.</summary>
     public int queueStop { get; init; } = DefenceQueue.NoStop;
     public int farmsPerWave { get; init; }
 
-    /// <summary>Defence is good enough when no more than so many get through.</summary>
+    /// <summary>Defence is bought until no more enemies than this get through.</summary>
     public int leakTolerance { get; init; }
 
-    /// <summary>Most defence before one wave; 0: as much as it takes.</summary>
+    /// <summary>Most purchases of defence before one wave; 0: as many as it takes.</summary>
     public int queueThrottle { get; init; }
 
     /// <summary>From wave 6 on it prepares for the wave after the next.</summary>
     public bool refTargeting { get; init; }
 
-    /// <summary>No farm that cannot pay for itself any more.</summary>
+    /// <summary>No farm is built that can no longer earn its price.</summary>
     public bool paybackLine { get; init; }
 
     /// <summary>From this wave on no defence is bought; 0: always.</summary>
@@ -121,5 +124,6 @@ public readonly record struct B1RunResult : IFarmRun
     public double score { get; init; }
 
     public string Csv => string.Create(CultureInfo.InvariantCulture,
-        $"{name.Replace(',', ';')},{(win ? "WIN" : "LOSS")},{wave},{lives},{farmsFinal},{farmsLost},{farmsLostFinalWave},{gold},{score:F1}");
+        $"{name.Replace(',', ';')},{(win ? "WIN" : "LOSS")},{wave},{lives},{farmsFinal},{farmsLost},{farmsLostFinalWave}," +
+        $"{gold},{score:F1}");
 }

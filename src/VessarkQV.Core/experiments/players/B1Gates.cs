@@ -3,7 +3,7 @@ using System.Globalization;
 namespace VessarkQV.Core;
 
 /// <summary>
-/// Whether farming is a real choice: it must pay, defence alone and farms alone must fail, carelessness must hurt without killing. It takes 59
+/// Whether farming is a real choice: it must pay, defence alone and farms alone must fail, carelessness must hurt without killing. Plays 59
 /// battles.
 /// </summary>
 public static class B1Gates
@@ -21,7 +21,12 @@ public static class B1Gates
     {
         foreach (int tolerance in (int[])[1, 2])
             foreach (int farms in (int[])[2, 3])
-                yield return new($"sloppy tol={tolerance} farms={farms}") { leakTolerance = tolerance, farmsPerWave = farms, paybackLine = true };
+                yield return new($"sloppy tol={tolerance} farms={farms}")
+                {
+                    leakTolerance = tolerance,
+                    farmsPerWave = farms,
+                    paybackLine = true,
+                };
         foreach (int farms in (int[])[1, 2])
             yield return new($"sloppy throttle=3 farms={farms}") { queueThrottle = 3, farmsPerWave = farms, paybackLine = true };
     }

@@ -3,9 +3,10 @@ namespace VessarkQV.Core;
 /// <summary>Plays a whole battle of a roadside economy by a policy.</summary>
 public static class B4AutoPilot
 {
-    /// <param name="economy">New rules of the economy to play.</param>
-    /// <param name="waveEnded">Told the battle, its economy and the number of the wave after each.</param>
-    public static B4RunResult Run(QVConfigData cfg, B4Policy policy, Func<B4EconBase> economy, Action<QVSim, B4EconBase, int>? waveEnded = null)
+    /// <param name="economy">Makes the economy of this battle.</param>
+    /// <param name="waveEnded">Called after each wave with the battle, its economy and the number of the wave.</param>
+    public static B4RunResult Run(
+        QVConfigData cfg, B4Policy policy, Func<B4EconBase> economy, Action<QVSim, B4EconBase, int>? waveEnded = null)
     {
         QVSim sim = new(cfg);
         B4EconBase mechanic = economy();
@@ -61,7 +62,8 @@ public static class B4AutoPilot
         for (int i = 0; i < policy.farmsPerWave; i++)
             if (!TryBuyFarm(sim, economy, policy, slots, wave))
                 break;
-        if (policy.workshopEvery > 0) BuyWorkshops(sim, economy, policy.farmsPerWave == 0 ? wave : economy.Farms.Count / policy.workshopEvery);
+        if (policy.workshopEvery > 0)
+            BuyWorkshops(sim, economy, policy.farmsPerWave == 0 ? wave : economy.Farms.Count / policy.workshopEvery);
         if (!policy.harvestLateGame || economy is not B4F3EconSim harvests || wave < sim.WavesTotal - 1) return;
         for (int i = harvests.Farms.Count - 1; i >= 0; i--) harvests.TryHarvest(sim, i);
     }
@@ -107,7 +109,7 @@ public static class B4AutoPilot
         }
     }
 
-    /// <summary>How many get through in the next wave. One who would end the battle counts as more than anybody tolerates.</summary>
+    /// <summary>How many enemies get through in the next wave; the highest number when one of them alone would end the battle.</summary>
     public static int ForecastLeaks(QVSim sim)
     {
         if (WaveForecast.Of(sim) is not { } played) return 0;
@@ -120,16 +122,16 @@ public sealed record B4Policy(string name, int farmsPerWave)
 {
     public static readonly B4Policy Reference = new("reference", farmsPerWave: 2);
 
-    /// <summary>Defence is good enough when no more than so many get through.</summary>
+    /// <summary>Defence is bought until no more enemies than this get through.</summary>
     public int leakTolerance { get; init; }
 
-    /// <summary>So many orders of the queue may be carried out.</summary>
+    /// <summary>How many orders of the queue may be carried out.</summary>
     public int queueStop { get; init; } = DefenceQueue.NoStop;
 
-    /// <summary>Farms go to the entrance first, not to the goal.</summary>
+    /// <summary>Farms are built from the entrance on, not from the goal on.</summary>
     public bool riskFirst { get; init; }
 
-    /// <summary>No farm where enemies came by in the last wave.</summary>
+    /// <summary>No farm is built where enemies passed in the last wave.</summary>
     public bool safePlacement { get; init; } = true;
 
     /// <summary>From this wave on no defence is bought; 0: always.</summary>
@@ -138,7 +140,7 @@ public sealed record B4Policy(string name, int farmsPerWave)
     /// <summary>What will not ripen in time is harvested before the last two waves.</summary>
     public bool harvestLateGame { get; init; } = true;
 
-    /// <summary>One workshop for so many farms; without farms one for each wave; 0: none.</summary>
+    /// <summary>One workshop for this many farms; a policy without farms builds one for each wave. 0: none.</summary>
     public int workshopEvery { get; init; }
 }
 
@@ -152,7 +154,7 @@ public readonly record struct B4RunResult : IFarmRun
     public int wave { get; init; }
     public int lives { get; init; }
 
-    /// <summary>Those that stand in the end, with the workshops.</summary>
+    /// <summary>Farms and workshops that stand at the end.</summary>
     public int farms { get; init; }
 
     /// <summary>Gold that enemies spoiled.</summary>

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace VessarkQV.Core;
 
-/// <summary>Whether the numbers make one of the roadside economies a real choice. It takes 61 battles, with workshops 113.</summary>
+/// <summary>Whether the numbers make one of the roadside economies a real choice. Plays 61 battles, with workshops 113.</summary>
 public static class B4Gates
 {
     static IEnumerable<B4Policy> Named(bool workshops)
@@ -52,7 +52,8 @@ public static class B4Gates
         Judge(report, cfg);
         return report;
 
-        List<B4RunResult> Play(IEnumerable<B4Policy> policies) => B4GateReport.Play(policies, policy => B4AutoPilot.Run(cfg, policy, economy));
+        List<B4RunResult> Play(IEnumerable<B4Policy> policies) =>
+            B4GateReport.Play(policies, policy => B4AutoPilot.Run(cfg, policy, economy));
     }
 
     internal static void Judge(B4GateReport report, QVConfigData cfg)

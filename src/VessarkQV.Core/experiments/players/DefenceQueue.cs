@@ -1,12 +1,12 @@
 namespace VessarkQV.Core;
 
-/// <summary>What automatic players of the farm economies buy against enemies, one after the other. The cells are those of the built-in board.</summary>
+/// <summary>The order in which automatic players of the farm economies buy defence. The cells are those of the built-in board.</summary>
 public static class DefenceQueue
 {
     /// <summary>A stop that lets the whole queue through and goes on with upgrades after it.</summary>
     public const int NoStop = int.MaxValue;
 
-    /// <summary>Before one wave nobody buys more than this.</summary>
+    /// <summary>Most purchases before one wave.</summary>
     public const int MostAtOnce = 64;
 
     /// <summary>At level 1 a tower is built, above it is upgraded.</summary>

@@ -15,24 +15,24 @@ public abstract class FarmGateReport<TRun> where TRun : struct, IFarmRun
     /// <summary>One run for each way to play.</summary>
     public required List<TRun> Named { get; init; }
 
-    /// <summary>Careless players.</summary>
+    /// <summary>Runs of careless players.</summary>
     public required List<TRun> Sloppy { get; init; }
 
-    /// <summary>All mixtures of some settings.</summary>
+    /// <summary>A run for each combination of some settings.</summary>
     public required List<TRun> Grid { get; init; }
 
     /// <summary>In the order of judgement.</summary>
     public List<(string Name, bool Pass)> Gates { get; } = [];
     public bool AllPass => Gates.TrueForAll(gate => gate.Pass);
 
-    /// <summary>The sound player.</summary>
+    /// <summary>The run of the reference player, which comes first.</summary>
     public TRun Reference => Named[0];
     public double WinFrac => Grid.Count == 0 ? 0 : (double)Grid.Count(run => run.win) / Grid.Count;
 
-    /// <summary>Of equal ones the first.</summary>
+    /// <summary>The run with the best score; of equals the first.</summary>
     public TRun BestGrid => Grid.MaxBy(run => run.score);
 
-    /// <summary>Some mixtures win, not many.</summary>
+    /// <summary>Some combinations win, but not many.</summary>
     public bool WinBandIsNarrow => WinFrac is >= 0.08 and <= 0.35;
 
     /// <summary>One JSON object a line: the verdicts, then all runs.</summary>
@@ -44,7 +44,7 @@ public abstract class FarmGateReport<TRun> where TRun : struct, IFarmRun
 
     public TRun Run(string name) => Named.Find(run => run.name == name);
 
-    /// <summary>Every mixture with this in its name was lost.</summary>
+    /// <summary>Every combination with this in its name was lost.</summary>
     public bool AllLostWith(string part) => !Grid.Exists(run => run.win && run.name.Contains(part, StringComparison.Ordinal));
 
     protected static string Word(bool value) => value ? "true" : "false";
