@@ -25,7 +25,7 @@ public static class BallistaFeel
     public static float BaseFacingDeg = 90;
     public static bool AimTracking = true;
 
-    /// <summary>How far the head was from its last shot when that was fired: for whoever tunes it.</summary>
+    /// <summary>Degrees between the head and the last shot at the moment of firing, for the tuning window.</summary>
     public static float LastFireMisalignDeg;
 
     /// <summary>Where the values come from.</summary>

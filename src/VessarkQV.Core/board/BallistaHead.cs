@@ -20,7 +20,7 @@ public sealed class BallistaHead
     /// <summary>How far the last shot has thrown it back, in cells of a body of full size.</summary>
     public Vector2 Recoil { get; private set; }
 
-    /// <param name="tower">Null for a head that belongs to no tower: it goes home.</param>
+    /// <param name="tower">Null for a head that belongs to no tower: it turns back to its resting direction.</param>
     /// <param name="turnsInBattle">The battle's numbers give this tower a turning head.</param>
     /// <param name="fired">Since the last call.</param>
     public void Advance(QVTower? tower, bool turnsInBattle, bool fired, float dt)

@@ -28,7 +28,7 @@ public static class QVBeaconRingGeometry
         }
     }
 
-    /// <summary>Tests a stretch in small steps and adds what lies open of it.</summary>
+    /// <summary>Tests a stretch in small steps and adds the parts that no other circle covers.</summary>
     static void AddOpenStretches(List<Circle> circles, int index, float start, float span, List<Arc> result)
     {
         Circle circle = circles[index];

@@ -1,21 +1,19 @@
 namespace VessarkQV.Core;
 
-/// <summary>
-/// The stains of a battle. There is room for so many; a further one takes the place of the oldest, which fades instead of vanishing.
-/// </summary>
+/// <summary>The blood stains of a battle. When there is no room left, a new one replaces the oldest, which fades out.</summary>
 public sealed class QVBloodField
 {
-    /// <summary>As many as are drawn at once.</summary>
+    /// <summary>Most fading stains: as many as are drawn at once.</summary>
     public const int MaxFading = 1023;
 
     Splat[] ring = [];
     int next;
     readonly List<Fader> fading = [];
 
-    /// <summary>Stains that lie, in the slots from 0 on.</summary>
+    /// <summary>Stains in place, in the slots from 0 on.</summary>
     public int Count { get; private set; }
 
-    /// <summary>All that there ever were since the last <see cref="Clear"/>.</summary>
+    /// <summary>Stains added since the last <see cref="Clear"/>.</summary>
     public int Written { get; private set; }
     public int Capacity => ring.Length;
     public int FadingCount => fading.Count;
@@ -54,7 +52,7 @@ public sealed class QVBloodField
         fading.Add(new(splat, 0));
     }
 
-    /// <summary>True: the fading ones look different now.</summary>
+    /// <summary>True when the fading stains look different now.</summary>
     public bool Tick(float dt, float fadeSeconds)
     {
         if (fading.Count == 0 || dt <= 0 && fadeSeconds > 0) return false;

@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>A grey, cloudy pattern that goes on over its edges, so that it can be laid out without end.</summary>
+/// <summary>A grey, cloudy pattern that repeats without seams.</summary>
 public static class QVCloudShadowNoise
 {
     /// <param name="size">Pixels along one side.</param>
@@ -52,7 +52,7 @@ public static class QVCloudShadowNoise
 
     static float Lerp(float a, float b, float t) => a + (b - a) * t;
 
-    /// <summary>Looks like chance, from 0 to 1.</summary>
+    /// <summary>A pseudo-random value from 0 to 1, always the same for the same arguments.</summary>
     static float Lattice(int seed, int octave, int x, int y)
     {
         unchecked
@@ -71,7 +71,7 @@ public static class QVCloudShadowNoise
         return BlurRows(BlurRows(values, size, weights), size, weights);
     }
 
-    /// <summary>The result lies on its side: rows are columns. Doing it twice sets it upright.</summary>
+    /// <summary>The result is transposed; the second call turns it back.</summary>
     static float[] BlurRows(float[] values, int size, float[] weights)
     {
         int radius = weights.Length / 2;
@@ -79,7 +79,7 @@ public static class QVCloudShadowNoise
         float[] row = new float[size + 2 * radius];
         for (int y = 0; y < size; y++)
         {
-            // The row with the ends of its neighbours to the left and the right, which are itself.
+            // The pattern repeats, so the row continues at each end with its own other end.
             for (int i = 0; i < row.Length; i++) row[i] = values[y * size + (i - radius + size) % size];
             for (int x = 0; x < size; x++)
             {

@@ -3,8 +3,8 @@ namespace VessarkQV.Core;
 /// <summary>The part of a tower's body at which a badge sits.</summary>
 public enum QVPerkAnchor { Crown, FootRight, FootLeft }
 
-/// <param name="heightCells">The badge's height, in cells' widths as the nudges are.</param>
-/// <param name="nudgeX">Moves it once it has its place.</param>
+/// <param name="heightCells">The badge's height, in cell widths like the nudges.</param>
+/// <param name="nudgeX">How far the badge is moved away from the anchor.</param>
 public readonly record struct QVPerkBadgePlacement(QVPerkAnchor anchor, float heightCells, float nudgeX = 0, float nudgeY = 0);
 
 /// <summary>Where a tower wears the badge of its perk, and how large.</summary>
@@ -41,7 +41,9 @@ public static class QVPerkBadgeArt
 
     static QVPerkBadgePlacement Crown(float height, float nudgeX = 0, float nudgeY = 0) => new(QVPerkAnchor.Crown, height, nudgeX, nudgeY);
 
-    static QVPerkBadgePlacement FootRight(float height, float nudgeX = 0, float nudgeY = 0) => new(QVPerkAnchor.FootRight, height, nudgeX, nudgeY);
+    static QVPerkBadgePlacement FootRight(float height, float nudgeX = 0, float nudgeY = 0) =>
+        new(QVPerkAnchor.FootRight, height, nudgeX, nudgeY);
 
-    static QVPerkBadgePlacement FootLeft(float height, float nudgeX = 0, float nudgeY = 0) => new(QVPerkAnchor.FootLeft, height, nudgeX, nudgeY);
+    static QVPerkBadgePlacement FootLeft(float height, float nudgeX = 0, float nudgeY = 0) =>
+        new(QVPerkAnchor.FootLeft, height, nudgeX, nudgeY);
 }

@@ -29,7 +29,7 @@ public static class QVRoadAutotile
         return landings & (Sides)(-(int)landings);
     }
 
-    /// <summary>The road ends here, and nothing explains why.</summary>
+    /// <summary>The road ends here, but neither at the board's edge nor at a landing.</summary>
     public static bool IsFallback(int x, int y, int cols, int rows, Func<int, int, bool> isRoad, Func<int, int, bool>? isLanding)
     {
         ArgumentNullException.ThrowIfNull(isRoad);

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace VessarkQV.Core;
 
 /// <summary>
-/// Ships are larger than their cell. Near land they are drawn a little farther out, and so is whatever flies at them. Lengths are cells.
+/// Ships are larger than their cell. Near land they are drawn a little farther out, and so are the shots that fly at them. Lengths are
+/// cells.
 /// </summary>
 public static class QVShipDisplay
 {
@@ -29,7 +30,7 @@ public static class QVShipDisplay
 
     static bool IsLand(QVSim sim, int x, int y) => !sim.IsSeaCell(x, y) && sim.SurfaceBlockAt(x, y) != QVBuildBlock.Water;
 
-    /// <summary>A shot drifts out to the ship on its way. A bolt goes through many, and flies straight.</summary>
+    /// <summary>A shot moves out to the ship gradually on its way. Bolts go through several enemies, so they fly straight.</summary>
     /// <param name="progress">The share of the way behind it.</param>
     public static Vector2 ProjectileOffset(QVSim sim, bool targetIsShip, QVAttackKind kind, float gridX, float gridY, float progress) =>
         targetIsShip && kind != QVAttackKind.Piercing ? Offset(sim, gridX, gridY) * Math.Clamp(progress, 0, 1) : Vector2.Zero;

@@ -8,13 +8,13 @@ public static class QVSceneWipeMotion
 {
     public const int DiamondsAcross = 6;
 
-    /// <summary>A little more than it takes to cover everything.</summary>
+    /// <summary>Scale at which the diamonds cover everything, with a little to spare.</summary>
     public const float CoverScale = 1.22f;
 
     /// <summary>How long a diamond takes, and how much later the next diagonal starts.</summary>
     public const float TileSeconds = 0.26f, StepSeconds = 0.026f;
 
-    /// <summary>All is covered for so long.</summary>
+    /// <summary>How long the screen stays covered.</summary>
     public const float HoldSeconds = 0.1f;
 
     /// <summary>How far they swing beyond their size, and how far they turn.</summary>

@@ -1,15 +1,15 @@
 namespace VessarkQV.Core;
 
-/// <summary>A line of a dialogue as it is being written: letter by letter, with a pause after each thought.</summary>
+/// <summary>Shows a line of dialogue letter by letter, with pauses at punctuation.</summary>
 public sealed class QVTypewriter
 {
-    /// <summary>What follows it keeps its place in the line, but cannot be seen.</summary>
+    /// <summary>The text behind this tag takes up its room in the line, but is invisible.</summary>
     public const string HideTag = "<alpha=#00>";
 
-    /// <summary>Characters a second. A Chinese one says more.</summary>
+    /// <summary>Characters a second. Chinese ones come slower, since each says more.</summary>
     public const float CpsCjk = 24, CpsLatin = 52;
 
-    /// <summary>Time runs so much faster while the player holds the page.</summary>
+    /// <summary>Factor on the speed while the player holds the page.</summary>
     public const float HoldSpeedUp = 5;
 
     /// <summary>Pauses after the end of a sentence, after a part of it, and where it trails off, in characters.</summary>
@@ -21,7 +21,7 @@ public sealed class QVTypewriter
 
     public string Text { get; private set; } = "";
 
-    /// <summary>How much of <see cref="Text"/> can be read.</summary>
+    /// <summary>How many characters of <see cref="Text"/> are visible.</summary>
     public int Revealed { get; private set; }
     public bool IsComplete => Revealed >= Text.Length;
     public string Visible => Text[..Revealed];
@@ -54,7 +54,7 @@ public sealed class QVTypewriter
     /// <summary>A pause is paid with the letter that comes after it.</summary>
     float NextCost() => Revealed == 0 ? 1 : 1 + Dwell(Text[Revealed - 1]);
 
-    /// <summary>Half a pair of units is no character, and half a tag would be read as text.</summary>
+    /// <summary>Never stops inside a surrogate pair or a tag, which would show as garbage.</summary>
     void SnapToCharBoundary()
     {
         if (IsComplete) return;
@@ -72,7 +72,7 @@ public sealed class QVTypewriter
         rendered = null;
     }
 
-    /// <summary>For a label that obeys tags.</summary>
+    /// <summary>The text with its hidden part behind <see cref="HideTag"/>, for a label that reads tags.</summary>
     public string Render() => rendered ??= IsComplete ? Text : Text.Insert(Revealed, HideTag);
 
     public static float Dwell(char c) => c switch

@@ -3,7 +3,7 @@ namespace VessarkQV.Core;
 /// <summary>What a level has in store besides enemies: night, rain, ships.</summary>
 public static class QVWeatherTags
 {
-    /// <param name="config">The numbers of the battle; null when they cannot be had, and then nobody knows of ships.</param>
+    /// <param name="config">The numbers of the battle; null when they are not available: then there is no tag for ships.</param>
     public static QVStatusRule[] For(QVLevelDef? level, bool endless, QVConfigData? config) =>
         For(level?.scene, level?.sceneFlipWave ?? 0, level?.rainStartWave ?? 0, endless, config);
 
@@ -16,7 +16,7 @@ public static class QVWeatherTags
         return [.. rules];
     }
 
-    /// <summary>Whoever fights without end will see everything.</summary>
+    /// <summary>An endless battle always has night and rain.</summary>
     public static bool HasNight(string? scene, int sceneFlipWave, bool endless) =>
         endless || QVScene.HasNight(QVScene.Resolve(scene, null), sceneFlipWave);
 

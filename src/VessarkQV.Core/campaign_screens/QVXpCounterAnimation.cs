@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>The sum of experience. It runs to its new value, swells, dips and settles.</summary>
+/// <summary>The counter of experience. It runs to its new value, swells, dips and settles.</summary>
 public sealed class QVXpCounterAnimation
 {
     public const float Duration = 0.4f;
@@ -22,7 +22,7 @@ public sealed class QVXpCounterAnimation
         CurrentScale = 1;
     }
 
-    /// <summary>The first value is there at once. False: it is the old one.</summary>
+    /// <summary>The first value shows at once. False when the value is not new.</summary>
     public bool SetTarget(int value)
     {
         if (!number.SetTarget(value)) return false;
@@ -30,7 +30,7 @@ public sealed class QVXpCounterAnimation
         return true;
     }
 
-    /// <summary>True: it looks different now.</summary>
+    /// <summary>True when it looks different now.</summary>
     public bool Advance(float deltaSeconds)
     {
         if (!IsTravelling || deltaSeconds <= 0) return false;

@@ -19,7 +19,7 @@ public static class QVBoardMetrics
     public const float SurroundWindowLeftPx = 101, SurroundWindowRightPx = 979;
     public const float SurroundWindowTopPx = 95, SurroundWindowBottomPx = 1065;
 
-    /// <summary>Tiles are drawn this much larger, or light shines through between them.</summary>
+    /// <summary>Factor on the size of tiles; without it, light would show between them.</summary>
     public const float TileSeamOverlap = 1.005f;
 
     public const float CellsAcrossReferenceWidth = ReferenceWidthPx / CellPixels;
@@ -61,6 +61,6 @@ public static class QVBoardMetrics
 
     public static float CenterY(int rows, float bottomMargin) => rows * 0.5f - Math.Max(0, bottomMargin) * 0.5f;
 
-    /// <summary>No screen is so narrow; a window that is being folded away may say so.</summary>
+    /// <summary>Guards against a window that reports no width while it is being minimised.</summary>
     static float Sound(float aspect) => Math.Max(0.01f, aspect);
 }

@@ -1,8 +1,8 @@
 namespace VessarkQV.Core;
 
 /// <summary>
-/// How a screen is shared out: a band for the display at the top, the board in its frame, the build tray at the bottom.
-/// Points (Pt) are 1/393 of the screen's width, pixels (Px) those of the screen.
+/// How a screen is divided: a band for the display at the top, the board in its frame, the build tray at the bottom. Points (Pt) are 1/393
+/// of the screen's width, pixels (Px) those of the screen.
 /// </summary>
 public static class QVLayout
 {
@@ -12,7 +12,9 @@ public static class QVLayout
     /// <summary>What the bands hold is designed in pixels of a screen 1080 wide.</summary>
     public const double HudContentDesignH = 303.68022053756033, TrayContentDesignH = 475;
 
-    /// <summary>Heights of the bands, and between which limits they may give way to the board. At present they do not.</summary>
+    /// <summary>
+    /// Heights of the bands, and the limits within which they may change in favour of the board. At present they are fixed.
+    /// </summary>
     public const double HudPt = HudContentDesignH * RefPtW / 1080, HudMinPt = HudPt, HudMaxPt = HudPt;
     public const double TrayPt = TrayContentDesignH * RefPtW / 1080, TrayMinPt = TrayPt, TrayMaxPt = TrayPt;
 
@@ -23,7 +25,7 @@ public static class QVLayout
     /// <summary>How far a cell's height may be from its width, as a share.</summary>
     public const double TolLo = 0.85, TolHi = 1.15;
 
-    /// <summary>What lies in a band shrinks no further than this.</summary>
+    /// <summary>The contents of a band shrink no further than this.</summary>
     public const double MinContentScale = 0.72;
 
     /// <summary>On a screen wider than this one the bands stop growing with the width.</summary>

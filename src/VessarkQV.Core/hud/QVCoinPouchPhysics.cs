@@ -10,7 +10,7 @@ public sealed class QVCoinPouchPhysics
     public const float ImpulseAngularVelocity = 96, ImpulseSquashVelocity = 4.6f;
     public const float MaxAngleDegrees = 9, MaxSquash = 0.2f;
 
-    /// <summary>What it loses in height it gains in width, in part.</summary>
+    /// <summary>Width gained for each part of the height that is lost.</summary>
     public const float BulgeRatio = 0.62f;
     public const float IdleSwayDegrees = 0.55f, IdleSwayHz = 0.32f;
 
@@ -34,7 +34,7 @@ public sealed class QVCoinPouchPhysics
         impactCount = 0;
     }
 
-    /// <summary>Once to one side, once to the other.</summary>
+    /// <summary>A coin of the given strength. Successive coins push to alternating sides.</summary>
     public void Impact(float strength)
     {
         if (strength <= 0) return;

@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>Who made what. Names are the same in all languages; empty parts are not shown.</summary>
+/// <summary>The credits. Names are the same in all languages; empty parts are not shown.</summary>
 public static class QVCreditsData
 {
     public static readonly string[] Team = ["The Vessark maintainers", "Marcus, on the wall", "Felix, at the gate"];
@@ -28,10 +28,10 @@ public static class QVCreditsData
         new("raylib, which plays them", "www.raylib.com", "zlib", ""),
     ];
 
-    /// <summary>Names behind sounds that are free of all conditions, with commas between them. So far we have needed nobody's.</summary>
+    /// <summary>Names to thank for sounds that are free of all conditions, with commas between them. None so far.</summary>
     public const string SoundCourtesy = "";
 
-    /// <param name="Detail">Whose it is, or where to find it.</param>
+    /// <param name="Detail">The author, or where to find it.</param>
     public readonly record struct Credit(string Title, string Detail, string Licence, string Url);
 
     /// <param name="Licence">Its short name.</param>

@@ -1,8 +1,8 @@
 namespace VessarkQV.Core;
 
 /// <summary>
-/// A tower that is dragged floats above the finger, or the finger would hide where it goes. How far, and how large it is, depends on the
-/// real size of the screen. The driver refreshes this once a frame; whoever draws the tower and whoever finds its cell read the same.
+/// A dragged tower floats above the finger, which would hide its cell. How far, and how large it is drawn, depends on the real size of the
+/// screen. The driver refreshes this once a frame, so that the picture and the search for the cell agree.
 /// </summary>
 public static class QVDragAssist
 {
@@ -13,7 +13,7 @@ public static class QVDragAssist
 
     const float MmPerInch = 25.4f;
 
-    // --- To be tuned
+    // --- Settings
 
     /// <summary>False: always the same few pixels, whatever the screen.</summary>
     public static bool PhysicalLift = true;
@@ -34,7 +34,7 @@ public static class QVDragAssist
     /// <summary>While a tower is dragged, the road within its range is lit.</summary>
     public static bool RangePathHighlight = true;
 
-    // --- What came of it
+    // --- Results of the last refresh
 
     public static float CurrentLiftPixels { get; private set; } = LegacyLiftPixels;
     public static float CurrentLateralPixels { get; private set; }
@@ -51,7 +51,7 @@ public static class QVDragAssist
 
     static (float Dpi, float Aspect)? screen;
 
-    /// <summary>Where the millimetres come from, for whoever tunes them.</summary>
+    /// <summary>Where the millimetres come from, for the tuning window.</summary>
     public static string LastSource
     {
         get
@@ -117,7 +117,7 @@ public static class QVDragAssist
 
     // --- Presets
 
-    /// <summary>As it was before there were millimetres.</summary>
+    /// <summary>The fixed lift in pixels, from before offsets followed the size of the screen.</summary>
     public static void ResetToShipped()
     {
         ResetToExperiment();

@@ -1,7 +1,7 @@
 namespace VessarkQV.Core;
 
 /// <summary>
-/// Gold that was earned is shown when the coins that carry it arrive. What no coin carries shows after a moment without any in the air.
+/// Gold that was earned is shown when the coins that carry it arrive. Gold without coins shows once none have been in the air for a moment.
 /// </summary>
 public sealed class QVGoldArrivalLedger
 {
@@ -23,7 +23,7 @@ public sealed class QVGoldArrivalLedger
         orphanSeconds = 0;
     }
 
-    /// <summary>The first sum shows at once; and who spends gold sees at once what is left.</summary>
+    /// <summary>The first sum shows at once, and so does what is left after spending.</summary>
     public void ObserveSimGold(int value)
     {
         int earned = value - simGold;
@@ -47,7 +47,7 @@ public sealed class QVGoldArrivalLedger
         if (orphanSeconds >= OrphanGraceSeconds) Withheld = 0;
     }
 
-    /// <summary>Of gold that several coins carry, what one of them does. The last takes what cannot be divided.</summary>
+    /// <summary>One coin's share of gold that several carry. The last one takes the remainder too.</summary>
     public static int ShareForCoin(int total, int index, int count)
     {
         if (total <= 0 || index < 0 || index >= count) return 0;

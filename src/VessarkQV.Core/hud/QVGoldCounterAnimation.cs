@@ -1,12 +1,14 @@
 namespace VessarkQV.Core;
 
-/// <summary>The sum of gold. It runs to its new value, swells while it does, and shows in gold which of its digits are new.</summary>
+/// <summary>The counter of gold. It runs to its new value, swells while it does, and highlights the digits that are new.</summary>
 public sealed class QVGoldCounterAnimation
 {
     public const float Duration = 0.4f, HighlightHold = 0.1f;
     public const string ChangedDigitColorHex = "FFD34E";
 
-    /// <summary>How much it swells: for a single coin, and at most. The reference is what counts as much gold.</summary>
+    /// <summary>
+    /// How much it swells: for a single coin, and at most. A change as large as the reference swells it by 63 % of what lies between.
+    /// </summary>
     public const float MinScaleBump = 0.08f, MaxScaleBump = 0.36f, ScaleReferenceDelta = 160;
 
     /// <summary>The share of the way at which it is largest.</summary>
@@ -32,7 +34,7 @@ public sealed class QVGoldCounterAnimation
         scaleStart = scalePeak = CurrentScale = 1;
     }
 
-    /// <summary>The first value is there at once. False: it is the old one.</summary>
+    /// <summary>The first value shows at once. False when the value is not new.</summary>
     public bool SetTarget(int value)
     {
         if (!number.SetTarget(value)) return false;
@@ -43,7 +45,7 @@ public sealed class QVGoldCounterAnimation
         return true;
     }
 
-    /// <summary>True: it may look different now.</summary>
+    /// <summary>True when it may look different now.</summary>
     public bool Advance(float deltaSeconds)
     {
         if (!IsHighlighting || deltaSeconds <= 0) return false;

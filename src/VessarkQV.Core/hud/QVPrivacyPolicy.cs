@@ -3,7 +3,7 @@ namespace VessarkQV.Core;
 /// <summary>Where the privacy policy can be read.</summary>
 public static class QVPrivacyPolicy
 {
-    /// <summary>The site of whoever publishes the game, with a "/" at its end. Empty: there is none yet, and nothing to open.</summary>
+    /// <summary>The publisher's site, with a "/" at its end. Empty: there is none yet, and nothing to open.</summary>
     public static readonly string Origin = "";
 
     public static string ForThisBuild => Url(android: true, QVLoc.Lang);

@@ -16,7 +16,7 @@ public static class QVStatusInfo
         _ => null,
     };
 
-    /// <summary>The same array every time: nobody may write into it.</summary>
+    /// <summary>The same array every time: do not write into it.</summary>
     public static QVStatusInfoRow[] Rows(QVStatusRule rule) => rule switch
     {
         QVStatusRule.Night => night,

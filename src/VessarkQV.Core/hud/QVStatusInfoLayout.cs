@@ -3,7 +3,7 @@ namespace VessarkQV.Core;
 /// <summary>The measures of the cards that explain a rule, in units of a panel 1080 wide.</summary>
 public static class QVStatusInfoLayout
 {
-    /// <summary>So long an unread card has to be held before it closes.</summary>
+    /// <summary>How long an unread card has to be held before it closes.</summary>
     public const float HoldSeconds = 1.1f;
     public const int MaxRows = 3;
 

@@ -3,7 +3,7 @@ namespace VessarkQV.Core;
 /// <summary>How many equal tiles make one side of a frame, between its corners. The last one may be cut.</summary>
 public static class QVTiledFrameLayout
 {
-    /// <summary>Less than this is nothing, or a whole tile.</summary>
+    /// <summary>A remainder this close to nothing or to a whole tile counts as that.</summary>
     const float Tolerance = 0.001f;
 
     /// <param name="outerLength">With both corners.</param>

@@ -45,7 +45,7 @@ public static class QVWaveBanner
     public static string Subhead(QVBannerKind kind, int waveNumber) =>
         kind == QVBannerKind.FinalWave ? QVLoc.F("ui.waveFinalSub", waveNumber) : QVLoc.T("ui.waveOpenSub");
 
-    /// <summary>Night and day are news, and take the second line; null while nothing changes.</summary>
+    /// <summary>The second line when night or day begins; null while nothing changes.</summary>
     public static string? MoodSubhead(QVSceneMood now, QVSceneMood before)
     {
         if (now == before) return null;

@@ -11,7 +11,7 @@ static partial class QVLoc
     /// <summary>What pierces armour.</summary>
     public static string KwPen(string word) => Kw(PenHex, word);
 
-    /// <summary>What hits everybody in an area.</summary>
+    /// <summary>What hits all enemies in an area.</summary>
     public static string KwSplash(string word) => Kw(SplashHex, word);
     public static string KwSlow(string word) => Kw(SlowHex, word);
     public static string KwBurn(string word) => Kw(BurnHex, word);

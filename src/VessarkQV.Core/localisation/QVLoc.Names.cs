@@ -3,7 +3,7 @@ namespace VessarkQV.Core;
 // Texts whose key depends on what the battle holds.
 static partial class QVLoc
 {
-    /// <param name="nameSet">Whose army it is, as in "gaul"; empty: nobody's.</param>
+    /// <param name="nameSet">The names of one army, as in "gaul"; empty: the general names.</param>
     public static string EnemyName(string nameSet, string enemyId) =>
         TOr($"enemy.name.{nameSet}.{enemyId}", TOr($"enemy.name.{enemyId}", enemyId));
 

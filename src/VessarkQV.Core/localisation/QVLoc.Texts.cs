@@ -8,7 +8,12 @@ static partial class QVLoc
     public static Dictionary<string, string> BakedZhTW() => Read(ZhTW);
     public static Dictionary<string, string> BakedEn() => Read(En);
 
-    static Dictionary<string, string> BuiltIn(string language) => language switch { En => BakedEn(), ZhTW => BakedZhTW(), _ => BakedZhCN() };
+    static Dictionary<string, string> BuiltIn(string language) => language switch
+    {
+        En => BakedEn(),
+        ZhTW => BakedZhTW(),
+        _ => BakedZhCN(),
+    };
 
     static Dictionary<string, string> Read(string language) => BuiltInTexts.Read(typeof(QVLoc).Assembly, $"{language}.ini", Marked);
 

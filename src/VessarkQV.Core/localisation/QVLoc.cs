@@ -1,8 +1,8 @@
 namespace VessarkQV.Core;
 
 /// <summary>
-/// Every text that the main game shows, by key. Whoever shows one keeps the key, not the text, and asks again at each
-/// <see cref="LanguageChanged"/>. The texts themselves are in texts/, a file for each language.
+/// Every text that the main game shows, by key. Screens keep the key, not the text, and ask again at each <see cref="LanguageChanged"/>.
+/// The texts themselves are in texts/, a file for each language.
 /// </summary>
 public static partial class QVLoc
 {
@@ -23,7 +23,7 @@ public static partial class QVLoc
     /// <inheritdoc cref="Phrasebook.Changed"/>
     public static event Action? LanguageChanged { add => book.Changed += value; remove => book.Changed -= value; }
 
-    /// <summary>Whether the screen's font can draw the text. Null: nobody can tell yet.</summary>
+    /// <summary>Whether the screen's font can draw the text. Null: not known yet.</summary>
     public static Predicate<string>? GlyphCoverageCheck { get; set; }
 
     public static string Lang => book.Language;

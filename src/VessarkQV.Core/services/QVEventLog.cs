@@ -3,8 +3,7 @@ using System.Text;
 namespace VessarkQV.Core;
 
 /// <summary>
-/// What players do in a battle and why something was refused, a line each, for those who study battles later.
-/// Off unless somebody takes the lines.
+/// What players do in a battle and why something was refused, a line each, for later study. Off while there is no <see cref="LineSink"/>.
 /// </summary>
 public static class QVEventLog
 {

@@ -35,7 +35,7 @@ public sealed class QVLevelRunRecord
     public int Stars;
     public readonly List<Action> Actions = [];
 
-    /// <summary>Those of a battle that was not fought to its end say nothing.</summary>
+    /// <summary>Known only for a battle that was fought to its end.</summary>
     public int LivesLeft => Outcome is OutcomeVictory or OutcomeDefeat ? Lives : AbandonedLivesLeft;
 
     public void Add(Action action) => Actions.Add(action);

@@ -63,7 +63,7 @@ public sealed class QVMusicPacing
 
     // --- Cues
 
-    /// <summary>True: from now on this cue is wanted, for so many seconds.</summary>
+    /// <summary>True when the cue is accepted: from now on it is wanted, for the given number of seconds.</summary>
     public bool TryCue(string id, float now, float duration)
     {
         if (CrowdHolding || !CueIsOver(now) || now < nextShipAt) return false;
@@ -75,7 +75,7 @@ public sealed class QVMusicPacing
 
     bool CueIsOver(float now) => cueId == null || now >= cueUntil + PauseAfterCue;
 
-    /// <summary>A track can be heard now. A cue that never was leaves the way free for the next.</summary>
+    /// <summary>A track can be heard now. A cue that never became audible does not delay the next.</summary>
     public void CueStarted(string id, float now)
     {
         if (id == Crowd)

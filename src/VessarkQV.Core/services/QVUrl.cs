@@ -8,7 +8,7 @@ public static class QVUrl
     /// <inheritdoc cref="PageQuery.GetParam"/>
     public static string? GetParam(string? url, string? key) => PageQuery.GetParam(url, key);
 
-    /// <summary>-1: there is none, or it is no time that could pass.</summary>
+    /// <summary>-1 when it is missing or no valid duration.</summary>
     public static float ParseSecondsParam(string? url, string name) =>
         float.TryParse(GetParam(url, name), CultureInfo.InvariantCulture, out float seconds) && float.IsFinite(seconds) && seconds >= 0
             ? seconds : -1;

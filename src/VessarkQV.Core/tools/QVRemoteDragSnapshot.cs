@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace VessarkQV.Core;
 
-/// <summary>Values for the dragging of towers that somebody sends while another one plays.</summary>
+/// <summary>Settings for the dragging of towers, sent from outside while a player tries them.</summary>
 public sealed class QVRemoteDragSnapshot
 {
     const int Longest = 8192;
@@ -33,7 +33,7 @@ public sealed class QVRemoteDragSnapshot
     }
 }
 
-/// <summary>What is left out is not a number, or -1, and makes the record invalid.</summary>
+/// <summary>A value that the text leaves out stays NaN or -1, which makes the record invalid.</summary>
 public sealed class QVRemoteDragValues
 {
     // --- See QVDragAssist
@@ -50,7 +50,7 @@ public sealed class QVRemoteDragValues
     public float panelHeightMm = float.NaN;
     public float pxPerMm = float.NaN;
 
-    /// <summary>Of the battle's camera.</summary>
+    /// <summary>Zoom of the battle's camera.</summary>
     public float zoom = float.NaN;
 
     // --- Switches, 0 or 1

@@ -64,10 +64,12 @@ public sealed class QVUILayoutPatch
     static void Write(StringBuilder text, QVUILayoutChange change)
     {
         text.Append("    {\n      \"path\": \"").AppendEscaped(change.path, withLetters: true).Append('"');
-        foreach ((string name, float value) in ((string, float)[])[("dx", change.dx), ("dy", change.dy)]) Write(name, value, "0.#");
+        Write("dx", change.dx, "0.#");
+        Write("dy", change.dy, "0.#");
         Write("scale", change.scale, "0.###");
-        foreach ((string name, float value) in ((string, float)[])[("width", change.width), ("height", change.height), ("fontSize", change.fontSize)])
-            Write(name, value, "0.#");
+        Write("width", change.width, "0.#");
+        Write("height", change.height, "0.#");
+        Write("fontSize", change.fontSize, "0.#");
         text.Append("\n    }");
 
         void Write(string name, float value, string format) =>
@@ -75,7 +77,7 @@ public sealed class QVUILayoutPatch
     }
 }
 
-/// <summary>What one element has that it would not have by itself.</summary>
+/// <summary>The changes made by hand to one element.</summary>
 public sealed class QVUILayoutChange
 {
     public const float Unchanged = -1;

@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>What the legate and his scout say while the player prepares for the first three levels.</summary>
+/// <summary>What the legate and the scout say while the player prepares for the first three levels.</summary>
 public static class QVPrepDialogue
 {
     public static readonly QVDialogueLine[]

@@ -8,7 +8,7 @@ public sealed partial class QVPrepTutorial
     public const string HouseId = QVTutorial.HouseId, CatapultId = QVTutorial.CatapultId, LevyPerkId = QVTutorial.LevyPerkId;
     const string ArrowId = QVTutorial.ArrowId;
 
-    /// <summary>House and arrow tower keep theirs.</summary>
+    /// <summary>One for the catapult, beside those of house and arrow tower.</summary>
     public const int SlotsWantedByThirdLevel = 3;
 
     static readonly Row ready = new(March, "tut.prepMarchFirst");

@@ -14,7 +14,7 @@ public sealed partial class QVPrepTutorial(string? levelId)
 
     public string? LevelId => levelId;
 
-    /// <summary>The tower selected in the arsenal; the screens tell.</summary>
+    /// <summary>The tower selected in the arsenal; the screens set it.</summary>
     public string PickedTowerId { get; set; } = "";
 
     // --- The step, with text keys for the prep screen and the arsenal, and what they point at
@@ -30,7 +30,7 @@ public sealed partial class QVPrepTutorial(string? levelId)
     /// <summary>Stays until <see cref="Reset"/>.</summary>
     public bool Completed { get; private set; }
 
-    /// <summary>Experience that the screens have to grant, so that nobody is stuck.</summary>
+    /// <summary>Experience that the screens have to grant, so that the player can go on.</summary>
     public int XpShortfall { get; private set; }
 
     public bool BlocksMarch => row.BlocksMarch;

@@ -38,7 +38,7 @@ public sealed partial class QVTutorial
         return found;
     }
 
-    /// <summary>Of two in a row the right one; off the board when there is none.</summary>
+    /// <summary>The brazier in the lowest row, the rightmost of several; off the board when there is none.</summary>
     static (int X, int Y) LowestBrazier(QVSim sim)
     {
         (int X, int Y) found = (-1, -1);

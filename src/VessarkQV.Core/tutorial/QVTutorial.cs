@@ -10,7 +10,7 @@ public sealed partial class QVTutorial
 {
     public const string TutorialLevelId = "palatine", Tutorial2LevelId = "capitoline", Tutorial3LevelId = "ostia";
 
-    // --- What the callers tell
+    // --- Set by the callers
     public string? LevelId { get; set; }
     public bool NightRuleRead { get; set; }
     public bool MapZoomed { get; set; }
@@ -60,7 +60,7 @@ public sealed partial class QVTutorial
     public bool BlocksPlay { get; private set; }
     public bool BlocksClock { get; private set; }
 
-    /// <summary>What the driver has to grant, so that nobody is stuck.</summary>
+    /// <summary>Gold that the driver has to grant, so that the player can go on.</summary>
     public int GoldShortfall { get; private set; }
 
     public static bool AppliesTo(QVLevelDef? level, bool endless) =>
@@ -91,7 +91,9 @@ public sealed partial class QVTutorial
         RequiredFootprint = sim.FootprintOfDef(row.Ware?.DefIndex ?? -1);
     }
 
-    /// <summary>Until the first wave the purse has to do, and who cannot pay may start. Later on the missing gold is granted.</summary>
+    /// <summary>
+    /// Before the first wave no gold is granted: a player without enough may start it. Later on the missing gold is granted.
+    /// </summary>
     void HoldBattle(QVSim sim)
     {
         int missing = Math.Max((row.Ware?.Price ?? 0) - sim.Gold, 0);
@@ -102,7 +104,7 @@ public sealed partial class QVTutorial
 
     public bool AcceptsCell(int x, int y) => requiredCells.Count == 0 || requiredCells.Contains((x, y));
 
-    /// <summary>For the next battle. What the callers told stays.</summary>
+    /// <summary>For the next battle. What the callers set stays.</summary>
     public void Reset()
     {
         row = nothing;

@@ -17,7 +17,7 @@ public static partial class QVCampaignLayout
 
     public const float DetailPad = 28, DetailBottomInset = 72, DetailGap = 12;
 
-    /// <summary>Of the card that describes a tower, on a screen of <see cref="AuthoredHeight"/>.</summary>
+    /// <summary>Height of the card that describes a tower, on a screen of <see cref="AuthoredHeight"/>.</summary>
     public const float AuthoredDetailHeight = 1238;
 
     public const float PlateWidth = 780, PlateMinMargin = 100, PlateTopInset = 168, PlateBottomInset = 48;
