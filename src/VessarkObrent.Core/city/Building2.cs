@@ -5,7 +5,7 @@ namespace VessarkObrent.Core;
 /// </summary>
 public sealed class Building2
 {
-    /// <summary>For people; nothing is looked up by it.</summary>
+    /// <summary>For developers to read; no code looks a building up by it.</summary>
     public string id = "";
     public BKind kind;
 
@@ -17,7 +17,7 @@ public sealed class Building2
     /// <summary>What its kind cost when it was placed, without the surcharge of a wave.</summary>
     public int basePrice;
 
-    /// <summary>Of towers and warehouses; the senate's is <see cref="Sim2.SenateLevel"/>.</summary>
+    /// <summary>For towers and warehouses; the senate's level is <see cref="Sim2.SenateLevel"/>.</summary>
     public int level = 1;
 
     /// <summary>Gold put into it so far; none in a ruin.</summary>
@@ -30,11 +30,11 @@ public sealed class Building2
     /// <summary>Seconds until the next shot.</summary>
     public double cooldown;
 
-    /// <summary>What neighbours do for a tower; 1: nothing.</summary>
+    /// <summary>Factors that a tower gets from its neighbours; 1: none.</summary>
     public double atkSpdMult = 1, dmgMult = 1;
     public bool repairing;
 
-    /// <summary>Less than a gold piece that a repair still owes.</summary>
+    /// <summary>Cost of the repair so far that does not make a whole gold piece yet.</summary>
     public double repairDebt;
 
     public bool Alive => hp > 0;

@@ -19,13 +19,13 @@ public sealed class Enemy2
     public Building2? target;
     public bool plunderer;
 
-    /// <summary>The gold it is gone with once it leaves the board. Until then the city has it.</summary>
+    /// <summary>The gold that the city loses when the plunderer leaves the board.</summary>
     public int bag;
 
     /// <summary>Where a plunderer walks to, beyond the edge.</summary>
     public double exitX, exitY;
     public bool alive = true;
 
-    /// <summary>It got away.</summary>
+    /// <summary>It left the board as a plunderer.</summary>
     public bool exited;
 }

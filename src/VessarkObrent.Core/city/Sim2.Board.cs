@@ -1,6 +1,6 @@
 namespace VessarkObrent.Core;
 
-// The board: its size, its gates and who stands where.
+// The board: its size, its gates and what stands on each cell.
 partial class Sim2
 {
     /// <summary>Where the senate of a new city stands. It never moves by itself, so it tells whether a city has been moved.</summary>

@@ -3,7 +3,7 @@ namespace VessarkObrent.Core;
 // What towers gain from their level, from their neighbours and from temples.
 partial class Sim2
 {
-    /// <summary>Without the temples.</summary>
+    /// <summary>Without the bonus of the temples. 0: the building is no tower.</summary>
     public double TowerDamageAtLevel(Building2 building, int level) => TowerDef(building.kind) is { } tower
         ? tower.damage * Math.Pow(Cfg.damageLevelMult, Math.Max(1, level) - 1) * building.dmgMult
         : 0;

@@ -3,7 +3,7 @@ namespace VessarkObrent.Core;
 // What the player builds, improves and sells.
 partial class Sim2
 {
-    /// <summary>No purse holds more, so nobody can pay it.</summary>
+    /// <summary>The price of what cannot be bought: no treasury ever holds so much.</summary>
     const int Priceless = int.MaxValue;
 
     /// <summary>-1: the kind is no tower, or the numbers lack it. Then it cannot be built, and one that stands does not shoot.</summary>
@@ -102,11 +102,11 @@ partial class Sim2
 
     public int SellRefund(Building2? building) => CanSell(building) ? Rounded(Cfg.sellRefundFactor * building!.invested) : 0;
 
-    /// <summary>The gold that came in. It is paid before the building goes, so a warehouse still holds its own price.</summary>
+    /// <summary>Returns the gold that found room. It is paid before the building goes, so a warehouse still holds its own price.</summary>
     public int Sell(Building2? building)
     {
         if (!CanSell(building)) return -1;
-        int credited = Gain(SellRefund(building));
+        int credited = GrantGold(SellRefund(building));
         Buildings.Remove(building!);
         LoseTarget(building!);
         RecomputeSynergy();

@@ -6,10 +6,10 @@ partial class Sim2
     /// <summary>Cells between an enemy and the middle of what it strikes.</summary>
     const double MeleeReach = 0.75;
 
-    /// <summary>The clock of blows moves by this much a step, however long the step.</summary>
+    /// <summary>Seconds by which a step moves the clock of blows, however long the step is.</summary>
     const double MeleeStep = 1 / 60.0;
 
-    /// <summary>The nearest building that is no wall. If none stands, there is nothing left to do but plunder.</summary>
+    /// <summary>Targets the nearest building that is no wall. If none stands, the enemy becomes a plunderer.</summary>
     void LockTarget(Enemy2 enemy)
     {
         Building2? nearest = null;
@@ -127,7 +127,7 @@ partial class Sim2
         Era = 1;
     }
 
-    /// <summary>Whoever was on the way to a building looks for another one.</summary>
+    /// <summary>Enemies on their way to the building look for another one.</summary>
     void LoseTarget(Building2 building)
     {
         foreach (Enemy2 enemy in Enemies)
@@ -158,7 +158,7 @@ partial class Sim2
 
     static double Distance(double dx, double dy) => Math.Sqrt(dx * dx + dy * dy);
 
-    /// <summary>For developers: the building falls, and nobody profits.</summary>
+    /// <summary>For developers: no enemy becomes a plunderer by it.</summary>
     public void DevDestroy(Building2? building)
     {
         if (building is { Alive: true }) DamageBuilding(building, building.hp + 1, null);

@@ -5,7 +5,7 @@ partial class Sim2
 {
     public int WarehouseCapAt(int level) => Cfg.warehouseCaps[Math.Min(Math.Max(level, 1), Cfg.warehouseCaps.Length) - 1];
 
-    /// <summary>Gold above it is never taken away; there is only no more to come.</summary>
+    /// <summary>Gold above the cap is not taken away, but no more comes in.</summary>
     public int TotalCap()
     {
         long cap = Cfg.baseCapGold;
@@ -14,10 +14,8 @@ partial class Sim2
         return (int)Math.Min(cap, int.MaxValue);
     }
 
-    /// <summary>What of it found room.</summary>
-    public int GrantGold(int amount) => Gain(amount);
-
-    int Gain(int amount)
+    /// <summary>Returns how much of it found room below the cap.</summary>
+    public int GrantGold(int amount)
     {
         if (amount <= 0) return 0;
         int credited = Math.Min(amount, Math.Max(0, TotalCap() - Gold));
@@ -63,11 +61,11 @@ partial class Sim2
         if (goldCarry < 1) return;
         int whole = (int)goldCarry;
         goldCarry -= whole;
-        int credited = Gain(whole);
+        int credited = GrantGold(whole);
         if (credited > 0) EconomyIncome?.Invoke(credited);
     }
 
-    /// <summary>What the city earned while nobody looked. Nothing is paid yet: see <see cref="GrantGold"/>.</summary>
+    /// <summary>What the city earned during the player's absence. Nothing is paid yet: see <see cref="GrantGold"/>.</summary>
     public int HarvestIncome(double seconds) => Harvest(seconds, EngineRatePerSec());
 
     /// <summary>The city's own part of <see cref="HarvestIncome"/>.</summary>
@@ -76,7 +74,7 @@ partial class Sim2
     int Harvest(double seconds, double rate) => Rounded(Math.Min(Math.Max(seconds, 0), Cfg.offlineCapSeconds) * rate);
 
     /// <summary>What a tap on a farm earned.</summary>
-    public int ClickFarm(Building2? building) => building is { kind: BKind.Farm, Alive: true } ? Gain(Cfg.clickGoldPerTap) : 0;
+    public int ClickFarm(Building2? building) => building is { kind: BKind.Farm, Alive: true } ? GrantGold(Cfg.clickGoldPerTap) : 0;
 
     /// <summary>The gold, and what all buildings are worth as they stand.</summary>
     public int NetWorth()

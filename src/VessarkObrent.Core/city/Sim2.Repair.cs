@@ -23,7 +23,7 @@ partial class Sim2
         if (building != null) building.repairing = false;
     }
 
-    /// <summary>Whether a repair runs now.</summary>
+    /// <summary>True: a repair runs now.</summary>
     public bool ToggleRepair(Building2? building)
     {
         if (!IsRepairing(building)) return StartRepair(building);
@@ -42,7 +42,7 @@ partial class Sim2
     void TickRepair(Building2 building, double allowance)
     {
         double perHp = RepairCostPerHp(building);
-        // What cost nothing is repaired for nothing.
+        // A building that cost nothing is repaired for free.
         double affordable = perHp > 0 ? (Gold - building.repairDebt) / perHp : double.PositiveInfinity;
         if (!building.Damaged || affordable <= 0)
         {

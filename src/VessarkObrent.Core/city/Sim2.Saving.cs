@@ -3,7 +3,7 @@ namespace VessarkObrent.Core;
 // A city and its saved record. What a wave has on the board is not saved.
 partial class Sim2
 {
-    /// <param name="nowMs">Unix time.</param>
+    /// <param name="nowMs">Unix time in milliseconds.</param>
     /// <param name="firstOpenDone">The first gift has been taken.</param>
     public ObrentSaveData ToSave(long nowMs, bool firstOpenDone) => new()
     {

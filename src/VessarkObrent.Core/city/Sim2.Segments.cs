@@ -48,7 +48,7 @@ partial class Sim2
     }
 
     /// <summary>
-    /// The board grows on all sides, so the city moves with its middle. One that lost era 2 kept the large board, and stays where it is.
+    /// The board grows on all sides, so the city moves with its middle. A city that had lost era 2 kept the large board, and does not move.
     /// </summary>
     void UnlockEra2()
     {
@@ -72,10 +72,10 @@ partial class Sim2
         Era2Unlocked?.Invoke();
     }
 
-    /// <summary>What the large board has more in the west and in the north.</summary>
+    /// <summary>How many columns the large board adds in the west, and how many rows in the north.</summary>
     (int Cols, int Rows) Growth() => ((Cfg.gridCols - Cfg.gridColsEra1) / 2, (Cfg.gridRows - Cfg.gridRowsEra1) / 2);
 
-    /// <summary>For developers: whatever era 2 still lacks is granted.</summary>
+    /// <summary>For developers: era 2 begins without its conditions, and the senate gets the level for it.</summary>
     public void DevUnlockEra2()
     {
         SenateLevel = Math.Max(SenateLevel, Cfg.era2SenateLevel);

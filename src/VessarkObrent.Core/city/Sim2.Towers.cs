@@ -21,7 +21,7 @@ partial class Sim2
         tower.cooldown = 1 / (row.fireRate * tower.atkSpdMult);
     }
 
-    /// <summary>Of those in range the nearest, or the one with the most hit points. The first to come wins a tie.</summary>
+    /// <summary>The nearest enemy in range, or the one with the most hit points. The first to spawn wins a tie.</summary>
     Enemy2? FindTarget(Building2 tower, ObrentTowerDef row)
     {
         Enemy2? target = null;
@@ -51,12 +51,12 @@ partial class Sim2
         enemy.hp -= Math.Max(raw - row.armor, 1);
         if (enemy.hp > 0) return;
         enemy.alive = false;
-        Gain(row.bounty);
+        GrantGold(row.bounty);
         segBountyAccum += row.bounty;
         if (enemy.bag > 0) PlunderSaved?.Invoke(enemy.bag);
     }
 
-    /// <summary>A stronger one replaces a weaker one, an equal one renews it.</summary>
+    /// <summary>A stronger slow replaces a weaker one, an equal one renews it.</summary>
     void Slow(Enemy2 enemy, double share)
     {
         if (share <= 0 || share < enemy.slowPct) return;

@@ -5,7 +5,7 @@ partial class Sim2
 {
     ObrentWaveDef WaveRow(int m) => Cfg.waves[Cfg.WaveInLoop(m) - 1];
 
-    /// <summary>Who comes next, as the wave's row lists them.</summary>
+    /// <summary>The enemies of the next wave, in the order of its row in the table.</summary>
     public List<(int EnemyRow, int Count)> NextWavePreview()
     {
         List<(int, int)> preview = [];
@@ -36,7 +36,7 @@ partial class Sim2
             if (building.IsTower) building.cooldown = 0;
     }
 
-    /// <summary>The gates are dealt in turn over the whole wave.</summary>
+    /// <summary>Queues the wave's enemies. They take its gates in turn.</summary>
     void Muster(ObrentWaveDef wave)
     {
         queue.Clear();
@@ -51,8 +51,8 @@ partial class Sim2
         Enemies.EnsureCapacity(queue.Count);
     }
 
-    /// <param name="enemyRow">In the numbers' table.</param>
-    /// <param name="m">From 1, through all loops.</param>
+    /// <param name="enemyRow">Index in the numbers' table of enemies.</param>
+    /// <param name="m">The wave, from 1, counted through all loops.</param>
     public double HpForWave(int enemyRow, int m)
     {
         ObrentEnemyDef enemy = Cfg.enemies[enemyRow];
@@ -75,7 +75,7 @@ partial class Sim2
         }
     }
 
-    /// <summary>Moves a spawn along its edge, to anywhere in the middle of it.</summary>
+    /// <summary>Moves a spawn along its edge, so that a wave does not come in at one point.</summary>
     void SpreadSpawn(int gate, int spawnId, ref double x, ref double y)
     {
         bool alongX = gate < 2;
@@ -85,7 +85,7 @@ partial class Sim2
         along = Math.Clamp(along + offset, 0.5, length - 0.5);
     }
 
-    /// <summary>Chance that is the same each time: 0 to below 1.</summary>
+    /// <summary>A number from 0 to below 1 that looks random, but is always the same for the same enemy and gate.</summary>
     public static double SpawnHash01(int spawnId, int gate)
     {
         unchecked
@@ -97,7 +97,7 @@ partial class Sim2
         }
     }
 
-    /// <summary>To the nearest free cell of the edge: east before west, south before north.</summary>
+    /// <summary>Moves a spawn to the nearest free cell of its edge: east before west, south before north.</summary>
     void NudgeSpawnOffBuildings(int gate, ref double x, ref double y)
     {
         int cellX = (int)Math.Floor(x), cellY = (int)Math.Floor(y);
@@ -121,7 +121,7 @@ partial class Sim2
         if (late) Enemies.Clear();
         if (!late && (spawned < queue.Count || Enemies.Count > 0)) return;
         int reward = Cfg.WaveReward(CurrentWave);
-        int credited = Gain(reward);
+        int credited = GrantGold(reward);
         segWaveRewardAccum += reward;
         CloseWave();
         WaveRewarded?.Invoke(credited);

@@ -2,7 +2,7 @@ namespace VessarkObrent.Core;
 
 /// <summary>
 /// The city, its purse and the waves against it. It draws nothing, reads no clock and rolls no dice, so the same steps and actions always
-/// give the same city, to the last bit. Whatever is refused returns false, 0, -1 or null and changes nothing.
+/// give the same city, to the last bit. A refused operation returns false, 0, -1 or null and changes nothing.
 /// All state stands in this file; the other files of the class hold its operations, one concern each.
 /// </summary>
 public sealed partial class Sim2
@@ -60,8 +60,8 @@ public sealed partial class Sim2
     public List<Shot2> ShotsThisTick { get; } = [];
     public List<BuildingHit2> BuildingHitsThisTick { get; } = [];
 
-    // --- News for whoever shows it, raised in the middle of the operation
-    /// <summary>So much gold left the city in a bag.</summary>
+    // --- Events, raised in the middle of the operation that causes them
+    /// <summary>A plunderer left the city with so much gold.</summary>
     public event Action<int>? PlunderLost;
 
     /// <summary>A plunderer died with so much gold in its bag.</summary>
@@ -81,14 +81,14 @@ public sealed partial class Sim2
     // --- The running wave
     double waveTime, nextSpawnAt;
 
-    /// <summary>Everybody who takes part, made when the wave starts so that no step makes anything; and how many have come in.</summary>
+    /// <summary>All enemies of the wave, made when it starts: no step allocates. The first <see cref="spawned"/> have come in.</summary>
     readonly List<(Enemy2 Enemy, int Gate)> queue = [];
     int spawned, nextSpawnId;
 
-    /// <summary>The gold there was when it began, and what plunderers have taken in hand of it.</summary>
+    /// <summary>The gold when the wave began, and how much plunderers have put into their bags since.</summary>
     int waveGoldStart, waveGrabbed;
 
-    /// <summary>Less than a gold piece of income.</summary>
+    /// <summary>Income that does not make a whole gold piece yet.</summary>
     double goldCarry;
 
     /// <summary>Era 2 begins when the wave is over.</summary>

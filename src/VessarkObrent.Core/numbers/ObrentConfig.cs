@@ -9,7 +9,7 @@ public static class ObrentConfig
 
     public static ObrentConfigData Data { get; private set; } = ObrentDefaults.Create();
 
-    /// <summary>Where they come from, for people.</summary>
+    /// <summary>Where they come from, for the log and the developer panel.</summary>
     public static string Source { get; private set; } = BuiltIn;
 
     /// <summary>False when there is no text, or when it breaks a rule (then the log says which one): the old numbers stay.</summary>

@@ -6,7 +6,7 @@ namespace VessarkObrent.Core;
 /// </summary>
 public sealed class ObrentConfigData
 {
-    /// <summary>Also that of warehouses.</summary>
+    /// <summary>Holds for warehouses too.</summary>
     public const int MaxTowerLevel = 3;
     public const int MaxSenateLevel = 4;
 
@@ -22,7 +22,7 @@ public sealed class ObrentConfigData
     public double hpScaleBase;
     public int waveRewardBase, waveRewardPerWave;
 
-    /// <summary>Price of levels 2 and 3, in prices of the tower.</summary>
+    /// <summary>Prices of levels 2 and 3, as multiples of the tower's own price.</summary>
     public double upgradeCostMult2, upgradeCostMult3;
     public double damageLevelMult;
 
@@ -77,7 +77,7 @@ public sealed class ObrentConfigData
     public double waveMaxSeconds;
 
     // --- Repairing, rebuilding, selling
-    /// <summary>Price of a hit point, as a share of what the building cost for each of its own.</summary>
+    /// <summary>Repairing all hit points costs this share of the building's price.</summary>
     public double repairCostFactor;
 
     /// <summary>During a wave; between waves a repair takes no time.</summary>
@@ -92,10 +92,10 @@ public sealed class ObrentConfigData
     public double sellRefundFactor;
 
     // --- Enemies in the city
-    /// <summary>The share of the gold that one of them carries off.</summary>
+    /// <summary>The share of the city's gold that one plunderer puts into its bag.</summary>
     public double plunderPerCarrier;
 
-    /// <summary>All of a wave carry off no more than this share of what was there when it began.</summary>
+    /// <summary>All plunderers of a wave together take no more than this share of the gold that was there when it began.</summary>
     public double plunderWaveCapPct;
 
     /// <summary>Seconds between two blows.</summary>
@@ -108,14 +108,14 @@ public sealed class ObrentConfigData
     /// <summary>Each frost altar beside a tower quickens it by this share, all together by the cap at most.</summary>
     public double synergyIceAdjacentAtkSpd, synergyIceCap;
 
-    /// <summary>What an arrow tower gains from each other one beside it.</summary>
+    /// <summary>The share by which each other arrow tower beside it raises an arrow tower's damage.</summary>
     public double synergyArcherPairDmg;
 
     // --- Switches and tables
     public bool persistDamage;
     public bool synergyEnabled;
 
-    /// <summary>Between two reports of the play log.</summary>
+    /// <summary>From one regular line of the play log to the next.</summary>
     public double heartbeatSeconds;
     public ObrentTowerDef[] towers = [];
     public ObrentEnemyDef[] enemies = [];
@@ -168,10 +168,10 @@ public sealed class ObrentTowerDef
     /// <summary>How much of its speed a hit enemy loses, for each level of the tower.</summary>
     public double[] slowPct = [];
 
-    /// <summary>Else the nearest.</summary>
+    /// <summary>False: it shoots at the nearest enemy.</summary>
     public bool targetHighestHp;
 
-    /// <summary>Only for the eye: damage is done at once.</summary>
+    /// <summary>Only shown: the damage is done at once.</summary>
     public double projectileSpeed;
     public int minSenateLevel;
 }
@@ -183,7 +183,7 @@ public sealed class ObrentEnemyDef
     public double hp;
     public double speed;
 
-    /// <summary>Gold for whoever kills it.</summary>
+    /// <summary>Gold for killing it.</summary>
     public int bounty;
 
     /// <summary>Taken off every hit.</summary>

@@ -3,7 +3,7 @@ namespace VessarkObrent.Core;
 /// <summary>The numbers that hold without a numbers file.</summary>
 public static class ObrentDefaults
 {
-    /// <summary>A new tree with every call: whoever wants other numbers may write into it.</summary>
+    /// <summary>A new tree with every call, which the caller may change.</summary>
     public static ObrentConfigData Create() => new()
     {
         gridColsEra1 = 9, gridRowsEra1 = 13,

@@ -2,7 +2,7 @@ namespace VessarkObrent.Core;
 
 /// <summary>
 /// The rules that numbers must keep before a city lives by them. The first broken one ends the check: an <see cref="ArgumentException"/>
-/// names it. Nothing is ever changed, and which message comes first is fixed.
+/// names it. The numbers are never changed, and the order of the rules is fixed.
 /// </summary>
 public static class ObrentValidate
 {

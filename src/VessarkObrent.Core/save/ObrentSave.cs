@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace VessarkObrent.Core;
 
-/// <summary>A saved city as text. Where the text is kept is somebody else's business.</summary>
+/// <summary>Turns a saved city into text and back. It does not store the text.</summary>
 public static class ObrentSave
 {
     public static string ToJson(ObrentSaveData save) => Json.Write(save);

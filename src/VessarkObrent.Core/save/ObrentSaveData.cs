@@ -7,7 +7,7 @@ public sealed class ObrentSaveData
 
     public int version;
 
-    /// <summary>Unix time. The city earns on from here while nobody looks.</summary>
+    /// <summary>Unix time in milliseconds. From here on the income of an absence is counted.</summary>
     public long lastSeenMs;
     public int gold;
     public int nextWave;

@@ -11,7 +11,7 @@ public static class ObrentAdvice
     /// <param name="tag">Every tag but "en" means Chinese.</param>
     public static IReadOnlyDictionary<string, string> Table(string tag) => tag == ObrentLoc.En ? english : chinese;
 
-    /// <summary>With its {0}, {1} ... filled in. A strings file may know better words.</summary>
+    /// <summary>With its {0}, {1} ... filled in. A strings file may replace the built-in sentence.</summary>
     public static string Say(string key, params ReadOnlySpan<object?> values)
     {
         string text = ObrentLoc.TOr(key, Table(ObrentLoc.Lang).GetValueOrDefault(key, key));

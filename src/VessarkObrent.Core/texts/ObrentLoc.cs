@@ -2,7 +2,7 @@ namespace VessarkObrent.Core;
 
 /// <summary>
 /// Every text that the city defence game shows, by key. The built-in ones lie beside this file, one table for each language; a strings file
-/// may replace some of them. Whoever shows a text asks again at each <see cref="LanguageChanged"/>.
+/// may replace some of them. Texts on the screen have to be asked for again at each <see cref="LanguageChanged"/>.
 /// </summary>
 public static class ObrentLoc
 {
@@ -13,7 +13,7 @@ public static class ObrentLoc
     /// <inheritdoc cref="Phrasebook.Changed"/>
     public static event Action? LanguageChanged { add => book.Changed += value; remove => book.Changed -= value; }
 
-    /// <summary>Whether the font can draw a text; null: nobody asks.</summary>
+    /// <summary>Whether the font can draw a text; null: it is not checked.</summary>
     public static Func<string, bool>? GlyphCoverageCheck { get; set; }
 
     public static string Lang => book.Language;

@@ -6,7 +6,7 @@ public static class ObrentUrl
     /// <inheritdoc cref="PageQuery.GetParam"/>
     public static string? GetParam(string? url, string? key) => PageQuery.GetParam(url, key);
 
-    /// <summary>Who plays, for the play log.</summary>
+    /// <summary>The player's name in the play log.</summary>
     public static string Pid(string? url) => GetParam(url, "p") is { Length: > 0 } player ? player : "organic";
 
     /// <summary>"off": damage does not outlast a segment. Else "on".</summary>

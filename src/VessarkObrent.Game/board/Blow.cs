@@ -1,6 +1,6 @@
 namespace VessarkObrent.Game;
 
-/// <summary>Whoever loses health lights up, shakes and ducks for a moment.</summary>
+/// <summary>How a building or an enemy shows that it loses health: it lights up, shakes and ducks for a moment.</summary>
 sealed class Blow
 {
     const float Seconds = 0.18f, Swing = 0.05f, Duck = 0.09f;

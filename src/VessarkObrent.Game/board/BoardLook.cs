@@ -1,10 +1,10 @@
 namespace VessarkObrent.Game;
 
 /// <summary>What something on the board shows: a picture, its colour and its size.</summary>
-/// <param name="Angle">Degrees that bring the picture into the position that the others have by nature.</param>
+/// <param name="Angle">Degrees that turn the picture so that it points the way that <see cref="BoardLook"/> says.</param>
 readonly record struct Wear(Sprite Sprite, Color Color, Vector2 Scale, float Angle = 0);
 
-/// <summary>What each thing on the board wears. Who wears it does not know whether the game is painted or grey.</summary>
+/// <summary>Pictures and colours of all things on the board. Their views do not know whether the game is painted or grey.</summary>
 abstract class BoardLook
 {
     /// <summary>Everything that lies still, frame included.</summary>
@@ -18,7 +18,7 @@ abstract class BoardLook
     /// <summary>Lies under the building. Null: nothing does.</summary>
     public virtual Wear? BuildingEdge(Building2 building) => null;
 
-    /// <summary>One puff of what rises where somebody falls. Null: nothing does.</summary>
+    /// <summary>One puff of the dust that rises where an enemy or a building falls. Null: there is no dust.</summary>
     public virtual Wear? Dust => null;
 
     public abstract Wear LevelPip { get; }
@@ -26,10 +26,10 @@ abstract class BoardLook
     public abstract Wear Enemy(string id);
     public abstract Wear Bag { get; }
 
-    /// <summary>Multiplies the colours of those that frost has slowed.</summary>
+    /// <summary>Multiplies the colours of slowed enemies.</summary>
     public virtual Color Frost => Color.White;
 
-    /// <summary>Flies to the right.</summary>
+    /// <summary>Points to the right.</summary>
     public abstract Wear Shot(BKind tower);
 
     /// <summary>The dark bar that shows how much is missing, 0.6 × 0.1 cells.</summary>

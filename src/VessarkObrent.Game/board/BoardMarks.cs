@@ -1,12 +1,12 @@
 namespace VessarkObrent.Game;
 
-/// <summary>What the player is told on the board: the chosen cell, how far a tower reaches, and where the next wave will come from.</summary>
+/// <summary>Marks on the board: the chosen cell, the range of a tower, and where the next wave will come from.</summary>
 sealed class BoardMarks
 {
-    /// <summary>Of a band along an edge, in cells.</summary>
+    /// <summary>Width of the band along an edge, in cells.</summary>
     const float BandWidth = 0.9f;
 
-    /// <summary>The arrow stands before its gate.</summary>
+    /// <summary>How far an arrow stands before its gate, in cells.</summary>
     const float ArrowAhead = 0.35f;
 
     sealed record GateMarker(Node Node, SpriteView Band);
@@ -52,7 +52,7 @@ sealed class BoardMarks
     /// <param name="gate">North, south, west, east.</param>
     GateMarker PlaceGate(int gate, BoardLook look)
     {
-        (float cols, float rows) = (board.Cols, board.Rows);
+        float cols = board.Cols, rows = board.Rows;
         (Vector2 middle, Vector2 size, Vector2 inward, float angle) = gate switch
         {
             0 => (new Vector2(cols / 2, rows - 0.5f), new Vector2(cols, BandWidth), new Vector2(0, -1), 180f),

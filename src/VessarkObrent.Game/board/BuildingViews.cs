@@ -5,7 +5,7 @@ sealed class BuildingViews(CityBoard board, BoardLook look)
 {
     readonly Mirror<Building2, BuildingView> views = new(view => view.Leave());
 
-    /// <summary>The buildings that the board began with stand. Others come down on it.</summary>
+    /// <summary>False in the first frame: buildings that are there by then do not drop onto the board, as later ones do.</summary>
     bool begun;
 
     public void Follow(float dt)
@@ -24,13 +24,13 @@ sealed class BuildingView
     /// <summary>From one pip to the next, and their height above the lower edge, in cells.</summary>
     const float PipStep = 0.19f, PipHeight = 0.16f;
 
-    /// <summary>Less than where one falls.</summary>
+    /// <summary>Size of the dust where a building was sold, as a share of that where one falls.</summary>
     const float SoldDust = 0.8f;
 
-    /// <summary>A new pip comes that much larger.</summary>
+    /// <summary>The share by which a new pip is larger at first.</summary>
     const float PipPop = 1.6f;
 
-    /// <summary>The dust under a building that was made better.</summary>
+    /// <summary>Tints the dust under a building that was improved.</summary>
     static readonly Color gilded = new(1, 0.9f, 0.5f);
 
     readonly CityBoard board;
@@ -49,7 +49,7 @@ sealed class BuildingView
     Color color;
     Vector2 bodyScale;
 
-    /// <summary>What was seen last: 0 is a ruin.</summary>
+    /// <summary>The level that was shown last; 0: a ruin.</summary>
     int shownLevel;
 
     public Node Node { get; }
@@ -68,8 +68,9 @@ sealed class BuildingView
         if (!building.IsTower && !building.IsWarehouse) return;
         pipScale = look.LevelPip.Scale;
         pips = new SpriteView[MostPips];
+        float up = PipHeight - building.h / 2f;
         for (int i = 0; i < MostPips; i++)
-            pips[i] = board.Place("Pip" + i, look.LevelPip, BoardOrder.Pips, (i - 1) * PipStep * building.w, PipHeight - building.h / 2f, Node);
+            pips[i] = board.Place("Pip" + i, look.LevelPip, BoardOrder.Pips, (i - 1) * PipStep * building.w, up, Node);
     }
 
     /// <summary>0: it lies in ruins. The senate's level is the city's.</summary>

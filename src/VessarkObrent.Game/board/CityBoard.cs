@@ -1,7 +1,7 @@
 namespace VessarkObrent.Game;
 
 /// <summary>
-/// The board of one city at one size, from the ground to the marks above it. It is made whole and thrown away whole. A cell is one unit of
+/// The board of one city at one size, from the ground to the marks above it. Another city or size gets a new board. A cell is one unit of
 /// the world, in which y grows upward.
 /// </summary>
 sealed class CityBoard
@@ -77,6 +77,6 @@ sealed class CityBoard
                 Place($"Tile_{x}_{y}", (x + y) % 2 == 0 ? light : dark, BoardOrder.Tiles, x + 0.5f, Rows - y - 0.5f);
     }
 
-    /// <summary>For what carries several pictures.</summary>
+    /// <summary>For something that consists of several pictures.</summary>
     public Node NewNode(string name) => new(name, root);
 }

@@ -1,12 +1,12 @@
 namespace VessarkObrent.Game;
 
-/// <summary>Dust rises where somebody has fallen, or a building has come down: puffs that drift apart, swell and fade.</summary>
+/// <summary>Dust where an enemy or a building has fallen, or a new one has come down: puffs that drift apart, swell and fade.</summary>
 sealed class DustClouds
 {
     const int Puffs = 11;
     const float Seconds = 1.1f;
 
-    /// <summary>Made with the board, so that the battle need not make any. More fall at once only rarely.</summary>
+    /// <summary>Clouds made with the board, so that the battle rarely has to make one.</summary>
     const int Ready = 4;
 
     sealed record Cloud(Node Node, SpriteView[] Puffs);
@@ -25,7 +25,7 @@ sealed class DustClouds
         for (int i = 0; i < Ready; i++) Rest(NewCloud(one));
     }
 
-    /// <param name="size">Of what has fallen, in cells.</param>
+    /// <param name="size">Size of what has fallen, in cells.</param>
     public void Rise(Vector3 at, float size) => Raise(at, new Vector2(size), Color.White, BoardOrder.Dust);
 
     /// <summary>Low over the ground, from under a building to both sides.</summary>

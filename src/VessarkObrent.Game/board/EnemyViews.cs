@@ -7,7 +7,7 @@ sealed class EnemyViews
     readonly BoardLook look;
     readonly Mirror<int, EnemyView> views;
 
-    /// <summary>Who was killed, until he has hit the ground.</summary>
+    /// <summary>Killed enemies, until they have hit the ground.</summary>
     readonly Flock<EnemyView> falling = new(Tumble.Seconds, (view, age) => view.Fall(age), view => view.Node.Destroy());
 
     public EnemyViews(CityBoard board, BoardLook look)
@@ -33,7 +33,7 @@ sealed class EnemyViews
 
 sealed class EnemyView
 {
-    // From his middle, in cells.
+    // From the enemy's middle, in cells.
     const float BarHeight = 0.56f;
     const float BagBehind = 0.18f, BagHeight = 0.3f;
 
@@ -75,14 +75,14 @@ sealed class EnemyView
         blow.Follow(enemy.hp, dt);
         body.Color = blow.Tint(enemy.slowTimer > 0 ? slowedColor : baseColor);
         bag.Node.Active = enemy is { plunderer: true, bag: > 0 };
-        // On his back.
+        // On the enemy's back.
         if (bag.Node.Active) bag.Node.Position = new Vector3(gait.LooksLeft ? BagBehind : -BagBehind, BagHeight, 0);
     }
 
-    /// <summary>Else he got away.</summary>
+    /// <summary>False: the enemy left the board alive.</summary>
     public bool IsKilled => enemy.hp <= 0;
 
-    /// <param name="age">Seconds since the shot that killed him.</param>
+    /// <param name="age">Seconds since the shot that killed the enemy.</param>
     public void Fall(float age)
     {
         bar.Shown = bag.Node.Active = false;

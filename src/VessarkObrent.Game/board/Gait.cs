@@ -1,6 +1,6 @@
 namespace VessarkObrent.Game;
 
-/// <summary>How a raider moves on his one picture: he waddles along, looks where he goes, and throws himself into each blow.</summary>
+/// <summary>How an enemy moves with only one picture: it waddles along, looks where it goes, and lunges with each blow.</summary>
 sealed class Gait
 {
     /// <summary>Cells from one step to the next.</summary>
@@ -10,7 +10,7 @@ sealed class Gait
 
     Vector2? last;
 
-    /// <summary>Where he goes, or went before something stopped him: one cell in that direction.</summary>
+    /// <summary>The direction of the last movement, one cell long.</summary>
     Vector2 heading;
     double lastAttack;
     float walked, lunge;
@@ -20,7 +20,7 @@ sealed class Gait
     /// <summary>Degrees.</summary>
     public float Angle => Lean * MathF.Sin(walked / Stride * MathF.PI);
 
-    /// <summary>From where he is, in cells.</summary>
+    /// <summary>From the enemy's place, in cells.</summary>
     public Vector3 Offset
     {
         get
@@ -30,14 +30,14 @@ sealed class Gait
         }
     }
 
-    /// <param name="attack">The clock of his blows: it jumps with each of them.</param>
+    /// <param name="attack">Seconds until the next blow: they jump up with each blow.</param>
     public void Follow(Vector2 place, double attack, float dt)
     {
         Vector2 step = place - (last ?? place);
         float length = step.Length();
         walked += length;
         if (length > 0) heading = step / length;
-        // Nobody turns round for a stone in the way.
+        // A small step aside does not turn it round.
         if (MathF.Abs(step.X) > 0.2f * MathF.Abs(step.Y)) LooksLeft = step.X < 0;
         lunge = attack > lastAttack ? LungeSeconds : Math.Max(0, lunge - dt);
         last = place;

@@ -46,7 +46,7 @@ sealed class GreyLook : BoardLook
 
     static void DrawGrid(CityBoard board)
     {
-        (int cols, int rows) = (board.Cols, board.Rows);
+        int cols = board.Cols, rows = board.Rows;
         float stroke = ObrentLayoutB.BoardStrokeWorld(cols, rows);
         for (int x = 0; x <= cols; x++) Bar(board, $"GridV_{x}", ObrentLayoutB.GridLine, x, rows / 2f, stroke, rows);
         for (int y = 0; y <= rows; y++) Bar(board, $"GridH_{y}", ObrentLayoutB.GridLine, cols / 2f, y, cols, stroke);
@@ -67,7 +67,7 @@ sealed class GreyLook : BoardLook
 
     static void DrawRails(CityBoard board)
     {
-        (int cols, int rows) = (board.Cols, board.Rows);
+        int cols = board.Cols, rows = board.Rows;
         float wide = ObrentLayoutB.BoardRailWorld(cols, rows), half = wide / 2;
         Bar(board, "RailTop", ObrentLayoutB.Rail, cols / 2f, rows + half, cols + 2 * wide, wide);
         Bar(board, "RailBottom", ObrentLayoutB.Rail, cols / 2f, -half, cols + 2 * wide, wide);

@@ -1,6 +1,6 @@
 namespace VessarkObrent.Game;
 
-/// <summary>How much of its health somebody still has: it shrinks toward its left end.</summary>
+/// <summary>The health that is left. The bar shrinks toward its left end.</summary>
 sealed class HealthBar
 {
     const float Width = 0.52f, Height = 0.06f;

@@ -1,7 +1,7 @@
 namespace VessarkObrent.Game;
 
 /// <summary>
-/// A building comes down on its cell: it is squashed, stretches a little too far, and stands. One that was made better hops first.
+/// A building comes down on its cell: it is squashed, stretches a little too far, and stands. An improved building hops first.
 /// </summary>
 sealed class Jolt
 {
@@ -13,12 +13,12 @@ sealed class Jolt
     /// <summary>The share of the time on the ground after which it is longest.</summary>
     const float Peak = 0.38f;
 
-    /// <summary>After a hitch it does not jump to its end.</summary>
+    /// <summary>Seconds. A longer frame counts as this long, so that the movement is seen after a hitch too.</summary>
     const float LongestStep = 0.1f;
 
     static readonly Vector2 squashed = new(1.15f, 0.84f), stretched = new(0.96f, 1.07f);
 
-    /// <summary>Since it touched the ground; below 0 in the air.</summary>
+    /// <summary>Seconds since it touched the ground; below 0 in the air.</summary>
     float age = GroundSeconds;
 
     public bool IsHop { get; private set; }
@@ -32,6 +32,7 @@ sealed class Jolt
         IsHop = false;
         age = -AirSeconds;
     }
+
     public void Hop()
     {
         IsHop = true;
@@ -46,7 +47,7 @@ sealed class Jolt
         return before < 0 && age >= 0;
     }
 
-    /// <summary>How far it is above its cell.</summary>
+    /// <summary>How far it is above its cell, in cells.</summary>
     public float Height
     {
         get

@@ -1,6 +1,6 @@
 namespace VessarkObrent.Game;
 
-/// <summary>Shows the city. It only reads the game, and nobody waits for it.</summary>
+/// <summary>Shows the city. It only reads the game.</summary>
 public sealed class ObrentBoardView(ObrentGame game) : Component
 {
     readonly BoardLook look = ObrentLayoutB.Active ? new GreyLook() : new PaintedLook();

@@ -9,7 +9,8 @@ public static class ObrentSpriteMap
 
     public static readonly Color
         TileEra1A = new(0.20f, 0.26f, 0.20f), TileEra1B = new(0.23f, 0.29f, 0.23f),
-        SlowTint = new(0.45f, 0.65f, 1), HpBarBack = new(0.12f, 0.12f, 0.12f, 0.90f), HpBarFront = new(0.494f, 0.722f, 0.698f), HpBarDamaged = new(0.941f, 0.545f, 0.431f),
+        SlowTint = new(0.45f, 0.65f, 1),
+        HpBarBack = new(0.12f, 0.12f, 0.12f, 0.90f), HpBarFront = new(0.494f, 0.722f, 0.698f), HpBarDamaged = new(0.941f, 0.545f, 0.431f),
         GoldFly = new(1, 0.85f, 0.35f), PlunderBag = new(1, 0.80f, 0.20f),
         GateWarn = new(0.98f, 0.42f, 0.15f), LevelPip = new(1, 0.90f, 0.40f);
 
@@ -47,7 +48,7 @@ public static class ObrentSpriteMap
     public static Sprite BoardRailV => Load(World + "board_rail_v", Shapes.Solid);
     public static Sprite BoardCorner => Load(World + "board_corner", Shapes.Solid);
 
-    // --- What the player is told
+    // --- Marks and signs
     public static Sprite SelectionRing => Load(World + "selection_ring", Shapes.Ring);
     public static Sprite RangeArt => Load(World + "range_ring", Shapes.Ring);
     public static Sprite SpawnGate => Load(World + "spawn_gate", Shapes.Square);
@@ -74,13 +75,13 @@ public static class ObrentSpriteMap
         _ => Shapes.Square,
     };
 
-    /// <summary>What is left of it.</summary>
     public static Sprite RuinSprite(BKind kind) =>
         BuildingSprite(kind) is var standing && Shapes.Has(standing) ? standing : Load(Buildings + standing.Name + "_ruin", standing);
 
     public static Sprite EnemySprite(string id) => Load(Enemies + id, Shapes.Circle);
 
-    /// <param name="kind">Of the tower that fires. The picture flies to the right.</param>
+    /// <summary>Points to the right.</summary>
+    /// <param name="kind">The tower that fires.</param>
     public static Sprite ProjectileSprite(BKind kind) => kind switch
     {
         BKind.Cannon => Load(World + "projectile_stone", Shapes.Circle),

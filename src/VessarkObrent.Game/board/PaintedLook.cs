@@ -16,7 +16,8 @@ sealed class PaintedLook : BoardLook
     {
         land = board.Place("S5BoardBackground", Plain(ObrentSpriteMap.BoardBackground, ObrentSpriteMap.TileEra1A), BoardOrder.Land);
         FollowCamera();
-        LayTiles(board);
+        board.PlaceTiles(
+            light: Plain(ObrentSpriteMap.TileA, ObrentSpriteMap.TileEra1A), dark: Plain(ObrentSpriteMap.TileB, ObrentSpriteMap.TileEra1B));
         Decorate(board);
         Frame(board);
     }
@@ -46,7 +47,7 @@ sealed class PaintedLook : BoardLook
 
     public override Wear Bag => Dress(ObrentSpriteMap.PlunderBagArt, ObrentSpriteMap.PlunderBag, new(0.5f), art: 0.5f);
 
-    // Half of it: red coats would be black.
+    // Half of the tint: all of it would turn red coats black.
     public override Color Frost { get; } = Color.Lerp(Color.White, ObrentSpriteMap.SlowTint, 0.5f);
 
     public override Wear Shot(BKind tower)
@@ -66,12 +67,6 @@ sealed class PaintedLook : BoardLook
     public override Wear GateArrow => Dress(ObrentSpriteMap.GateArrow, ObrentSpriteMap.GateWarn, new(0.5f), art: 1.05f);
     public override Color GateBand => ObrentSpriteMap.GateWarn;
 
-    static void LayTiles(CityBoard board)
-    {
-        Wear light = Plain(ObrentSpriteMap.TileA, ObrentSpriteMap.TileEra1A), dark = Plain(ObrentSpriteMap.TileB, ObrentSpriteMap.TileEra1B);
-        board.PlaceTiles(light, dark);
-    }
-
     static void Decorate(CityBoard board)
     {
         Vector2 stretch = new(board.Cols / 9f, board.Rows / 13f);
@@ -80,10 +75,11 @@ sealed class PaintedLook : BoardLook
 
         void Scatter(string name, Sprite picture, Vector2[] places)
         {
-            // What only decorates is better missing than a square.
+            // A missing decoration is left out: a white square in its place would look worse.
             if (Shapes.Has(picture)) return;
+            Wear wear = Plain(picture, Color.White);
             foreach (Vector2 at in places)
-                board.Place($"{name}{at.X}_{at.Y}", Plain(picture, Color.White), BoardOrder.Marks, at.X * stretch.X, board.Rows - at.Y * stretch.Y);
+                board.Place($"{name}{at.X}_{at.Y}", wear, BoardOrder.Marks, at.X * stretch.X, board.Rows - at.Y * stretch.Y);
         }
     }
 
@@ -93,7 +89,7 @@ sealed class PaintedLook : BoardLook
         Wear along = Plain(ObrentSpriteMap.BoardRailH, ObrentSpriteMap.BuildingColor(BKind.Wall));
         Wear up = Plain(ObrentSpriteMap.BoardRailV, ObrentSpriteMap.BuildingColor(BKind.Wall));
         Vector2 h = along.Sprite.Bounds.Size, v = up.Sprite.Bounds.Size;
-        (float cols, float rows) = (board.Cols, board.Rows);
+        float cols = board.Cols, rows = board.Rows;
 
         int pieces = (int)MathF.Ceiling(cols / h.X);
         for (int i = 0; i < pieces; i++)
@@ -110,7 +106,7 @@ sealed class PaintedLook : BoardLook
             board.Place("BoardRailRight_" + i, up, BoardOrder.Marks, cols + v.X / 2, y);
         }
 
-        (float left, float right, float bottom, float top) = (-v.X / 2, cols + v.X / 2, -h.Y / 2, rows + h.Y / 2);
+        float left = -v.X / 2, right = cols + v.X / 2, bottom = -h.Y / 2, top = rows + h.Y / 2;
         Wear corner = Plain(ObrentSpriteMap.BoardCorner, ObrentSpriteMap.BuildingColor(BKind.Wall));
         board.Place("BoardCornerBottomLeft", corner, BoardOrder.Corners, left, bottom);
         board.Place("BoardCornerBottomRight", corner with { Angle = 90 }, BoardOrder.Corners, right, bottom);
@@ -120,8 +116,8 @@ sealed class PaintedLook : BoardLook
 
     static Wear Plain(Sprite picture, Color shape) => Dress(picture, shape, Vector2.One);
 
-    /// <param name="size">Of a shape that stands in for the picture, in cells.</param>
-    /// <param name="art">Of the picture, as a share of its own size.</param>
+    /// <param name="size">Size of a shape that stands in for the picture, in cells.</param>
+    /// <param name="art">Size of the picture, as a share of its own.</param>
     static Wear Dress(Sprite picture, Color shape, Vector2 size, float art = 1) =>
         Shapes.Has(picture) ? new Wear(picture, shape, size) : new Wear(picture, Color.White, new Vector2(art));
 }

@@ -1,6 +1,6 @@
 namespace VessarkObrent.Game;
 
-/// <summary>Shots on their way. The damage is done when they are fired; they are for the eye.</summary>
+/// <summary>Shots on their way. They are only shown: the damage is done when they are fired.</summary>
 sealed class ShotViews(CityBoard board, BoardLook look)
 {
     sealed class Shot(SpriteView view)
@@ -16,10 +16,10 @@ sealed class ShotViews(CityBoard board, BoardLook look)
 
     readonly List<Shot> flying = [];
 
-    /// <summary>The moment whose shots have been fired: a frame without a step would fire them again.</summary>
+    /// <summary>The city's time when shots were last fired: a frame without a step must not fire them again.</summary>
     readonly Written<double> shown = new();
 
-    /// <summary>Those that have arrived are fired again.</summary>
+    /// <summary>Shots that have arrived, to be used again.</summary>
     readonly Stack<Shot> idle = [];
 
     public void Follow(float dt)

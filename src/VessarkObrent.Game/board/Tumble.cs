@@ -1,11 +1,11 @@
 namespace VessarkObrent.Game;
 
-/// <summary>How a raider falls on his one picture: the shot throws him over backwards, and he lies for a moment.</summary>
+/// <summary>How an enemy falls with only one picture: the shot throws it over backwards, and it lies for a moment.</summary>
 static class Tumble
 {
     public const float Seconds = 0.55f;
 
-    /// <summary>When the dust rises that takes him away.</summary>
+    /// <summary>When the dust rises in which the enemy vanishes.</summary>
     public const float DustSeconds = 0.42f;
 
     const float AirSeconds = 0.36f;
@@ -13,7 +13,7 @@ static class Tumble
     /// <summary>In cells.</summary>
     const float Reach = 0.5f, Height = 0.42f, Ground = -0.16f;
 
-    /// <summary>Degrees: over his head, and on his back.</summary>
+    /// <summary>Degrees: over its head and onto its back.</summary>
     const float Turn = 270;
 
     public static Vector3 Offset(float age, bool looksLeft)

@@ -16,7 +16,7 @@ static class BoardTaps
     static (int X, int Y)? CellFromScreen(Sim2 city, Vector2 pixel)
     {
         Vector3 place = Scene.Camera.ToWorld(new Vector3(pixel, 0));
-        (int x, int y) = ((int)MathF.Floor(place.X), (int)MathF.Floor(city.Rows - place.Y));
+        int x = (int)MathF.Floor(place.X), y = (int)MathF.Floor(city.Rows - place.Y);
         return city.InBounds(x, y) ? (x, y) : null;
     }
 

@@ -18,7 +18,7 @@ sealed class CityCamera
     /// <summary>Cells beside the board, for its frame and some of the land; and for the frame alone.</summary>
     const float Margin = 2.3f, Frame = 1;
 
-    /// <summary>Columns of a board round which the land has room, too.</summary>
+    /// <summary>A board of up to so many columns is shown with some land round it.</summary>
     const int SmallBoard = 12;
 
     (int Width, int Height, int Cols, int Rows) fitted;
@@ -31,7 +31,7 @@ sealed class CityCamera
 
     public void Fit(Sim2 city)
     {
-        (int cols, int rows) = (city.Cols, city.Rows);
+        int cols = city.Cols, rows = city.Rows;
         fitted = (Screen.Width, Screen.Height, cols, rows);
         Camera camera = Scene.Camera;
         if (ObrentLayoutB.TryFitCamera(camera, cols, rows)) return;

@@ -24,7 +24,7 @@ public sealed class ObrentAnalytics : Component
     readonly double heartbeatSeconds;
     readonly Func<int> currentWave;
 
-    /// <summary>Who plays, as the page address says.</summary>
+    /// <summary>The player's name, from the page address.</summary>
     public string Pid { get; }
 
     /// <summary>"off": damage ends with its segment.</summary>

@@ -22,7 +22,8 @@ public sealed class ObrentDevPanel : DeveloperColumn
             now => $"senateDown {now.SenateDown} · net {now.Worth} · income {now.Income:0.0}/s"));
         Gap(4);
         Section(T("dev.giveGold"), Gold("+100", 100), Gold("+500", 500), Gold("+2000", 2000));
-        Section(T("dev.wave"), (T("dev.startNext"), Counted(() => City.StartNextWave())), (T("dev.skipCurrent"), Counted(() => City.DevSkipWave())));
+        Section(T("dev.wave"),
+            (T("dev.startNext"), Counted(() => City.StartNextWave())), (T("dev.skipCurrent"), Counted(() => City.DevSkipWave())));
         Line(Kept(T("dev.destroy"), title => $"<b>{title}</b>"));
         Row(DestroyButtons);
         Button(T("dev.era2"), Counted(() => City.DevUnlockEra2()));
@@ -59,7 +60,7 @@ public sealed class ObrentDevPanel : DeveloperColumn
         if (status != "") Gui.Label(status);
     }
 
-    // --- What changes the game. The play log should say that somebody helped
+    // --- What changes the game. The play log says once that this panel was used
 
     Action Counted(Action action) => () =>
     {
@@ -81,9 +82,8 @@ public sealed class ObrentDevPanel : DeveloperColumn
         using (Gui.Row())
         {
             Destroy("senate", City.FindSenate());
-            // From the end: one that falls into ruins leaves no gap before those that follow.
-            for (int i = 0; i < City.Buildings.Count; i++)
-                if (City.Buildings[i] is { kind: BKind.Farm, Alive: true } farm) Destroy("farm", farm);
+            foreach (Building2 building in City.Buildings)
+                if (building is { kind: BKind.Farm, Alive: true }) Destroy("farm", building);
             if (game.HasSelection && City.OccupantAlive(game.SelX, game.SelY) is { } selected) Destroy("@sel", selected);
         }
     }

@@ -1,15 +1,15 @@
 namespace VessarkObrent.Game;
 
 /// <summary>
-/// Lets the city live: feeds it steps of equal length, keeps it saved, and does what the player asks for. All others read the city here,
-/// each time anew: a reset replaces it.
+/// Runs the city: feeds it steps of equal length, keeps it saved, and does what the player asks for. Read <see cref="Sim"/> anew each
+/// time, since a reset replaces it.
 /// </summary>
 public sealed class ObrentGame : Component
 {
     /// <summary>Seconds. Single precision is part of the rules: six of them are longer than a tenth.</summary>
     public const float SimStep = 1f / 60;
 
-    /// <summary>In one frame. What a longer pause leaves over is dropped.</summary>
+    /// <summary>In one frame. What remains of a longer pause is dropped.</summary>
     const int MostSteps = 480;
 
     /// <summary>From one save to the next while the game runs.</summary>
@@ -19,14 +19,14 @@ public sealed class ObrentGame : Component
     readonly CityCamera camera = new();
     readonly Interval autosave = new(SaveSeconds);
 
-    /// <summary>Seconds that the city has not lived yet.</summary>
+    /// <summary>Seconds that have passed, but not in the city yet.</summary>
     double accum;
     Phase lastSavedPhase;
 
     /// <summary>The window is minimised. Between waves the city lives on, but no battle must be lost behind the player's back.</summary>
     bool playerAway;
 
-    /// <summary>Of an absence whose gold is not collected yet.</summary>
+    /// <summary>Length of an absence whose gold is not collected yet.</summary>
     long heldMs;
 
     public Sim2 Sim { get; private set; }
@@ -60,7 +60,10 @@ public sealed class ObrentGame : Component
     public event Action? BoardDirty;
     public event Action? SegmentClosed;
 
-    /// <summary>The machine has slept in the middle of the game. Only now can be offered what the city earned meanwhile: a save follows.</summary>
+    /// <summary>
+    /// The machine has slept in the middle of the game. What the city earned meanwhile must be offered now: the save that follows ends the
+    /// absence.
+    /// </summary>
     public event Action? Returned;
 
     /// <param name="isSaved">False for a city that was only staged: the player's own stays as it is.</param>
@@ -75,7 +78,7 @@ public sealed class ObrentGame : Component
         FitCamera();
     }
 
-    /// <summary>Single precision and at least 0: how many seconds the city lives in one of the player's.</summary>
+    /// <summary>Seconds in the city for each second of the player's, at least 0.</summary>
     public float Speed => playerAway && Sim.WaveActive ? 0 : UserSpeed * Math.Max(DevSpeed, 0);
 
     protected override void Frame()
@@ -185,8 +188,8 @@ public sealed class ObrentGame : Component
     bool WasAway => isSaved && FirstOpenDone && MsSinceHarvest - heldMs > 2000 * SaveSeconds;
 
     /// <summary>
-    /// The gold of an absence is offered to the player. Until <see cref="CollectHarvest"/> every save remembers the absence, so that whoever
-    /// closes the game now is offered it again.
+    /// The gold of an absence is offered to the player. Until <see cref="CollectHarvest"/> every save remembers the absence, so that the
+    /// gold is offered again when the game is closed before.
     /// </summary>
     public void HoldHarvest() => heldMs = MsSinceHarvest;
 
@@ -228,7 +231,6 @@ public sealed class ObrentGame : Component
         BoardDirty?.Invoke();
     }
 
-    /// <summary>For whoever has changed the room that is left for the board.</summary>
     public void FitCamera() => camera.Fit(Sim);
 
     /// <summary>The city has columns and rows from its upper left corner; in the world y grows upward.</summary>

@@ -5,7 +5,7 @@ namespace VessarkObrent.Game;
 /// <summary>Fetches the strings file of the current language. Without one, or with a bad one, the texts stay as they are.</summary>
 public static class ObrentStringsLoader
 {
-    /// <summary>What came of the last load, for people.</summary>
+    /// <summary>The outcome of the last load, for developers.</summary>
     public static string LastStatus { get; private set; } = "not loaded yet";
 
     public static string FileName => $"strings_obrent.{ObrentLoc.Lang}.json";
@@ -20,7 +20,7 @@ public static class ObrentStringsLoader
         LastStatus = Apply(request, file, language);
     }
 
-    /// <param name="language">Of the file; somebody may have chosen another one since.</param>
+    /// <param name="language">The file's; the player may have chosen another one since.</param>
     static string Apply(Request request, string file, string language)
     {
         if (ObrentLoc.Lang != language) return $"stale ({file} was for {language})";

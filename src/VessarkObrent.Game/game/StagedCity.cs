@@ -3,7 +3,7 @@ using System.Globalization;
 namespace VessarkObrent.Game;
 
 /// <summary>
-/// A city at the moment that somebody wants to see or film, as the page address says: "?build=Arrow:3:4:2,Wall:4:3:0&amp;wave=7&amp;at=12".
+/// A city at a chosen moment, to look at or to film. The page address describes it: "?build=Arrow:3:4:2,Wall:4:3:0&amp;wave=7&amp;at=12".
 /// <list type="bullet">
 /// <item>build: these buildings beside the first ones, each as kind:x:y or kind:x:y:level; level 0 is a ruin</item>
 /// <item>era: 2 for the large board</item>
@@ -33,20 +33,21 @@ static class StagedCity
         return Sim2.FromSave(numbers, plan, numbers.synergyEnabled, lasting);
     }
 
-    /// <summary>Lives the seconds that nobody wants to wait for.</summary>
+    /// <summary>Runs the city up to the chosen moment.</summary>
     public static void Play(ObrentGame game)
     {
         double seconds = Math.Min(Number("at"), MostSeconds);
         if (seconds > 0) game.Sim.StartNextWave();
         for (double lived = 0; lived < seconds; lived += ObrentGame.SimStep) game.Sim.Tick(ObrentGame.SimStep);
-        if (Text("select").Split(':') is [var x, var y] && int.TryParse(x, out int col) && int.TryParse(y, out int row)) game.Select(col, row);
+        if (Text("select").Split(':') is [var x, var y] && int.TryParse(x, out int col) && int.TryParse(y, out int row))
+            game.Select(col, row);
     }
 
     static ObrentSaveBuilding? Plan(Sim2 city, string order)
     {
         string[] parts = order.Split(':');
-        if (parts.Length >= 3 && Enum.TryParse(parts[0], out BKind kind) && int.TryParse(parts[1], out int x) && int.TryParse(parts[2], out int y)
-            && kind != BKind.Senate && city.CanPlaceAt(x, y))
+        if (parts.Length >= 3 && Enum.TryParse(parts[0], out BKind kind) && kind != BKind.Senate
+            && int.TryParse(parts[1], out int x) && int.TryParse(parts[2], out int y) && city.CanPlaceAt(x, y))
         {
             int level = parts.Length > 3 && int.TryParse(parts[3], out int told) ? told : 1, price = city.BuildCost(kind);
             double hp = Sim2.HpOf(city.Cfg, kind);

@@ -3,8 +3,10 @@ namespace VessarkObrent.Game;
 /// <summary>What can be built, a tab for each purpose; beside them the speed of the game.</summary>
 sealed class BuildTray
 {
-    public static readonly BKind[] DefenseKinds = [BKind.Wall, BKind.Arrow, BKind.Ice, BKind.Cannon, BKind.Ballista];
-    internal static readonly BKind[] ResourceKinds = [BKind.Farm, BKind.Warehouse, BKind.Goldmine], CivicKinds = [BKind.Temple];
+    public static readonly BKind[]
+        DefenseKinds = [BKind.Wall, BKind.Arrow, BKind.Ice, BKind.Cannon, BKind.Ballista],
+        ResourceKinds = [BKind.Farm, BKind.Warehouse, BKind.Goldmine],
+        CivicKinds = [BKind.Temple];
     static readonly string[] tabKeys = ["tab.defense", "tab.resource", "tab.civic"];
 
     readonly ObrentGame game;
@@ -40,13 +42,13 @@ sealed class BuildTray
 
     CityButton SpeedTab => ui.Tabs[3];
 
-    /// <summary>False: a building's buttons take the place.</summary>
+    /// <summary>False: the buttons of the chosen building take its place.</summary>
     public bool Shown { set => ui.Show(value); }
 
     public void Follow()
     {
         if (speed.Changes(game.UserSpeed)) SpeedTab.Reword();
-        // With the senate falls what only its era could build.
+        // When the senate falls, the buildings of era 2 are locked again.
         if (game.Sim.Era != shownEra) RebuildBuildGrid();
         if (game.Sim.Gold != shownGold) FollowGold(game.Sim.Gold);
     }
@@ -101,7 +103,7 @@ sealed class BuildTray
         return open;
     }
 
-    /// <summary>When it succeeds, the card that was pressed is gone.</summary>
+    /// <summary>When it succeeds, the tray has been rebuilt, and the pressed card is gone.</summary>
     bool OnBuildClicked(BKind kind)
     {
         bool inWave = game.Sim.WaveActive;

@@ -1,6 +1,6 @@
 namespace VessarkObrent.Game;
 
-/// <summary>What the HUD says of buildings.</summary>
+/// <summary>What the HUD says about buildings.</summary>
 static class BuildingTexts
 {
     public static string Name(BKind kind) => ObrentLoc.TOr("building.name." + $"{kind}".ToLowerInvariant(), $"{kind}");
@@ -12,7 +12,7 @@ static class BuildingTexts
         if (sim.TowerDefIndex(building.kind) is >= 0 and var row)
             return $"{name} · {Level(building)}\n{Tower(sim, building, sim.Cfg.towers[row])}";
 
-        (int hp, int maxHp) = ((int)Math.Round(building.hp), (int)building.maxHp);
+        int hp = (int)Math.Round(building.hp), maxHp = (int)building.maxHp;
         if (building.kind == BKind.Senate)
             return $"{ObrentLoc.F("building.senateHp", (int)building.hp, maxHp)} · {ObrentLoc.F("ui.senateLevel", sim.SenateLevel)}";
         if (building.IsWarehouse) return $"{name} · {Level(building)}\n{Capacity(sim, building)} · {hp}/{maxHp}";

@@ -14,10 +14,10 @@ sealed class CityFloaters
     readonly Flock<Floater> floaters;
     readonly Interval production = new(1), waste = new(1.2f);
 
-    /// <summary>The rules tell of plunder in the middle of their steps. The next frame shows it.</summary>
+    /// <summary>Filled in the middle of the city's steps, and shown in the next frame.</summary>
     readonly List<(string Text, Color Color)> pendingFloatMsgs = [];
 
-    /// <summary>The moment whose blows have been shown: a frame without a step would show them again.</summary>
+    /// <summary>The city's time when blows were last shown: a frame without a step must not show them again.</summary>
     readonly Written<double> shownHits = new();
 
     /// <summary>Gold that found no room in the treasury since the last floater said so.</summary>

@@ -11,7 +11,7 @@ sealed class CityGauges(ObrentGame game, GaugesUi ui)
     readonly Written<(int Wave, int Era)> wave = new();
     double shownRate = double.MinValue;
 
-    /// <summary>Where gold is counted.</summary>
+    /// <summary>Shows the amount of gold.</summary>
     public Element GoldPlace => ui.Gold;
 
     public void Follow()
@@ -23,7 +23,7 @@ sealed class CityGauges(ObrentGame game, GaugesUi ui)
         FollowRate(sim.EngineRatePerSec());
     }
 
-    /// <summary>In another language.</summary>
+    /// <summary>To be called when the language has changed.</summary>
     public void Reword()
     {
         senate.Forget();

@@ -1,6 +1,6 @@
 namespace VessarkObrent.Game;
 
-/// <summary>What the HUD writes with, on whatever it lies.</summary>
+/// <summary>The colours of the HUD's texts and notes.</summary>
 static class CityInk
 {
     public static readonly Color

@@ -1,6 +1,6 @@
 namespace VessarkObrent.Game;
 
-/// <summary>Where the HUD's elements lie and what they look like. What is asked for first lies lowest.</summary>
+/// <summary>Where the HUD's elements lie and what they look like. What is made first lies lowest.</summary>
 abstract class CityLayout(Panel panel)
 {
     protected Element Root => panel.Root;
@@ -18,23 +18,29 @@ abstract class CityLayout(Panel panel)
     public abstract CardUi Card(int place, in CardFacts card);
     public abstract void PaintTab(CityButton tab, bool on);
 
-    /// <summary>One that flies into the treasury. Pinned to the upper left corner by its middle.</summary>
+    /// <summary>A coin that flies into the treasury. Pinned to the upper left corner by its middle.</summary>
     public abstract Element Coin();
 
-    /// <summary>A window over everything, hidden at first. While it is shown, nobody reaches the board.</summary>
+    /// <summary>A window over everything, hidden at first. While it is shown, presses do not reach the board.</summary>
     protected Element AddWindow(string name, float shade, Element card)
     {
-        Element window = new() { Name = name, Pin = Pin.Whole(), Style = { Fill = Color.Black with { A = shade } }, Children = [card] };
-        window.Shown = false;
+        Element window = new()
+        {
+            Name = name,
+            Pin = Pin.Whole(),
+            Shown = false,
+            Style = { Fill = Color.Black with { A = shade } },
+            Children = [card],
+        };
         Root.Add(window);
         return window;
     }
 }
 
-/// <param name="GoldFill">Grows with the treasury, where there is one.</param>
+/// <param name="GoldFill">A bar that grows with the gold. Null: the layout has none.</param>
 sealed record GaugesUi(CityText Gold, Element? GoldFill, CityText Senate, CityText Wave, CityText Income);
 
-/// <param name="Direction">Where they come from.</param>
+/// <param name="Direction">Says where the enemies come from.</param>
 sealed record WavesUi(CityText Direction, CityButton Start);
 
 /// <param name="Tabs">One for each kind of building, and the speed.</param>
@@ -42,7 +48,7 @@ sealed record WavesUi(CityText Direction, CityButton Start);
 sealed record TrayUi(CityButton[] Tabs, CityButton Previous, CityButton Next, Action<bool> Show);
 
 /// <param name="ShowAdvice">True: <paramref name="Info"/> makes room below it.</param>
-/// <param name="Preview">Lies with <paramref name="Goal"/> where the others do: only one pair shows.</param>
+/// <param name="Preview">It and <paramref name="Goal"/> lie where the other two texts do: only one pair is shown.</param>
 sealed record SelectionUi(
     CityText Info, CityText Advice, Action<bool> ShowAdvice, CityText Preview, CityText Goal, Element Buttons,
     CityButton Improve, CityButton Repair, CityButton Recycle);
@@ -56,5 +62,5 @@ sealed record SegmentUi(Element Panel, CityText Title, CityText Detail, CityButt
 readonly record struct CardUi(CityButton Button, Action<bool>? ShowAffordable = null);
 
 /// <summary>What a build card says.</summary>
-/// <param name="Locked">Why nobody can build it yet; empty when it can be built.</param>
+/// <param name="Locked">Why it cannot be built yet; empty when it can.</param>
 readonly record struct CardFacts(BKind Kind, string Name, int Price, string Locked, bool Affordable);

@@ -1,7 +1,8 @@
 namespace VessarkObrent.Game;
 
 /// <summary>How large a text is: Chinese says the same in fewer signs, but needs larger ones.</summary>
-/// <param name="Least">So far it shrinks until its line fits into the box, with so much <paramref name="Margin"/> at both sides.</param>
+/// <param name="Least">The smallest size to which it shrinks so that its line fits into the box. Null: it never shrinks.</param>
+/// <param name="Margin">Room that the line leaves at both sides of the box.</param>
 readonly record struct TextSize(float English, float Chinese, (float English, float Chinese)? Least = null, float Margin = 0)
 {
     public static readonly TextSize

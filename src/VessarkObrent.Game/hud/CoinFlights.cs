@@ -6,7 +6,7 @@ sealed class CoinFlights
     const int MostCoins = 16;
     const float FlightSeconds = 0.55f, SecondsBetween = 0.035f, StartRadius = 140;
 
-    /// <summary>The number in the treasury swells so much with each coin that comes in, and is itself again so soon.</summary>
+    /// <summary>With each coin that arrives, the amount of gold grows by this share, and shrinks back within these seconds.</summary>
     const float Swell = 0.14f, SwellSeconds = 0.16f;
 
     readonly record struct Flight(Element Coin, Vector2 From, Vector2 To, float Delay);
@@ -16,11 +16,11 @@ sealed class CoinFlights
     readonly Element treasury;
     readonly Flock<Flight> flights;
 
-    /// <summary>Seconds until the treasury is itself again.</summary>
+    /// <summary>Seconds until the amount has its own size again.</summary>
     float swollen;
 
     /// <param name="newCoin">Pinned to the panel's top left by its middle.</param>
-    /// <param name="treasury">Where gold is counted.</param>
+    /// <param name="treasury">Shows the amount of gold.</param>
     public CoinFlights(Panel panel, Func<Element> newCoin, Element treasury)
     {
         (this.panel, this.newCoin, this.treasury) = (panel, newCoin, treasury);

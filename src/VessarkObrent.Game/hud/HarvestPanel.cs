@@ -1,6 +1,6 @@
 namespace VessarkObrent.Game;
 
-/// <summary>Pays what the city earned while nobody looked, and its first gold.</summary>
+/// <summary>Pays what the city earned during the player's absence, and the first gold of a new city.</summary>
 sealed class HarvestPanel
 {
     readonly ObrentGame game;
@@ -11,7 +11,7 @@ sealed class HarvestPanel
     int pendingHarvest;
     bool pendingFirstOpen;
 
-    /// <summary>So much gold is on its way into the treasury.</summary>
+    /// <summary>The player has collected so much gold.</summary>
     public event Action<int>? Collected;
 
     public HarvestPanel(ObrentGame game, HarvestUi ui, ObrentAnalytics analytics)
@@ -71,7 +71,7 @@ sealed class HarvestPanel
         analytics.Track("harvest_open", 0);
     }
 
-    /// <summary>0 when one of them lies in ruins, else the share of hit points that the last one has. Null: there is none.</summary>
+    /// <summary>0 when a farm or mine lies in ruins, else the share of hit points that the last one has. Null: there is none.</summary>
     double? HealthOfFields()
     {
         double? health = null;
@@ -88,7 +88,7 @@ sealed class HarvestPanel
     {
         Hide();
         Collected?.Invoke(pendingHarvest);
-        // First, so that no save has the gift and would offer it again.
+        // Before the gold comes in and is saved: else the saved game would hold the gift and offer it again.
         if (pendingFirstOpen) game.MarkFirstOpenDone();
         game.CollectHarvest(pendingHarvest);
     }

@@ -12,7 +12,7 @@ sealed class LandscapeCard
     {
         string picture = card.Kind switch { BKind.Wall => "card-wall", BKind.Arrow => "card-arrow", BKind.Ice => "card-ice", _ => "" };
         bool painted = KitArt.Kit(picture) != null, open = card.Locked == "";
-        (float width, float height) = (place.Box.Width, place.Box.Height);
+        float width = place.Box.Width, height = place.Box.Height;
         // The icon is square, with the same room on all sides; the name has what is left before the price.
         float gap = height * 0.12f, icon = Math.Max(height - 2 * gap, 4), nameX = 2 * gap + icon;
         float nameWidth = painted ? width * 0.58f - nameX : width * 0.76f - nameX;
@@ -41,7 +41,7 @@ sealed class LandscapeCard
         ShowAffordable(card.Affordable);
     }
 
-    /// <summary>What nobody can pay, or build yet, is dimmed.</summary>
+    /// <summary>A card that cannot be paid, or not be built yet, is dimmed.</summary>
     public void ShowAffordable(bool affordable)
     {
         if (mask != null) mask.Shown = !affordable;

@@ -138,7 +138,7 @@ sealed class LandscapeLayout : CityLayout
         return new CardUi(built.Button, built.ShowAffordable);
     }
 
-    /// <summary>The kit has a picture for the speed.</summary>
+    /// <summary>A tab with a picture of the kit has no fill.</summary>
     public override void PaintTab(CityButton tab, bool on)
     {
         if (tab.TintTarget == null) tab.Style.Fill = on ? ObrentLayoutB.ActionActive : ObrentLayoutB.Action;

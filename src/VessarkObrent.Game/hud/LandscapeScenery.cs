@@ -28,7 +28,8 @@ static class LandscapeScenery
         HashSet<string> filled = [.. ObrentLayoutB.Data!.slots!
             .Where(slot => !sceneSlots.Contains(slot.key) && !slot.key.StartsWith("buildCard"))
             .Select(slot => slot.componentId)];
-        IOrderedEnumerable<ObrentLayoutBComponent> upward = ObrentLayoutB.Data.components!.OrderBy(box => box.zIndex).ThenBy(box => box.id, StringComparer.Ordinal);
+        IEnumerable<ObrentLayoutBComponent> upward =
+            ObrentLayoutB.Data.components!.OrderBy(box => box.zIndex).ThenBy(box => box.id, StringComparer.Ordinal);
         foreach (ObrentLayoutBComponent box in upward)
         {
             // The kit has one picture for all that belongs to the treasury, and one for the senate.
@@ -48,7 +49,7 @@ static class LandscapeScenery
         else KitArt.KitImage(root, name, box.Box, id);
     }
 
-    /// <summary>Null: the box is a window to the world.</summary>
+    /// <summary>Null: the box stays open, and the world shows through.</summary>
     static Element? Grey(ObrentLayoutBComponent box)
     {
         string name = "CompB_" + box.id;
@@ -71,7 +72,7 @@ static class LandscapeScenery
         }
     }
 
-    /// <summary>Only who asks for the boxes in the log wants to read their names on the screen.</summary>
+    /// <summary>Names of boxes are only shown when the boxes are also written to the log.</summary>
     static void Tag(Element box, string text)
     {
         if (LayoutDump.DumpRequested) Boxes.CornerTag(box, text);

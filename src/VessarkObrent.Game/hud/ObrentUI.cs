@@ -40,7 +40,7 @@ public sealed class ObrentUI : Component
         selection.Refresh();
     }
 
-    /// <summary>The first gift, or what the city earned while nobody looked.</summary>
+    /// <summary>Offers the first gift, or what the city earned during the player's absence.</summary>
     public void ShowBootHarvest() => harvest.ShowBootHarvest();
 
     protected override void Added()
@@ -89,13 +89,13 @@ public sealed class ObrentUI : Component
         Attach(game.Sim);
     }
 
-    /// <summary>To each new city.</summary>
+    /// <summary>To be called for each new city.</summary>
     void Attach(Sim2 city)
     {
         floaters.Attach(city);
         city.WaveRewarded += gold =>
         {
-            // The banner of a segment counts it first.
+            // A segment's last reward is part of its banner, whose coins fly when it closes.
             if (gold <= 0 || city.SegmentJustClosed) return;
             floaters.Rewarded(gold);
             coins.SpawnCoinFly(gold);

@@ -10,7 +10,7 @@ sealed class PortraitLayout : CityLayout
     /// <summary>Units. A wider window shows more of the land at both sides.</summary>
     const float Width = 1080;
 
-    /// <summary>In a wide window: where the pieces at the left of the board end, where those at its right begin, and how large they are.</summary>
+    /// <summary>In a wide window: where the pieces left of the board end, where those right of it begin, and their scale.</summary>
     const float LeftEnd = -96, RightStart = 1176, WideScale = 1.3f;
 
     static readonly Color incomeInk = new(0.16f, 0.12f, 0.20f), infoInk = new(0.12f, 0.10f, 0.20f), previewInk = new(0.30f, 0.22f, 0.30f);
@@ -23,7 +23,7 @@ sealed class PortraitLayout : CityLayout
     readonly List<(Element Piece, Pin Narrow, Pin Wide)> movable = [];
     readonly Written<bool> arranged = new();
 
-    /// <summary>All but the windows lies in it.</summary>
+    /// <summary>Holds everything but the windows and the tray's background.</summary>
     readonly Element column = new()
     {
         Name = "Column",
@@ -39,8 +39,7 @@ sealed class PortraitLayout : CityLayout
             tray.Style.Window = new Rect(0.5f - now.Width / Width / 2, 0, now.Width / Width, 1);
             Arrange();
         };
-        Root.Add(tray);
-        Root.Add(column);
+        Root.Add(tray, column);
     }
 
     public override int CardsOnPage => 3;

@@ -3,12 +3,12 @@ namespace VessarkObrent.Game;
 /// <summary>Why something cannot be done now, for players who try it all the same.</summary>
 static class Reasons
 {
-    /// <summary>A price above what the treasury can hold will never be saved up, and nobody should wait for it.</summary>
+    /// <summary>A price above what the treasury can hold can never be saved up: that takes a warehouse first.</summary>
     public static string Unpaid(Sim2 sim, int price) =>
         price > sim.TotalCap() ? ObrentAdvice.Say("advice.needsWarehouse", sim.TotalCap())
             : ObrentAdvice.Say("advice.goldShort", price - sim.Gold);
 
-    /// <summary>Of a kind that can be built, but not now or not there.</summary>
+    /// <summary>For a kind that is unlocked, but cannot be built now or on this cell.</summary>
     public static string Unbuilt(ObrentGame game, BKind kind)
     {
         if (!game.HasSelection) return ObrentLoc.T("ui.pickSpot");
@@ -25,8 +25,8 @@ static class Reasons
         return ObrentAdvice.Say("advice.era2", sim.Cfg.era2UnlockSegments, sim.Cfg.era2SenateLevel, sim.SegmentsSurvived);
     }
 
-    /// <summary>Of a building's first button: its next payment, or its next level.</summary>
-    /// <param name="price">Null: it costs nothing, because there is nothing to be had.</param>
+    /// <summary>For a building's first button: its next payment, or its next level.</summary>
+    /// <param name="price">Null: there is nothing to buy at the moment.</param>
     public static string Unimproved(Sim2 sim, Building2 building, int? price)
     {
         if (price is { } gold) return Unpaid(sim, gold);

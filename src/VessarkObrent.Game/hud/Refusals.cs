@@ -1,6 +1,6 @@
 namespace VessarkObrent.Game;
 
-/// <summary>Answers a press that cannot be granted: the button shakes its head, and a note above it says why.</summary>
+/// <summary>Answers a press that is refused: the button shakes, and a note above it says why.</summary>
 sealed class Refusals(Panel panel)
 {
     const float ShakeSeconds = 0.3f, NoteSeconds = 3.2f, PopSeconds = 0.14f, FadeSeconds = 0.4f;
@@ -23,7 +23,7 @@ sealed class Refusals(Panel panel)
         notes.Add(lastNote);
     }
 
-    /// <summary>The player has gone on to something else.</summary>
+    /// <summary>Hides the note: the player has gone on to something else.</summary>
     public void Withdraw()
     {
         if (lastNote != null) lastNote.Shown = false;
@@ -66,7 +66,6 @@ sealed class Refusals(Panel panel)
         Style = { Sprite = Shapes.Triangle, SpriteTint = color, Turn = 180 },
     };
 
-    /// <summary>As one shakes one's head.</summary>
     static void Shake(Element button, float age) =>
         button.Style.Move = new Vector2(MathF.Sin(age * 42) * 9 * (1 - age / ShakeSeconds), 0);
 

@@ -7,7 +7,7 @@ sealed class SegmentBanner
     readonly SegmentUi ui;
     readonly ObrentAnalytics analytics;
 
-    /// <summary>The player has read it, and so much gold may come in before his eyes.</summary>
+    /// <summary>The player has closed the banner, which told of so much gold.</summary>
     public event Action<int>? Closed;
 
     public SegmentBanner(ObrentGame game, SegmentUi ui, ObrentAnalytics analytics)
@@ -26,7 +26,7 @@ sealed class SegmentBanner
         // A line for each sum: one long line would break anywhere.
         reward = reward.Replace("  ·  ", "\n");
         string news = News(sim);
-        // Nobody has held anything when the senate lies in ruins.
+        // With the senate in ruins, the city has not held out.
         ui.Title.Text = ObrentLoc.T(sim.SenateDown ? "seg.senateFell" : "seg.cleared");
         ui.Detail.Text = news == "" ? reward : $"{reward}\n{news}";
         ui.Panel.Shown = true;
@@ -40,7 +40,7 @@ sealed class SegmentBanner
         Closed?.Invoke(game.Sim.LastSegmentTotalReward);
     }
 
-    /// <summary>The most important: only one is told.</summary>
+    /// <summary>Only the most important one. Empty: there is none.</summary>
     static string News(Sim2 sim)
     {
         ObrentConfigData cfg = sim.Cfg;

@@ -36,17 +36,17 @@ sealed class SelectionPanel
 
     Building2? Chosen => game.HasSelection ? game.Sim.OccupantAny(game.SelX, game.SelY) : null;
 
-    /// <summary>Another cell is chosen, something was built or sold, or the language is another one.</summary>
+    /// <summary>To be called when another cell is chosen, something was built or sold, or the language has changed.</summary>
     public void Refresh()
     {
         tray.RebuildBuildGrid();
-        bool building = Chosen == null;
-        tray.Shown = building;
-        ui.Buttons.Shown = !building;
+        bool isFree = Chosen == null;
+        tray.Shown = isFree;
+        ui.Buttons.Shown = !isFree;
         ui.Info.Shown = game.HasSelection;
         ui.Preview.Shown = ui.Goal.Shown = !game.HasSelection;
         Advise("");
-        if (game.HasSelection && building) ui.Info.Text = ObrentLoc.T("ui.buildHere");
+        if (game.HasSelection && isFree) ui.Info.Text = ObrentLoc.T("ui.buildHere");
         written.Forget();
         preview.Forget();
         Follow();

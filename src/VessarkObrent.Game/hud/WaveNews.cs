@@ -28,7 +28,7 @@ sealed class WaveNews
         if (direction.Changes((active, gates))) ShowDirection(active, DirNames(gates));
     }
 
-    /// <summary>In another language.</summary>
+    /// <summary>To be called when the language has changed.</summary>
     public void Reword()
     {
         direction.Forget();

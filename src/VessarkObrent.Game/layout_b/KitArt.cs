@@ -8,7 +8,7 @@ namespace VessarkObrent.Game;
 /// </summary>
 public static class KitArt
 {
-    /// <summary>How wide the frame at the left edge counts without its picture, and how high the bands above and below the vistas.</summary>
+    /// <summary>Without pictures: the width of the frame at the left edge, the heights of the bands above and below the vistas.</summary>
     const float UsualFrame = 14, UsualTop = 125, UsualBottom = 200;
 
     const float UsualScale = 0.9375f;
@@ -83,11 +83,11 @@ public static class KitArt
         return KitImage(parent, name, new Rect(corner.X, corner.Y, size.X, size.Y), id);
     }
 
-    /// <summary>A band or a corner of the frame round the screen. Bands repeat their picture; those below and at the right mirror it.</summary>
+    /// <summary>A band or a corner of the screen's frame. Bands repeat their picture, and mirror it below and at the right.</summary>
     public static void KitFramePiece(Element parent, string id)
     {
         if (SizeOf(id) is not { } size) return;
-        (float w, float h, float right, float bottom) = (size.X, size.Y, ObrentLayoutB.RefW - size.X, ObrentLayoutB.RefH - size.Y);
+        float w = size.X, h = size.Y, right = ObrentLayoutB.RefW - w, bottom = ObrentLayoutB.RefH - h;
         float across = Math.Max(ObrentLayoutB.RefW / Math.Max(w, 1), 1), down = Math.Max(ObrentLayoutB.RefH / Math.Max(h, 1), 1);
         (Rect Place, Rect? Window)? piece = id switch
         {

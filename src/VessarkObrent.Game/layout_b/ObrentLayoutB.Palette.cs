@@ -15,7 +15,7 @@ public static partial class ObrentLayoutB
     public static readonly Color GateBand = G(0.45f), GateArrowCol = G(0.22f);
     public static readonly Color SelectionTint = Color.White with { A = 0.45f }, RangeTint = G(0.25f) with { A = 0.9f };
 
-    // Who is on it
+    // What stands on it
     public static readonly Color HpBack = G(0.22f), HpFill = G(0.92f), HpDamaged = G(0.62f), RuinCol = G(0.26f);
     public static readonly Color ProjectileGray = G(0.3f), BagGray = G(0.5f);
 

@@ -17,8 +17,8 @@ public static partial class ObrentLayoutB
     public static readonly string[] RequiredSlots =
     [
         "treasury", "senateHp", "waveEra", "directionBanner", "board", "leftVista", "rightVista", "outerFrame", "buildBar", "speedChip",
-        "tabDefense", "tabResource", "tabCivic", "startWave", "infoSurface", "manage1", "manage2", "manage3", "harvestModal", "segmentModal",
-        "buildCard0",
+        "tabDefense", "tabResource", "tabCivic", "startWave", "infoSurface", "manage1", "manage2", "manage3", "harvestModal",
+        "segmentModal", "buildCard0",
     ];
 
     static Dictionary<string, ObrentLayoutBComponent> byId = [], bySlot = [];
@@ -26,7 +26,7 @@ public static partial class ObrentLayoutB
     /// <summary>Fixed before the screen is built.</summary>
     public static bool Active { get; private set; }
 
-    /// <summary>What came of the last load, for people.</summary>
+    /// <summary>The outcome of the last load, for developers.</summary>
     public static string LastStatus { get; private set; } = "not requested";
 
     public static ObrentLayoutBData? Data { get; private set; }
@@ -112,12 +112,14 @@ public static partial class ObrentLayoutB
         return all;
     }
 
-    /// <summary>Which card the box is for; the largest number: none that is numbered.</summary>
+    /// <summary>Which card the box is for; the largest number: it is for no numbered card.</summary>
     public static int CardIndexOf(ObrentLayoutBComponent component, IReadOnlyList<ObrentLayoutBSlot> slots)
     {
         foreach (ObrentLayoutBSlot slot in slots)
-            if (slot.componentId == component.id && slot.key.StartsWith(CardKey) && int.TryParse(slot.key.AsSpan(CardKey.Length), out int index))
-                return index;
+        {
+            bool isCard = slot.componentId == component.id && slot.key.StartsWith(CardKey);
+            if (isCard && int.TryParse(slot.key.AsSpan(CardKey.Length), out int index)) return index;
+        }
         return int.MaxValue;
     }
 
@@ -126,7 +128,7 @@ public static partial class ObrentLayoutB
     /// <summary>The smallest box that holds both.</summary>
     public static Rect Round(Rect a, Rect b)
     {
-        (float x, float y) = (Math.Min(a.X, b.X), Math.Min(a.Y, b.Y));
+        float x = Math.Min(a.X, b.X), y = Math.Min(a.Y, b.Y);
         return new Rect(x, y, Math.Max(a.Right, b.Right) - x, Math.Max(a.Bottom, b.Bottom) - y);
     }
 
@@ -148,7 +150,8 @@ public static partial class ObrentLayoutB
             ObrentLayoutBData data = Parse(text);
             Apply(data);
             string sample = data.provenance is { sample: true } ? ", SAMPLE DATA" : "";
-            LastStatus = $"active ({data.components!.Count} components, {data.slots!.Count} slots, {data.relations?.Count ?? 0} relations{sample})";
+            int relations = data.relations?.Count ?? 0;
+            LastStatus = $"active ({data.components!.Count} components, {data.slots!.Count} slots, {relations} relations{sample})";
             Log.Info("[ObrentLayoutB] " + LastStatus);
         }
         catch (FormatException e)

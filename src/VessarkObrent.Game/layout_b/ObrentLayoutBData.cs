@@ -14,7 +14,7 @@ public sealed class ObrentLayoutBData
     public List<ObrentLayoutBSlot>? slots;
 }
 
-/// <summary>Of all this only <see cref="sample"/> and <see cref="mappingScale"/> count here.</summary>
+/// <summary>The game uses only <see cref="sample"/> and <see cref="mappingScale"/>.</summary>
 public sealed class ObrentLayoutBProvenance
 {
     public string? generatedBy;
