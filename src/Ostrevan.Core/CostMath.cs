@@ -1,14 +1,13 @@
 namespace Ostrevan.Core;
 
 /// <summary>
-/// Prices and factors. Fortunes grow by powers of powers here: what would leave the range of numbers stays at a limit, or after some hours
-/// of play everything would cost and pay "infinite".
+/// Prices and factors. Amounts grow so fast that they would become infinite after some hours of play: they stop at a limit instead.
 /// </summary>
 public static class CostMath
 {
     const double MostMoney = 1e300, MostPrestigeMult = 1e200;
 
-    /// <summary>An amount that can be counted with.</summary>
+    /// <summary>The amount, kept within the limit.</summary>
     public static double Money(double amount) => double.IsFinite(amount) ? Math.Min(amount, MostMoney) : MostMoney;
 
     /// <param name="b">Price of the first unit.</param>

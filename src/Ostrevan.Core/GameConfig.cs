@@ -150,8 +150,9 @@ public static class GameConfig
         Require(hasClass, $"industry {i} classId {industry.classId} out of range 1..{classCount}");
     }
 
-    /// <summary>One number that is none would spoil the purse, and the saved game with it.</summary>
-    static void RequireFinite(double number, string name) => Require(double.IsFinite(number), $"{name} must be a finite number (got {number})");
+    /// <summary>A single NaN or infinity would spread into the player's money and the saved game.</summary>
+    static void RequireFinite(double number, string name) =>
+        Require(double.IsFinite(number), $"{name} must be a finite number (got {number})");
 
     static void Require(bool holds, string rule)
     {

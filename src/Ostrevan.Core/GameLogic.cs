@@ -1,7 +1,7 @@
 namespace Ostrevan.Core;
 
 /// <summary>
-/// The rules. Whatever is refused returns false or 0 and changes nothing. An industry or a wonder is named by its index in the balance.
+/// The rules. A refused operation returns false or 0 and changes nothing. An industry or a wonder is named by its index in the balance.
 /// </summary>
 public sealed class GameLogic
 {
@@ -10,7 +10,7 @@ public sealed class GameLogic
     public GameLogic(GameState state)
     {
         State = state;
-        // A saved purse may hold what no rule of today would put there.
+        // A saved game may hold amounts above today's limit.
         state.drachma = CostMath.Money(state.drachma);
         state.runLifetimeEarn = CostMath.Money(state.runLifetimeEarn);
     }
@@ -43,7 +43,7 @@ public sealed class GameLogic
 
     public bool HasIndustry => Array.Exists(State.industries, static industry => industry.owned > 0);
 
-    /// <summary>Somebody works whose output must be collected.</summary>
+    /// <summary>There is output to collect, or an industry at work without a manager.</summary>
     public bool HasBuckets => Array.Exists(State.industries, static one => one.bucket > 0 || (one.owned > 0 && !one.hasManager));
 
     public double CostNext(int idx) => CostMath.CostNext(Def(idx).BaseCost, Def(idx).Rate, State.industries[idx].owned);
@@ -68,7 +68,7 @@ public sealed class GameLogic
 
     public bool CanHireManager(int idx) => !State.industries[idx].hasManager && State.drachma >= GameConfig.ManagerCost(idx);
 
-    /// <summary>The manager finds the bucket as it is and pays it out with his first earnings.</summary>
+    /// <summary>What is in the bucket is paid out with the manager's first earnings.</summary>
     public bool HireManager(int idx)
     {
         if (!CanHireManager(idx)) return false;
@@ -112,7 +112,7 @@ public sealed class GameLogic
         return amount;
     }
 
-    /// <summary>Time passes, all of it in one step: managers earn for the whole of it, however long it was.</summary>
+    /// <summary>One step of any length: managers earn for the whole of it.</summary>
     public void Tick(double dt)
     {
         if (dt <= 0) return;

@@ -6,7 +6,7 @@ public sealed class GameState
     /// <summary>2 from the first wonder on.</summary>
     public int era = 1;
 
-    /// <summary>The purse.</summary>
+    /// <summary>The money to spend.</summary>
     public double drachma;
 
     /// <summary>All earnings since the last prestige.</summary>
@@ -19,7 +19,7 @@ public sealed class GameState
     /// <summary>In the order of the balance.</summary>
     public IndustryState[] industries = [.. GameConfig.Industries.Select(_ => new IndustryState())];
 
-    /// <summary>For whoever looks into the file; no rule reads it.</summary>
+    /// <summary>For people who read the file; no rule uses it.</summary>
     public long lastSaveUnixSeconds;
     public int saveVersion = 1;
 

@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace Ostrevan.Game;
 
-/// <summary>From the command line to a game that can be played.</summary>
+/// <summary>Reads the balance and the saved game, and starts the game with what the command line asks for.</summary>
 sealed class EraBoot : Component
 {
     protected override void Start() => Run(Boot());
 
     IEnumerator Boot()
     {
-        // The first one counts. Such a run begins with nothing: what lies in its folder is another film's town.
+        // The first option counts. Such a run starts a new game: a saved one in its folder is left from an earlier film.
         string? film = App.Args.FirstOrDefault(option => option is AutoPlay.Option or PlaytestRunner.Option);
         if (film != null) SaveSystem.Delete();
 

@@ -1,6 +1,6 @@
 namespace Ostrevan.Game;
 
-/// <summary>Lets the economy run, shows it, and leads from one run to the next.</summary>
+/// <summary>Runs the economy, shows it, and leads from one run to the next.</summary>
 public sealed class GameController : Component
 {
     readonly bool keeps;
@@ -31,11 +31,10 @@ public sealed class GameController : Component
         purse = new Purse(logic, look.Purse());
         buttons = new WorldButtons(Shop, look.Buttons());
         coins = new Flights(look.Coin);
-        panel.Root.Add(coins);
         prestige = new PrestigePanel(logic);
         wonders = new WonderPanel();
         banner = new EraBanner();
-        panel.Root.Add(prestige, wonders, banner);
+        panel.Root.Add(coins, prestige, wonders, banner);
 
         Shop.Earned += ShowEarned;
         coins.Arrived += purse.TakeCoin;
@@ -50,7 +49,7 @@ public sealed class GameController : Component
     public GameLogic Logic { get; }
     public Shop Shop { get; }
 
-    /// <summary>How fast the economy runs. What moves on the screen keeps its pace.</summary>
+    /// <summary>Speeds up the economy, not what moves on the screen.</summary>
     public float DevTimeScale { get; set; } = 1;
 
     public bool PrestigePanelOpen => prestige.Shown;

@@ -7,7 +7,7 @@ public static class SaveSystem
 {
     public const string FileName = "ostrevan_save.json";
 
-    /// <summary>The town could not be read, so the game began without it. It writes nothing, or it would replace the town by a new one.</summary>
+    /// <summary>The file could not be read, so a new game began. That one is not saved: it would overwrite the player's own.</summary>
     static bool unread;
 
     public static string SavePath => Path.Combine(App.SaveFolder, FileName);
@@ -19,7 +19,7 @@ public static class SaveSystem
 
     public static GameState? FromJson(string text) => Json.Read<GameState>(text);
 
-    /// <summary>False: it stays in memory only, which costs one warning.</summary>
+    /// <summary>False: the game stays in memory only, and the log has a warning.</summary>
     public static bool Save(GameState state)
     {
         state.lastSaveUnixSeconds = Clock.Wall.ToUnixTimeSeconds();
@@ -83,7 +83,8 @@ public static class SaveSystem
     }
 
     /// <summary>
-    /// A damaged file may be all that is left of a town, so it is kept. Who died while he wrote into it left the whole text beside it.
+    /// The damaged file is kept, since it may be all that is left of the game. If the program ended while it wrote into the file, the whole
+    /// text still lies beside it.
     /// </summary>
     static GameState? Recover()
     {

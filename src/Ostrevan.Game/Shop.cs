@@ -13,7 +13,7 @@ public sealed class Shop(GameLogic logic)
     /// <summary>Units for each press; <see cref="Max"/> is one of them.</summary>
     public int BuyMode { get; set; } = 1;
 
-    /// <summary>Instead of an industry: the whole town.</summary>
+    /// <summary>Stands for the whole town where an industry's index is expected.</summary>
     public const int Town = -1;
 
     /// <summary>A press has brought in so much, from this industry or from the <see cref="Town"/>.</summary>
@@ -30,7 +30,7 @@ public sealed class Shop(GameLogic logic)
 
     public void OnWorldTap() => Tell(logic.Click(), Town);
 
-    /// <summary>Whoever looks in on a workshop is paid as for a tap on the town.</summary>
+    /// <summary>A tap on an industry's picture, which pays as much as one on the town.</summary>
     public void OnVisit(int idx)
     {
         if (IsUnlocked(idx)) Tell(logic.Click(), idx);

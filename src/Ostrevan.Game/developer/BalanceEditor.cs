@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Ostrevan.Game;
 
-/// <summary>The balance in force as texts to type in. What is no number counts as the value in force.</summary>
+/// <summary>The balance in force as texts to type in. Where a text is no number, the value in force stays.</summary>
 sealed class BalanceEditor
 {
     readonly record struct Scalar(string Label, Func<double> Live, Action<BalanceConfig, double> Put);
@@ -25,7 +25,7 @@ sealed class BalanceEditor
     string milestones = "", status = "", exported = "";
     Block[] industries = [], wonders = [];
 
-    /// <summary>The texts no longer tell what is in force.</summary>
+    /// <summary>The texts are out of date.</summary>
     bool dirty = true;
 
     public void Forget() => dirty = true;

@@ -53,17 +53,17 @@ sealed class PlaytestRunner(GameController ctrl) : Component
         yield return shots.Cap(30);
     }
 
-    /// <summary>Buys the noblest industry within reach, again and again, and hires one manager.</summary>
+    /// <summary>Buys the dearest industry within reach, again and again, and hires one manager.</summary>
     void PlayerStep()
     {
         for (int i = 0; i < 6; i++) l.Click();
-        for (int i = 0; i < 80 && Noblest() is >= 0 and var idx; i++) l.Buy(idx, 1);
+        for (int i = 0; i < 80 && Dearest() is >= 0 and var idx; i++) l.Buy(idx, 1);
         for (int i = 0; i < GameConfig.IndustryCount; i++)
             if (ctrl.Shop.IsUnlocked(i) && l.State.industries[i].owned > 0 && l.HireManager(i)) return;
     }
 
     /// <summary>-1: nothing can be bought.</summary>
-    int Noblest()
+    int Dearest()
     {
         int best = -1;
         for (int i = 0; i < GameConfig.IndustryCount; i++)

@@ -7,10 +7,10 @@ sealed class Shots
 {
     readonly string folder;
 
-    /// <summary>The engine keeps one picture of each frame.</summary>
+    /// <summary>The last frame with a picture: the engine takes only one of each.</summary>
     int takenIn;
 
-    /// <param name="name">Of the run's folder among the player's files, where OZ_SHOTS names no other.</param>
+    /// <param name="name">Folder for the pictures beside the saved game; the variable OZ_SHOTS can name another one.</param>
     /// <param name="tag">Stands before what it writes to the log.</param>
     public Shots(string name, string tag)
     {

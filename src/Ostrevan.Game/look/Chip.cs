@@ -1,6 +1,6 @@
 namespace Ostrevan.Game;
 
-/// <summary>One of several that exclude each other.</summary>
+/// <summary>A button in a group of which one is chosen.</summary>
 sealed class Chip : Card
 {
     readonly Color resting;

@@ -1,6 +1,6 @@
 namespace Ostrevan.Game;
 
-/// <summary>The seven pictures that only together make a screen, and the small ones that it can do without.</summary>
+/// <summary>The seven pictures without which there is no painted screen, and small ones that may be missing.</summary>
 public sealed record EraArt(Sprite World, Sprite Landmark, Sprite TopBar, Sprite Drawer, Sprite ActionPlate, Sprite Reward, Sprite Pottery)
 {
     const string Idle = "AIGenAssets/Idle/";
@@ -26,7 +26,7 @@ public sealed record EraArt(Sprite World, Sprite Landmark, Sprite TopBar, Sprite
         return null;
     }
 
-    /// <summary>What an industry shows on its disc. Without it the disc is plain.</summary>
+    /// <summary>The picture on an industry's disc. Without it the disc is plain.</summary>
     public static Sprite? Sign(int industry) => Assets.Need<Sprite>($"{Idle}Industries/{signs[industry]}");
 
     public static Sprite? Wonder(int wonder) => Assets.Need<Sprite>($"{Idle}Wonders/{wonders[wonder]}");

@@ -10,7 +10,7 @@ readonly record struct ButtonInk(Color Fill, Color Shadow, Color Text, Color Str
         Cream = new(Palette.CREAM, Palette.GOLD_SH, Palette.INK, Palette.INK),
         Quiet = new(Palette.CREAM3, Palette.DIS_SH, Palette.INK, Palette.INK),
         Plate = new(Color.White, Color.Clear, Palette.INK, Palette.INK),
-        // What cannot be paid yet is what players read most: its price is as dark as any text.
+        // Prices that cannot be paid yet are read most, so they are as dark as any text.
         Off = new(Palette.DIS_BG, Palette.DIS_SH, Palette.INK, Palette.DIS_SH);
 }
 
@@ -54,7 +54,7 @@ abstract class EraButton : Element
     protected virtual void Wear(in ButtonInk now) => Label.Style.TextColor = now.Text;
 }
 
-/// <summary>How strongly a round button is built, in units.</summary>
+/// <summary>The measures of a round button, in units.</summary>
 readonly record struct ButtonShape(float Radius, float StrokeW, float ShadowY)
 {
     public static readonly ButtonShape Large = new(16, 5, 6);

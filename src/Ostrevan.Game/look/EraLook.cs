@@ -13,22 +13,22 @@ sealed record DrawerUi(Element Sheet, Scroll List, Chip[] Modes);
 
 /// <param name="Filling">On the ring: how much waits to be collected.</param>
 sealed record RowUi(
-    Element Root, Element Ring, Element Filling, Element Avatar, Element LockOverlay, Label Name, Label Class, Label Level, Label Status, Label Next, Element Progress,
-    PriceButton Buy, PriceButton Hire);
+    Element Root, Element Ring, Element Filling, Element Avatar, Element LockOverlay,
+    Label Name, Label Class, Label Level, Label Status, Label Next, Element Progress, PriceButton Buy, PriceButton Hire);
 
 /// <param name="Menu">Takes the press that opens and closes the drawer.</param>
 sealed record PurseUi(Element Menu, Label Drachma, Label PerSec, Label Pop, Label Era, Label EraRight, Element EraFill);
 
 sealed record ButtonsUi(EraButton CollectAll, EraButton Prestige);
 
-/// <summary>Makes the elements of the screen and nothing else. What is asked for first lies lowest.</summary>
+/// <summary>Makes the elements of the screen and nothing else. What is made first lies lowest.</summary>
 abstract class EraLook
 {
     protected const float CoinSize = 52;
 
     protected static readonly string[] ModeNames = Array.ConvertAll(Shop.BuyModes, mode => mode == Shop.Max ? "MAX" : "×" + mode);
 
-    /// <summary>Upright in a wide window too. In a long one the purse stays at the top, and there is more room between it and the town.</summary>
+    /// <summary>Upright in a wide window too. In a long one there is more room between the purse at the top and the town.</summary>
     protected Element Canvas { get; } = new() { Name = "Canvas", Pin = Pin.Column(1080), TakesPointer = false };
 
     public abstract WorldUi World();
@@ -51,7 +51,7 @@ abstract class EraLook
         return reward;
     }
 
-    /// <summary>One of those that fly to the purse.</summary>
+    /// <summary>A coin that flies to the purse.</summary>
     public virtual Element Coin() =>
         new Card("Coin", Card.Disc, Palette.GOLD_BR, Palette.GOLD_SH, 4) { Pin = Pin.FromTop(0, 0, CoinSize, CoinSize) };
 
@@ -87,19 +87,23 @@ abstract class EraLook
             Hire: new PriceButton("Mgr", m.HireSize, ButtonInk.Gold, m.Button));
 
         ui.LockOverlay.Add(new Caption("LockIcon", m.LockSize, Palette.INK) { Text = "锁", Pin = Pin.Whole() });
-        ui.Ring.Add(ui.Filling);
-        ui.Ring.Add(ui.Avatar);
-        ui.Ring.Add(ui.LockOverlay);
-        Element[] parts =
-        [
-            ui.Ring, ui.Name,
-            new Element { Name = "Class", Pin = Pin.Part(0.39f, 0.66f, 0.49f, 0.93f), TakesPointer = false, Children = [ClassSpot(i, m), ui.Class] },
+        ui.Ring.Add(ui.Filling, ui.Avatar, ui.LockOverlay);
+        row.Add(
+            ui.Ring,
+            ui.Name,
+            new Element
+            {
+                Name = "Class",
+                Pin = Pin.Part(0.39f, 0.66f, 0.49f, 0.93f),
+                TakesPointer = false,
+                Children = [ClassSpot(i, m), ui.Class],
+            },
             new Card("Badge", 7, Palette.INK) { Pin = Pin.Part(0.5f, 0.66f, 0.64f, 0.93f), Children = [ui.Level] },
-            ui.Status, ui.Next,
+            ui.Status,
+            ui.Next,
             new Card("Slot", 8, Palette.SLOT) { Pin = Pin.Part(m.Left, m.SlotLow, 0.64f, m.SlotHigh), Children = [ui.Progress] },
-            ui.Buy, ui.Hire,
-        ];
-        row.Add(parts);
+            ui.Buy,
+            ui.Hire);
         return ui;
     }
 
@@ -112,7 +116,7 @@ abstract class EraLook
         };
     }
 
-    /// <summary>What stands for an industry. It takes presses.</summary>
+    /// <summary>The disc that stands for an industry. It takes presses.</summary>
     protected virtual Element Avatar(int i) =>
         new Card("Av", Card.Disc, Palette.BLUE_PALE) { Pin = Pin.Whole(Measures.RingInset), TakesPointer = true };
 

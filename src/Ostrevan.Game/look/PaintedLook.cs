@@ -3,10 +3,10 @@ namespace Ostrevan.Game;
 /// <summary>The town in its late afternoon, with brass and marble round it. The pictures fix the places.</summary>
 sealed class PaintedLook : EraLook
 {
-    /// <summary>Over the land that a wide window shows beside the town.</summary>
+    /// <summary>Tints the land beside the town, which a wide window shows.</summary>
     static readonly Color dusk = Color.Parse("#5F7F93");
 
-    /// <summary>As at the upper edge of the town's picture.</summary>
+    /// <summary>The colour at the upper edge of the town's picture.</summary>
     static readonly Color sky = Color.Parse("#9CCBD3");
 
     readonly EraArt art;
@@ -94,8 +94,7 @@ sealed class PaintedLook : EraLook
         ButtonsUi ui = new(
             CollectAll: new PlateButton("CollectAll", "全部收取", art.ActionPlate) { Pin = Pin.FromBottom(561, 4, 483, 205) },
             Prestige: new PlateButton("Prestige", "转生", art.ActionPlate) { Pin = Pin.FromBottom(36, 4, 483, 205) });
-        Canvas.Add(ui.CollectAll);
-        Canvas.Add(ui.Prestige);
+        Canvas.Add(ui.CollectAll, ui.Prestige);
         return ui;
     }
 
@@ -103,7 +102,7 @@ sealed class PaintedLook : EraLook
 
     protected override Element Flourish() => Picture("CoinFlourish", art.Reward, Pin.Spot(0.5f, 0.5f, 192, 192));
 
-    /// <summary>The pottery has sat for its portrait; the others show their signs.</summary>
+    /// <summary>The pottery, with index 2, has a picture of its own; the others show their signs.</summary>
     protected override Element Avatar(int i)
     {
         Element avatar = base.Avatar(i);
@@ -117,6 +116,6 @@ sealed class PaintedLook : EraLook
         return avatar;
     }
 
-    static Element Picture(string name, Sprite? picture, Pin pin) =>
+    public static Element Picture(string name, Sprite? picture, Pin pin) =>
         new() { Name = name, Pin = pin, TakesPointer = false, Style = { Sprite = picture } };
 }

@@ -1,6 +1,6 @@
 namespace Ostrevan.Game;
 
-/// <summary>Colours and shapes only: the whole game for whoever has no pictures.</summary>
+/// <summary>The whole game in colours and shapes, for when the pictures are missing.</summary>
 sealed class PlainLook : EraLook
 {
     public PlainLook(Element root)
@@ -71,7 +71,7 @@ sealed class PlainLook : EraLook
         RoundButton menu = new("Menu", "≡", 50, ButtonInk.Cream, ButtonShape.Large) { Pin = Pin.Part(0.02f, 0.08f, 0.13f, 0.92f) };
         PurseUi ui = new(
             Menu: menu.Face,
-            // Those that wrap are fitted to the height of their boxes too.
+            // Texts that wrap are fitted to the height of their boxes too.
             Drachma: new Caption("Drachma", 48, Palette.INK, Align.LowerLeft)
             {
                 Pin = Pin.Part(0.2f, 0.46f, 0.98f, 0.94f),
@@ -119,8 +119,7 @@ sealed class PlainLook : EraLook
             {
                 Pin = Pin.Part(0.04f, 0.43f, 0.4f, 0.485f),
             });
-        Canvas.Add(ui.CollectAll);
-        Canvas.Add(ui.Prestige);
+        Canvas.Add(ui.CollectAll, ui.Prestige);
         return ui;
     }
 
@@ -145,7 +144,7 @@ sealed class PlainLook : EraLook
         Children = [new Caption("Leaf", 30, Palette.GREEN, Align.Lower) { Text = "♣", Pin = Pin.Part(0.1f, 0.48f, 0.9f, 0.95f) }, ui.Pop],
     };
 
-    /// <summary>The rim goes round three sides: the fourth stands on the ground.</summary>
+    /// <summary>It stands on the ground, so it has no rim at its foot.</summary>
     static Element NewBar(GameConfig.IndustryDef industry, int i)
     {
         Card bar = new("Bar" + i, 10, Palette.ClassColor(industry.ClassId)) { Pin = Pin.Whole(new(3, 6, 3, 0)) };

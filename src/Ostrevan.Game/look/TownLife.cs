@@ -2,7 +2,7 @@ namespace Ostrevan.Game;
 
 /// <summary>
 /// What moves in the painted town: ships on the bay, flags on the arena, smoke over the roofs. All of it is small and moves in steps, since
-/// whatever has moved is painted anew.
+/// everything that has moved has to be painted anew.
 /// </summary>
 sealed class TownLife
 {
@@ -12,7 +12,7 @@ sealed class TownLife
     const int Flags = 9, FlagColors = 3, FlagMoments = 8;
     const float FlagWidth = 52, FlagHeight = 44;
 
-    /// <summary>Of one puff of smoke.</summary>
+    /// <summary>How long a puff of smoke lasts, and its full size.</summary>
     const float PuffSeconds = 4.5f, PuffSize = 56;
     const int PuffsAtOnce = 3;
 
@@ -91,22 +91,20 @@ sealed class TownLife
     static Element NewShip(string name, float size, float water)
     {
         float width = 144 * size, height = 116 * size;
-        return Picture("Ship_" + name, EraArt.Moving("ship_" + name), At(-width / 2, water + 15 * size - height, width, height));
+        Pin place = At(-width / 2, water + 15 * size - height, width, height);
+        return PaintedLook.Picture("Ship_" + name, EraArt.Moving("ship_" + name), place);
     }
 
     /// <summary>At its pole on the rim of the arena.</summary>
     static Element NewFlag(int i)
     {
         (float sin, float cos) = MathF.SinCos(MathF.PI * (1 + i / 8f));
-        return Picture("Flag" + i, null, At(731 + 272 * cos, 662 + 128 * sin, FlagWidth, FlagHeight));
+        return PaintedLook.Picture("Flag" + i, null, At(731 + 272 * cos, 662 + 128 * sin, FlagWidth, FlagHeight));
     }
 
     static Element NewPuff(Vector2 hearth) =>
-        Picture("Smoke", EraArt.Moving("smoke"), At(hearth.X - PuffSize / 2, hearth.Y - PuffSize / 2, PuffSize, PuffSize));
+        PaintedLook.Picture("Smoke", EraArt.Moving("smoke"), At(hearth.X - PuffSize / 2, hearth.Y - PuffSize / 2, PuffSize, PuffSize));
 
     /// <summary>From the top left of the town's picture, which stands on the lower edge of the screen.</summary>
     static Pin At(float x, float y, float width, float height) => Pin.FromBottom(x, 1920 - y - height, width, height);
-
-    static Element Picture(string name, Sprite? picture, Pin pin) =>
-        new() { Name = name, Pin = pin, TakesPointer = false, Style = { Sprite = picture } };
 }

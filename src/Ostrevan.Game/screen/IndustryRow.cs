@@ -14,7 +14,7 @@ sealed class IndustryRow
     readonly Written<Facts> written = new();
     readonly Bumps bumps = new();
 
-    /// <summary>Once the manager is hired, his button leaves its room to the other one.</summary>
+    /// <summary>Places of the buy button: above the other one, and alone once there is a manager.</summary>
     readonly Pin upper = Pin.Part(0.66f, 0.53f, 0.985f, 0.95f), whole = Pin.Part(0.66f, 0.06f, 0.985f, 0.95f);
 
     public IndustryRow(Shop shop, int idx, RowUi ui)
@@ -52,7 +52,7 @@ sealed class IndustryRow
         bumps.Add(ui.Status, 0.4f);
     }
 
-    /// <summary>Points at the reason: the price, or the industry that has to come first.</summary>
+    /// <summary>Draws attention to the reason: the price, or the industry that has to come first.</summary>
     void Refuse(PriceButton button) => bumps.Add(shop.IsUnlocked(idx) ? button.Price : ui.Status);
 
     public void Follow()
@@ -67,17 +67,17 @@ sealed class IndustryRow
         IndustryState state = logic.State.industries[idx];
         ref readonly GameConfig.IndustryDef industry = ref GameConfig.Industries[idx];
         int affordable = logic.MaxAffordable(idx);
-        // Who can afford none sees what the first one costs.
+        // When not even one can be paid, the row shows the price of one.
         int units = shop.BuyMode == Shop.Max ? Math.Max(1, affordable) : shop.BuyMode;
         bool unlocked = shop.IsUnlocked(idx);
         return new Facts(
-            logic.State.era == 2 ? industry.NameEra2 : industry.Name, logic.WonderMultFor(idx), state.owned, Progress(state.owned), Filled(state), logic.IndustryRate(idx),
-            unlocked, state.hasManager, state.stalled,
+            logic.State.era == 2 ? industry.NameEra2 : industry.Name, logic.WonderMultFor(idx),
+            state.owned, Progress(state.owned), Filled(state), logic.IndustryRate(idx), unlocked, state.hasManager, state.stalled,
             shop.BuyMode, units, logic.CostBulk(idx, units), unlocked && affordable >= units,
             GameConfig.ManagerCost(idx), unlocked && logic.CanHireManager(idx));
     }
 
-    /// <summary>In steps that can be seen: else every frame would paint the ring anew.</summary>
+    /// <summary>Rounded to steps that can be seen: else every frame would paint the ring anew.</summary>
     float Filled(IndustryState state)
     {
         double full = shop.Logic.IndustryRatePreGlobal(idx) * GameConfig.CapWindowSeconds;
@@ -113,7 +113,7 @@ sealed class IndustryRow
         ui.Buy.Pin = now.Manager ? whole : upper;
         ui.Buy.IsTall = now.Manager;
         ui.Buy.Label.Text = now.Mode == Shop.Max ? $"MAX ×{now.Units}" : $"+买 ×{now.Units}";
-        // Whoever has 3 drachmas cannot buy for 3.7.
+        // Rounded up: 3 drachmas do not pay a price of 3.7.
         ui.Buy.Price.Text = "Δ " + NumberFormat.Format(Math.Ceiling(now.Price));
         ui.Buy.Allowed = now.CanBuy;
 

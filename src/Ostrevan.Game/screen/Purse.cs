@@ -23,12 +23,12 @@ sealed class Purse
 
     public event Action? MenuPressed;
 
-    /// <summary>Where coins go, in the panel: the sign before the amount.</summary>
+    /// <summary>Where coins fly, in the panel: to the sign before the amount.</summary>
     public Vector2 Mouth => new(ui.Drachma.Bounds.X + 20, ui.Drachma.Bounds.Center.Y);
 
     public void TakeCoin() => bumps.Add(ui.Drachma);
 
-    /// <summary>Points at what the run has earned so far.</summary>
+    /// <summary>Draws attention to the bar that shows what the run has earned.</summary>
     public void ShowEra() => bumps.Add(ui.EraFill, 0.3f);
 
     public void Tick(float dt) => bumps.Tick(dt);
@@ -41,7 +41,7 @@ sealed class Purse
         if (perSecond.Changes(output)) ui.PerSec.Text = $"▲ +{NumberFormat.Format(output)} 德拉克马 / 秒";
         if (people.Changes(CountPeople())) ui.Pop.Text = $"{CountPeople()}";
         if (era.Changes(state.era)) (ui.Era.Text, ui.EraRight.Text) = state.era == 1 ? ("时代 I · 古希腊", "→ II") : (EraBanner.SecondEra, "");
-        // In steps of less than a pixel: else every frame would paint the whole picture anew for a bar that looks the same.
+        // Rounded to less than a pixel: else every frame would paint the whole picture anew for a bar that looks the same.
         double share = Math.Clamp(Math.Log10(Math.Max(1, state.runLifetimeEarn)) / fullEra, 0, 1);
         ui.EraFill.Style.Amount = (float)Math.Round(share, 3);
     }

@@ -1,6 +1,6 @@
 namespace Ostrevan.Game;
 
-/// <summary>A new run begins with a wonder: there is no way past it.</summary>
+/// <summary>Asks for the wonder of a new run. It closes only with a choice.</summary>
 sealed class WonderPanel : Overlay
 {
     /// <summary>The column of a class on a card: its factor above, its industries below.</summary>

@@ -28,13 +28,13 @@ sealed class WorldArea
         {
             int owned = logic.State.industries[i].owned;
             ui.Bars[i].Shown = owned > 0;
-            // The highest from 499 units on.
+            // Its full height from 499 units on.
             double share = Math.Clamp(Math.Log10(Math.Max(owned, 0) + 1.0) / Math.Log10(500), 0, 1);
             ui.Bars[i].Pin!.Size.Y = 66 + 300 * (float)share;
         }
     }
 
-    /// <param name="isSeen">Else the town rests: nobody pays for painting what lies under a panel.</param>
+    /// <param name="isSeen">False: the town rests, since painting it under a panel would be wasted.</param>
     public void Tick(float dt, bool isSeen)
     {
         if (isSeen) ui.Life?.Tick(dt);
@@ -48,7 +48,7 @@ sealed class WorldArea
     {
         Element reward = look.Reward("TapReward", earned);
         ui.Area.Add(reward);
-        // Side by side: quick fingers see all that they have earned.
+        // Side by side, so that the amounts of quick taps do not cover each other.
         rewards.Add((reward, (taps++ % 3 - 1) * 120));
         return reward.Bounds.Center;
     }

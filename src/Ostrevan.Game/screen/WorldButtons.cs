@@ -1,6 +1,6 @@
 namespace Ostrevan.Game;
 
-/// <summary>To collect what waits in all industries, and to end the run once that is worth something.</summary>
+/// <summary>The buttons that collect from all industries, and that end the run once that is worth something.</summary>
 sealed class WorldButtons
 {
     readonly GameLogic logic;
