@@ -1,6 +1,6 @@
 namespace Tamsorel.Core;
 
-/// <summary>Amounts of money as short texts: at most three digits, cut and never rounded up, since nobody may see money that is not there.</summary>
+/// <summary>Amounts of money as short texts of at most three digits. Never rounded up: that would show money that is not there.</summary>
 public static class NumFmt
 {
     /// <summary>Thousands, millions, billions and so on.</summary>

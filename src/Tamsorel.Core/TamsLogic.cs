@@ -1,7 +1,7 @@
 namespace Tamsorel.Core;
 
 /// <summary>
-/// The rules. Whatever is refused returns false or 0 and changes nothing. A business is named by its index in the numbers.
+/// The rules. A refused operation returns false or 0 and changes nothing. A business is named by its index in the numbers.
 /// </summary>
 public sealed class TamsLogic(TamsNumbers numbers, TamsState state)
 {
@@ -21,7 +21,7 @@ public sealed class TamsLogic(TamsNumbers numbers, TamsState state)
 
     public double RatePerSec(int i) => Payout(i) / Numbers.businesses[i].cycle;
 
-    /// <summary>The income that comes in by itself.</summary>
+    /// <summary>Income of all businesses with a manager.</summary>
     public double HudRatePerSec()
     {
         double sum = 0;
@@ -107,7 +107,7 @@ public sealed class TamsLogic(TamsNumbers numbers, TamsState state)
     }
 
     /// <summary>Time passes. A business pays once at most, however long the step.</summary>
-    /// <param name="outPayouts">Gets the payouts of this step added at its end; null: nobody wants to know.</param>
+    /// <param name="outPayouts">Gets the payouts of this step added at its end; null: they are not listed.</param>
     public void Tick(double rawDt, List<PayoutEvent>? outPayouts)
     {
         double step = Math.Min(rawDt, Numbers.dtClampSeconds) * State.gameSpeed;
@@ -128,6 +128,6 @@ public sealed class TamsLogic(TamsNumbers numbers, TamsState state)
         }
     }
 
-    /// <summary>The greatest fortune stays a number: with endless money a game could not be saved.</summary>
+    /// <summary>Stops at the largest number: a game with infinite money could not be saved.</summary>
     static double Finite(double amount) => Math.Min(amount, double.MaxValue);
 }

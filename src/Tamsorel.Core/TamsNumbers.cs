@@ -7,7 +7,7 @@ public sealed class BizDef
 {
     public string key = "";
 
-    /// <summary>For whoever reads the numbers file; the screen has its names from the strings file.</summary>
+    /// <summary>For people who read the numbers file; the screen takes its names from the strings file.</summary>
     public string name = "";
 
     /// <summary>Paid for each level at the end of a cycle.</summary>
@@ -54,8 +54,14 @@ public sealed class TamsNumbers
     {
         businesses =
         [
-            new() { key = "pottery", name = "陶器作坊", baseRev = 55, cycle = 2.2, baseCost = 62, growth = 1.12, startLvl = 7, startManager = true },
-            new() { key = "olive", name = "橄榄农庄", baseRev = 20, cycle = 1.4, baseCost = 40, growth = 1.11, startLvl = 6, startManager = true },
+            new()
+            {
+                key = "pottery", name = "陶器作坊", baseRev = 55, cycle = 2.2, baseCost = 62, growth = 1.12, startLvl = 7, startManager = true,
+            },
+            new()
+            {
+                key = "olive", name = "橄榄农庄", baseRev = 20, cycle = 1.4, baseCost = 40, growth = 1.11, startLvl = 6, startManager = true,
+            },
             new() { key = "harbor", name = "港口贸易", baseRev = 140, cycle = 4.5, baseCost = 680, growth = 1.14, startLvl = 5 },
             new() { key = "temple", name = "神庙·声望", baseRev = 340, cycle = 8.5, baseCost = 2800, growth = 1.15, startLvl = 9 },
         ],
@@ -98,7 +104,8 @@ public sealed class TamsNumbers
             if (fault != null) return biz.key + ": " + fault;
         }
 
-        if (!(numbers.startMoney >= 0 && double.IsFinite(numbers.startMoney))) return $"startMoney is {numbers.startMoney}, must not be below 0";
+        if (!(numbers.startMoney >= 0 && double.IsFinite(numbers.startMoney)))
+            return $"startMoney is {numbers.startMoney}, must not be below 0";
         if (numbers.maxBuyCap > MostLevelsAtOnce) return $"maxBuyCap is {numbers.maxBuyCap}, must not be above {MostLevelsAtOnce}";
         return Above(0, numbers.tickSeconds, "tickSeconds") ?? Above(0, numbers.dtClampSeconds, "dtClampSeconds")
             ?? Above(0, numbers.mgrCostMult, "mgrCostMult") ?? Above(0, numbers.maxBuyCap, "maxBuyCap");

@@ -44,7 +44,7 @@ public static class TamsSave
             return false;
         }
 
-        // Endless money would buy endless levels and then be no number at all.
+        // Infinite money would buy endless levels and then become NaN.
         if (saved == null || !double.IsFinite(saved.money) || !double.IsFinite(saved.totalEarned)) return false;
         if (Array.IndexOf(saved.biz, null) >= 0) return false;
 

@@ -3,7 +3,7 @@ namespace Tamsorel.Game;
 /// <summary>What the player can do. The rules refuse what is not allowed; the buttons already show it.</summary>
 sealed class PlayerOrders(TamsLogic logic, SavedGame save)
 {
-    /// <summary>Something is different now.</summary>
+    /// <summary>The state has changed.</summary>
     public event Action? Done;
 
     /// <summary>A business has more levels now, or a manager.</summary>

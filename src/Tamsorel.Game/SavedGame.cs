@@ -1,7 +1,7 @@
 namespace Tamsorel.Game;
 
-/// <summary>The game as it waits for its player between two runs.</summary>
-/// <param name="key">Under which the preferences hold it.</param>
+/// <summary>The saved game.</summary>
+/// <param name="key">Its name among the preferences.</param>
 sealed class SavedGame(string key)
 {
     readonly SavedText saved = new(key);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tamsorel.Game;
 
-/// <summary>From the page address to a game that can be played.</summary>
+/// <summary>Reads the files that the page address asks for, and starts the game.</summary>
 sealed class TamsBoot(TamsSwitches asked) : Component
 {
     readonly SavedGame save = new(asked.Zero ? "tamsorel_a_v1_zero" : "tamsorel_a_v1");
@@ -24,7 +24,7 @@ sealed class TamsBoot(TamsSwitches asked) : Component
         Captures.Begin(this);
     }
 
-    /// <summary>A game that starts over leaves nothing behind: the next one has a screen of its own.</summary>
+    /// <summary>Starting over replaces the whole game, screen included.</summary>
     void Begin(TamsLogic logic, TamsStrings strings)
     {
         TamsGameController game = Node.Add(new TamsGameController(logic, strings, save, asked));

@@ -1,6 +1,6 @@
 namespace Tamsorel.Game;
 
-/// <summary>Runs one game: lets time pass in the rules, shows what they say, and owns all parts of the screen.</summary>
+/// <summary>Runs one game: steps the rules, shows the state, and owns all parts of the screen.</summary>
 sealed class TamsGameController : Component
 {
     readonly TamsLogic logic;
@@ -15,7 +15,7 @@ sealed class TamsGameController : Component
     readonly Flock<Element> notices = new(Notice.Seconds, Notice.Fade, notice => notice.Destroy());
     readonly Interval refresh = new(0.1f), autosave = new(2);
 
-    /// <summary>Of this frame.</summary>
+    /// <summary>The payouts of this frame.</summary>
     readonly List<PayoutEvent> payouts = new(8);
 
     /// <summary>The saved game is gone, and this one is over.</summary>
@@ -36,10 +36,9 @@ sealed class TamsGameController : Component
         map = new CityMap(logic, strings, orders);
         topBar = new TopBar(logic, strings, orders);
         drawer = new Drawer(logic, strings, orders);
-        // Later ones lie on top. Snippets of the map in the gap between the bars would only look like dirt.
-        Element[] parts = [map, topBar, new Plate("Gap", Palette.BgWorld) { Pin = Pin.TopBand(120, 4) }, new EraBar(strings), drawer];
-        panel.Root.Add(parts);
-        panel.Root.Add(earned, spent);
+        // Later ones lie on top. Without the plate, specks of the map would show in the gap between the bars.
+        Plate gap = new("Gap", Palette.BgWorld) { Pin = Pin.TopBand(120, 4) };
+        panel.Root.Add(map, topBar, gap, new EraBar(strings), drawer, earned, spent);
         if (save.IsReturn) Say(strings.S("returned"));
         if (asked.Dev) panel.Root.Add(new DevPanel(logic, strings, asked.Zero, changed: Refresh, startOver: StartOver));
         FitWindow();

@@ -28,7 +28,7 @@ class Plate : Element
     }
 }
 
-/// <summary>What stands on a box that is as wide as the window: together in its middle, where the town is.</summary>
+/// <summary>Keeps the content of a box that is as wide as the window together in its middle, where the town is.</summary>
 sealed class Column : Element
 {
     public Column(params Element[] children)

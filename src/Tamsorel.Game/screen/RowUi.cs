@@ -11,7 +11,11 @@ sealed class RowUi : Plate
     readonly int biz;
     readonly Plate avatar;
     readonly Caption lockHint = new("lock", 22, Palette.TxtDim, outline: 5) { Pin = Pin.Whole() };
-    readonly Caption lv = new("lv", 24, Palette.TxtDim, Align.Left) { Pin = Pin.Part(0.42f, 0.62f, 0.56f, 1), Style = { Origin = new Vector2(0, 0.5f) } };
+    readonly Caption lv = new("lv", 24, Palette.TxtDim, Align.Left)
+    {
+        Pin = Pin.Part(0.42f, 0.62f, 0.56f, 1),
+        Style = { Origin = new Vector2(0, 0.5f) },
+    };
     readonly Caption status = new("status", 22, Palette.TxtDim, Align.Left) { Pin = Pin.Part(0.13f, 0.34f, 0.56f, 0.62f) };
     readonly Plate progFill = new("fill", Palette.FillBar, "bar") { Pin = Pin.Part(0, 0, 0, 1) };
     readonly PriceButton hire, buy;
@@ -71,7 +75,7 @@ sealed class RowUi : Plate
     (int Quantity, double Cost) Offer()
     {
         int quantity = logic.State.mult == "MAX" ? logic.MaxAffordable(biz, out _) : int.Parse(logic.State.mult);
-        // Who can afford none sees what the first one costs.
+        // When not even one can be paid, the button shows the price of one.
         quantity = Math.Max(quantity, 1);
         return (quantity, logic.CostBulk(biz, quantity));
     }
