@@ -33,7 +33,6 @@ public static class CostMath
         return n;
     }
 
-    /// <summary>Thresholds reached.</summary>
     public static int MilestoneCount(int owned)
     {
         int count = 0;
@@ -52,7 +51,7 @@ public static class CostMath
         return -1;
     }
 
-    /// <summary>What a run is worth that has earned so much.</summary>
+    /// <summary>The points for a run that has earned so much.</summary>
     public static int PrestigePoints(double lifetimeEarn)
     {
         if (lifetimeEarn <= 0) return 0;

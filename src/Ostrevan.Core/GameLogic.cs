@@ -97,7 +97,7 @@ public sealed class GameLogic
         return sum;
     }
 
-    /// <summary>Into the purse, and into what the run has earned.</summary>
+    /// <summary>Adds to the money and to what the run has earned.</summary>
     public void Bank(double amount)
     {
         State.drachma = CostMath.Money(State.drachma + amount);

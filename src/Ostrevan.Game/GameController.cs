@@ -98,7 +98,7 @@ public sealed class GameController : Component
 
     protected override void Destroyed() => panel.Destroy();
 
-    /// <summary>The screen shows what the rules say.</summary>
+    /// <summary>Brings the screen up to date with the rules.</summary>
     void Follow()
     {
         panel.FitReference();

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Tamsorel.Core;
 
-/// <summary>One business as tuned.</summary>
+/// <summary>The numbers of one business.</summary>
 public sealed class BizDef
 {
     public string key = "";

@@ -43,7 +43,7 @@ sealed class Shots
         for (int i = 0; i < frames; i++) yield return Cap();
     }
 
-    /// <summary>What was just done is on the screen with the next frame.</summary>
+    /// <summary>Saves the next frame: the first one that shows what was just done.</summary>
     public IEnumerator Stage(string name)
     {
         yield return null;

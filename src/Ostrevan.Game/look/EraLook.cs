@@ -7,7 +7,7 @@ namespace Ostrevan.Game;
 /// <param name="Life">Null: nothing moves in the town.</param>
 sealed record WorldUi(Element Area, Element Tap, Element Invitation, Element[] Bars, TownLife? Life);
 
-/// <param name="Sheet">All that slides.</param>
+/// <param name="Sheet">Holds everything that slides.</param>
 /// <param name="Modes">One for each of <see cref="Shop.BuyModes"/>.</param>
 sealed record DrawerUi(Element Sheet, Scroll List, Chip[] Modes);
 

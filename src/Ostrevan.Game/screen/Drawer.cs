@@ -3,7 +3,7 @@ namespace Ostrevan.Game;
 /// <summary>Where industries are bought and managers hired. It can be pushed down until only its head looks out.</summary>
 sealed class Drawer
 {
-    /// <summary>Leaves the head in sight.</summary>
+    /// <summary>Units that the drawer slides down. Its head stays in sight.</summary>
     const float Way = 598 - 120;
     const float SlideSeconds = 0.34f;
 
@@ -44,7 +44,6 @@ sealed class Drawer
 
     public Vector2 TillOf(int industry) => rows[industry].Till;
 
-    /// <summary>It slides from wherever it is.</summary>
     public void Tick(float dt)
     {
         foreach (IndustryRow row in rows) row.Tick(dt);

@@ -3,7 +3,7 @@ namespace Tamsorel.Game;
 /// <summary>Where levels are bought and managers hired. It can be pushed down, until only its head looks out.</summary>
 sealed class Drawer : Plate
 {
-    /// <summary>Leaves the drawer's handle and header in sight.</summary>
+    /// <summary>Where the closed drawer lies: its handle and header stay in sight.</summary>
     const float ClosedY = -636.4f;
 
     readonly TamsLogic logic;

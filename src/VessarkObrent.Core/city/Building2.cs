@@ -43,7 +43,7 @@ public sealed class Building2
     public bool IsTower => kind is BKind.Arrow or BKind.Cannon or BKind.Ice or BKind.Ballista;
     public bool IsWarehouse => kind == BKind.Warehouse;
 
-    /// <summary>Worth plundering.</summary>
+    /// <summary>An enemy that destroys it becomes a plunderer.</summary>
     public bool IsResourceOrCivic => kind is BKind.Senate or BKind.Farm or BKind.Goldmine or BKind.Temple;
 
     public double CenterX => cellX + w / 2.0;

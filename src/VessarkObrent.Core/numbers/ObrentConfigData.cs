@@ -199,7 +199,7 @@ public sealed class ObrentEnemyDef
     public int attackDamage;
 }
 
-/// <summary>So many of one kind, one after the other.</summary>
+/// <summary>A group of enemies of one kind, which come one after the other.</summary>
 public sealed class ObrentWaveEntry
 {
     public string enemy = "";

@@ -7,7 +7,7 @@ readonly record struct Wear(Sprite Sprite, Color Color, Vector2 Scale, float Ang
 /// <summary>Pictures and colours of all things on the board. Their views do not know whether the game is painted or grey.</summary>
 abstract class BoardLook
 {
-    /// <summary>Everything that lies still, frame included.</summary>
+    /// <summary>Draws everything that never moves, frame included.</summary>
     public abstract void LayGround(CityBoard board);
 
     /// <summary>Once a frame: the camera may have moved.</summary>
@@ -15,7 +15,7 @@ abstract class BoardLook
 
     public abstract Wear Building(Building2 building);
 
-    /// <summary>Lies under the building. Null: nothing does.</summary>
+    /// <summary>An edge that lies under the building. Null: there is none.</summary>
     public virtual Wear? BuildingEdge(Building2 building) => null;
 
     /// <summary>One puff of the dust that rises where an enemy or a building falls. Null: there is no dust.</summary>

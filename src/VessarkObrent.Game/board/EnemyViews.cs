@@ -65,7 +65,7 @@ sealed class EnemyView
     public void Follow(float dt)
     {
         Vector3 place = board.Game.WorldFromGrid(enemy.x, enemy.y);
-        // Far ones are drawn first.
+        // Those higher up on the board are drawn first.
         Node.Position = place with { Z = place.Y * 0.001f };
         gait.Follow(new Vector2(place.X, place.Y), enemy.atkTimer, dt);
         body.Node.Position = gait.Offset;

@@ -9,7 +9,7 @@ public sealed class ObrentBootstrap : Component
 
     static readonly string[] fonts = ["Fonts/ObrentFont", "Fonts/Gorvath", "Fonts/NotoSansSC-subset"];
 
-    /// <summary>What the whole game is written in.</summary>
+    /// <summary>The font of all texts.</summary>
     internal static Font Font => fonts.Select(Assets.Load<Font>).FirstOrDefault(font => font != null) ?? Font.Default;
 
     protected override void Start()

@@ -9,10 +9,9 @@ public sealed class ObrentGame : Component
     /// <summary>Seconds. Single precision is part of the rules: six of them are longer than a tenth.</summary>
     public const float SimStep = 1f / 60;
 
-    /// <summary>In one frame. What remains of a longer pause is dropped.</summary>
+    /// <summary>The most steps in one frame. What remains of a longer pause is dropped.</summary>
     const int MostSteps = 480;
 
-    /// <summary>From one save to the next while the game runs.</summary>
     const float SaveSeconds = 5;
 
     readonly bool isSaved;
@@ -34,7 +33,7 @@ public sealed class ObrentGame : Component
     /// <summary>The player's choice: 1 or 2.</summary>
     public int UserSpeed = 1;
 
-    /// <summary>The developer's, on top of it.</summary>
+    /// <summary>The developer's speed, which multiplies the player's.</summary>
     public float DevSpeed = 1;
 
     /// <summary>The gift to a new city has been collected.</summary>
@@ -47,10 +46,9 @@ public sealed class ObrentGame : Component
     /// <summary>Unix milliseconds: from here on the gold of an absence is counted.</summary>
     public long HarvestAnchorMs { get; private set; }
 
-    /// <summary>Set, moved or cleared.</summary>
     public event Action? SelectionChanged;
 
-    /// <summary>What it earned, and its cell.</summary>
+    /// <summary>The gold that the farm gave, and its cell.</summary>
     public event Action<int, int, int>? FarmTapped;
 
     /// <summary>There is a new city in <see cref="Sim"/>; listen to that one.</summary>

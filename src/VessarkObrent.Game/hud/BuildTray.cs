@@ -93,7 +93,7 @@ sealed class BuildTray
         return (card, open ? price : int.MaxValue);
     }
 
-    /// <param name="locked">What it waits for.</param>
+    /// <param name="locked">What has to come first; empty: nothing.</param>
     bool KindUnlocked(BKind kind, out string locked)
     {
         Sim2 sim = game.Sim;

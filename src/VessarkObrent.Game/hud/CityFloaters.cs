@@ -41,10 +41,9 @@ sealed class CityFloaters
         waste.Restart();
     }
 
-    /// <summary>The coins of the reward fly; this says how many there are.</summary>
+    /// <summary>The amount of a wave's reward, whose coins fly at the same time.</summary>
     public void Rewarded(int gold) => pendingFloatMsgs.Add(($"+{gold}", CityInk.TxtGold));
 
-    /// <summary>For a farm that was tapped.</summary>
     public void OnFarmTapped(int gold, int x, int y)
     {
         if (gold > 0 && !quiet()) Gained(gold, x, y);

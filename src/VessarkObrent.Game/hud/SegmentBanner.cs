@@ -1,6 +1,6 @@
 namespace VessarkObrent.Game;
 
-/// <summary>A few waves are over: what they brought, and what is new.</summary>
+/// <summary>Tells what the waves of a segment brought, and what is new.</summary>
 sealed class SegmentBanner
 {
     readonly ObrentGame game;

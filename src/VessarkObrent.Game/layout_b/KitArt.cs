@@ -15,7 +15,7 @@ public static class KitArt
 
     const string FrameLeft = "frame-band-left";
 
-    /// <summary>Which file shows each id.</summary>
+    /// <summary>The file for each id.</summary>
     internal static readonly (string Id, string File)[] KitFiles =
     [
         ("hud-gold-frame", "hud-gold-frame_hollow.png"),

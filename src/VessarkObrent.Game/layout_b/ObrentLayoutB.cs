@@ -98,12 +98,12 @@ public static partial class ObrentLayoutB
 
     public static Rect? SlotRect(string key) => Slot(key)?.Box;
 
-    /// <summary>Where a part of the screen writes.</summary>
+    /// <summary>Where a part of the screen has its text.</summary>
     public static Rect? SlotFace(string key) => Slot(key)?.Face;
 
     public static ObrentLayoutBComponent? Comp(string id) => byId.GetValueOrDefault(id);
 
-    /// <summary>Round all boxes whose id begins so.</summary>
+    /// <summary>The smallest box round all those whose id begins with the prefix.</summary>
     public static Rect? UnionRect(string prefix)
     {
         Rect? all = null;

@@ -42,7 +42,7 @@ public sealed class ObrentLayoutBRegion
     public List<float>? rect;
 }
 
-/// <summary>A box.</summary>
+/// <summary>A box of the layout.</summary>
 public sealed class ObrentLayoutBComponent
 {
     public string id = "", regionId = "";
