@@ -2,11 +2,11 @@ using System.Text.RegularExpressions;
 
 namespace Atelier.Tests;
 
-/// <summary>A picture that is missing or has another size would be seen late, on one screen, by somebody who plays.</summary>
+/// <summary>The games load these pictures by name: one that is missing or has another size would show late, on a single screen.</summary>
 public class AskedForTests
 {
     static readonly Dictionary<string, Picture> painted = Catalogue.All.ToDictionary(picture => picture.Path);
-    static readonly Dictionary<string, int> folders = Catalogue.All.GroupBy(picture => picture.Folder).ToDictionary(folder => folder.Key, folder => folder.Count());
+    static readonly Dictionary<string, int> folders = Catalogue.All.CountBy(picture => picture.Folder).ToDictionary();
 
     [Test]
     public void Everything_that_the_games_ask_for_is_painted()
@@ -15,7 +15,7 @@ public class AskedForTests
         Assert.That(File.ReadLines(list).Where(line => line != "" && line[0] != '#').Select(Complaint).OfType<string>(), Is.Empty);
     }
 
-    /// <summary>Null: it is there, as the line says.</summary>
+    /// <summary>What is wrong with a line of the list; null: nothing.</summary>
     static string? Complaint(string line)
     {
         string[] words = line.Split(' ', 2);

@@ -30,7 +30,10 @@ public class EnemyTests
         {
             if (pixels[i].Alpha == 0) continue;
             int x = i % bitmap.Width, y = i / bitmap.Width;
-            bounds = new SKRectI(Math.Min(bounds.Left, x), Math.Min(bounds.Top, y), Math.Max(bounds.Right, x + 1), Math.Max(bounds.Bottom, y + 1));
+            bounds.Left = Math.Min(bounds.Left, x);
+            bounds.Top = Math.Min(bounds.Top, y);
+            bounds.Right = Math.Max(bounds.Right, x + 1);
+            bounds.Bottom = Math.Max(bounds.Bottom, y + 1);
         }
         return bounds;
     }

@@ -5,12 +5,13 @@ namespace Atelier.Tests;
 /// <summary>Files beside the pictures tell the game how to cut them, and must agree with what is painted.</summary>
 public class InterfaceTests
 {
-    static JsonNode Read(string name) => JsonNode.Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "../../../assets/VessarkQVArt/UI/Campaign", name)))!;
+    static JsonNode Read(string name) =>
+        JsonNode.Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "../../../assets/VessarkQVArt/UI/Campaign", name)))!;
 
     static IEnumerable<TestCaseData> Frames =>
         Read("campaign_ui_slices.json")["pieces"]!.AsObject().Select(piece => new TestCaseData(piece.Key, (int)piece.Value!["slice"]!));
 
-    /// <summary>Every ten units, which is how far the stripes are apart.</summary>
+    /// <summary>The stripes lie ten units apart, which are 20 pixels.</summary>
     [TestCaseSource(nameof(Frames))]
     public void Sides_of_a_frame_repeat_between_its_corners(string name, int corner)
     {

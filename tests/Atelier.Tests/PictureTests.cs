@@ -50,8 +50,8 @@ public class PictureTests
             File.WriteAllText(Path.Combine(sources, "One", "Painter.cs"), "better");
             Workshop.BringUpToDate([one with { Pictures = [Dot("one/a")] }, two], made, sources);
 
-            string[] left = [.. Directory.GetFiles(made, "*.png", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(made, file))];
-            Assert.That(left, Is.EqualTo(new[] { Path.Combine("one", "a.png") }), "a is new, b is gone, c was left alone");
+            IEnumerable<string> left = Directory.GetFiles(made, "*.png", SearchOption.AllDirectories);
+            Assert.That(left, Is.EqualTo(new[] { Path.Combine(made, "one", "a.png") }), "a is new, b is gone, c was left alone");
         }
         finally
         {

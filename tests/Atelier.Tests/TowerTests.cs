@@ -13,7 +13,7 @@ public class TowerTests
         Assert.That(tower.GetPixel(30, 305 - 265 - 25).Alpha, Is.Zero, "above the tip");
     }
 
-    /// <summary>The game sizes a house with a gift as if it still were the one that it was before.</summary>
+    /// <summary>The game draws a house with a perk at the scale of the house without one.</summary>
     [Test]
     public void All_houses_are_equally_wide()
     {

@@ -20,7 +20,8 @@ public class ArchiveTests
             File.Delete(Path.Combine(review, "horn.qoa"));
             File.Delete(Path.Combine(review, "wavehorn.qoa"));
 
-            Assert.That(() => new Archive(made, sources).BringUpToDate([unwritten, wavehorn]), Throws.InnerException.InstanceOf<FormatException>());
+            Assert.That(() => new Archive(made, sources).BringUpToDate([unwritten, wavehorn]),
+                Throws.InnerException.InstanceOf<FormatException>());
             File.WriteAllText(Path.Combine(sources, "Scores/horn.txt"), "better");
             new Archive(made, sources).BringUpToDate([horn, wavehorn]);
 

@@ -44,10 +44,12 @@ public class ShippedSoundTests
     public void No_loudspeaker_is_asked_for_more_than_it_can_do()
     {
         ParallelQuery<(string Path, float Peak)> tooHigh = Catalogue.All.AsParallel()
-            .Select(recording => (recording.Path, Peak: Loudness.Decibels(Loudness.TruePeak(Decode(Assets.Load<Sound>("Audio/" + recording.Path)!)))))
+            .Select(recording => (recording.Path, Peak: PeakOf(Assets.Load<Sound>("Audio/" + recording.Path)!)))
             .Where(sound => sound.Peak > -0.5f);
         Assert.That(tooHigh, Is.Empty);
     }
+
+    static float PeakOf(Sound sound) => Loudness.Decibels(Loudness.TruePeak(Decode(sound)));
 
     /// <summary>The way from the last sample to the first is no longer than others near it.</summary>
     [TestCaseSource(nameof(Loops))]

@@ -34,7 +34,8 @@ public class JsonTests
     }
 
     const string Defaults =
-        """{"text":"text","whole":1,"single":0.5,"number":0.25,"flag":false,"list":[1],"inner":{"count":7,"name":"inner"},"inners":null,"sure":"sure"}""";
+        """{"text":"text","whole":1,"single":0.5,"number":0.25,"flag":false,"list":[1],"inner":{"count":7,"name":"inner"},"""
+        + "\"inners\":null,\"sure\":\"sure\"}";
 
     /// <summary>A text, then the parts of the defaults that it changes and what they become.</summary>
     static string[][] Readable =>

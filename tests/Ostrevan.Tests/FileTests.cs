@@ -11,7 +11,7 @@ public sealed class FileTests
     [TearDown]
     public void End() => GameConfig.ResetToDefault();
 
-    /// <summary>Whoever tunes a price says so here, and nowhere else.</summary>
+    /// <summary>A new price changes the golden text of this test, and fails no other.</summary>
     [Test]
     public void The_game_ships_with_these_numbers() => Golden.CheckShipped(JsonNode.Parse(Json.Write(GameConfig.Default()))!);
 
@@ -30,7 +30,7 @@ public sealed class FileTests
     [TestCase(double.NaN, "∞")]
     public void Amounts_are_short(double amount, string text) => Assert.That(NumberFormat.Format(amount), Is.EqualTo(text));
 
-    // what the balance has, what a file has instead → why it is refused; "": it is not
+    // part of the balance, what a file has instead → why the file is refused; "": it is accepted
     [TestCase("\"capWindowSeconds\": 30", "\"x\": 1", "capWindowSeconds must be > 0")]
     [TestCase("\"classCount\": 5", "\"x\": 1", "")]
     [TestCase("\"classCount\": 5", "\"classCount\": 6", "classCount must be 5")]

@@ -105,7 +105,7 @@ public sealed class LogicTests
         Assert.That(logic.State.selectedWonder, Is.EqualTo(wonder), "there is no such wonder");
     }
 
-    /// <summary>Somebody who never stops: his fortune reaches the end of all numbers after some hours.</summary>
+    /// <summary>After some hours of play a fortune reaches the end of what a double can hold.</summary>
     [TestCase(1e300, 0)]
     [TestCase(double.PositiveInfinity, int.MaxValue)]
     [TestCase(double.NaN, 50000)]

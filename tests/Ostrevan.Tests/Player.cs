@@ -1,9 +1,9 @@
 namespace Ostrevan.Tests;
 
-/// <summary>Somebody who plays the real game, without a window: reads texts and taps what is there.</summary>
+/// <summary>The real game without a window, and a player who reads its texts and taps its buttons.</summary>
 sealed class Player : Headless
 {
-    /// <param name="town">As an earlier run has left it; null: none.</param>
+    /// <param name="town">The saved game of an earlier run; null: none.</param>
     public Player(string? town = null, int width = 1080, int height = 1920, string url = "", params string[] args)
         : base(width, height, url, args: args)
     {

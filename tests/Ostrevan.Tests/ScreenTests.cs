@@ -28,7 +28,8 @@ public sealed class ScreenTests
         });
 
         player.Tap("Seg3");
-        Assert.That(player.Read("Row0/Buy/Label") + player.Read("Row0/Buy/Price"), Is.EqualTo("MAX ×1Δ 4"), "what the first one costs, and never less");
+        string offer = player.Read("Row0/Buy/Label") + player.Read("Row0/Buy/Price");
+        Assert.That(offer, Is.EqualTo("MAX ×1Δ 4"), "what the first one costs, and never less");
         player.Tap("Row0/Buy");
         player.Tap("Prestige");
         Assert.That((Player.Game.Logic.State.industries[0].owned, Player.Game.PrestigePanelOpen), Is.EqualTo((0, false)));

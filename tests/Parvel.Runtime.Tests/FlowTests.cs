@@ -6,10 +6,7 @@ public sealed class FlowTests
     readonly Element container = new() { Name = "bar" };
     readonly Element[] items = [new() { Name = "a" }, new() { Name = "b" }, new() { Name = "c" }];
 
-    public FlowTests()
-    {
-        container.Add(items);
-    }
+    public FlowTests() => container.Add(items);
 
     [Test]
     public void A_flow_takes_back_the_sizes_it_wrote_and_leaves_those_of_others()
@@ -50,15 +47,15 @@ public sealed class FlowTests
     public void What_is_wrong_with_the_items_is_said_before_anything_changes()
     {
         Element stranger = new() { Name = "x" };
-        (Element?[] Items, float Gap, float[] Weights, string Message)[] bad = new (Element?[] Items, float Gap, float[] Weights, string Message)[]
-        {
+        (Element?[] Items, float Gap, float[] Weights, string Message)[] bad =
+        [
             (items, -1, [1, 1, 1], "gap"),
             (items, 0, [1, 1], "Every flow item needs exactly one weight."),
             ([items[0], null], 0, [1, 1], "Flow items cannot contain null."),
             ([stranger, items[0]], 0, [1, 1], "Flow item 'x' must be a direct child of container 'bar'."),
             ([items[0], items[0]], 0, [1, 1], "Flow item 'a' appears more than once."),
-        };
-        foreach ((Element?[]? list, float gap, float[]? weights, string? message) in bad)
+        ];
+        foreach ((Element?[] list, float gap, float[] weights, string message) in bad)
             Assert.That(() => ConstraintLayoutEngine.ApplyWeightedFlow(container, list!, weights, new() { gap = gap }),
                 Throws.Exception.With.Message.Contains(message));
         Assert.That((container.Style.Row, items[0].Style.Grow), Is.EqualTo(((bool?)null, (float?)null)));

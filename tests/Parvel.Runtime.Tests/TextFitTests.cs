@@ -52,7 +52,7 @@ public sealed class TextFitTests : IDisposable
     {
         Resize(6, 30);
         Assert.That(ConstraintLayoutEngine.FitText(text, new() { inset = 4 }), Is.False);
-        foreach (ConstraintTextFitSpec? spec in new ConstraintTextFitSpec[] { new() { minimumFontSize = 0 }, new() { preferredFontSize = 9 } })
+        foreach (ConstraintTextFitSpec spec in (ConstraintTextFitSpec[])[new() { minimumFontSize = 0 }, new() { preferredFontSize = 9 }])
             Assert.That(() => ConstraintLayoutEngine.FitText(text, spec),
                 Throws.ArgumentException.With.Message.StartsWith("Invalid text fit font range."));
         Assert.That(text.Style.FontSize, Is.Null);
@@ -63,7 +63,8 @@ public sealed class TextFitTests : IDisposable
     {
         int settled = 0;
         Resize(full.X * 0.8f, 30);
-        ConstraintLayoutEngine.TextFitBinding replaced = ConstraintLayoutEngine.ScheduleTextFit(text, new(), _ => Assert.Fail("Replaced, and yet it runs"));
+        ConstraintLayoutEngine.TextFitBinding replaced =
+            ConstraintLayoutEngine.ScheduleTextFit(text, new(), _ => Assert.Fail("Replaced, and yet it runs"));
         ConstraintLayoutEngine.TextFitBinding fit = ConstraintLayoutEngine.ScheduleTextFit(text, new(), _ => settled++);
         replaced.Invalidate();
         Assert.That(text.Style.FontSize, Is.Null);

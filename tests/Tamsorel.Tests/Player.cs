@@ -1,6 +1,6 @@
 namespace Tamsorel.Tests;
 
-/// <summary>Somebody who plays the real game, without a window: reads texts and taps what is there.</summary>
+/// <summary>The real game without a window, and a player who reads its texts and taps its buttons.</summary>
 sealed class Player : Headless
 {
     /// <param name="saved">The text that an earlier run has left under the game's key.</param>

@@ -92,7 +92,8 @@ public sealed class ScreenTests
     }
 
     /// <summary>
-    /// The numbers that ship, and the money and levels to which they lead in ten minutes. Whoever tunes a price says so here, and nowhere else.
+    /// The numbers that ship, and the money and levels to which they lead in ten minutes. A new price changes these golden texts, and fails
+    /// no other test.
     /// </summary>
     [TestCase("shipped-numbers", "")]
     [TestCase("shipped-numbers-zero", "&zero=1")]
@@ -118,8 +119,11 @@ public sealed class ScreenTests
     public void Every_text_fits_its_place([Values("", "lang=en")] string language, [Values("", "&zero=1")] string start)
     {
         using Player player = new($"?dev=1&{language}{start}");
-        foreach (Label? label in Player.Screen.All<Label>())
-            Assert.That(label.Measure(label.Text).X, Is.LessThanOrEqualTo(label.Box.Width), $"{label.Parent!.Name}/{label.Name}: {label.Text}");
+        foreach (Label label in Player.Screen.All<Label>())
+        {
+            string place = $"{label.Parent!.Name}/{label.Name}";
+            Assert.That(label.Measure(label.Text).X, Is.LessThanOrEqualTo(label.Box.Width), $"{place}: {label.Text}");
+        }
     }
 
     [Test]
@@ -139,8 +143,8 @@ public sealed class ScreenTests
     {
         using Player player = new(width: width, height: height);
         IReadOnlyList<Element> parts = player.At("BizRow_harbor").Children;
-        foreach (Element? a in parts)
-            foreach (Element? b in parts.TakeWhile(other => other != a))
+        foreach (Element a in parts)
+            foreach (Element b in parts.TakeWhile(other => other != a))
                 Assert.That(Common(a.Bounds, b.Bounds), Is.LessThan(0.01f), $"{a.Name} and {b.Name}");
     }
 

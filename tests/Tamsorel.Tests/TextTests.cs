@@ -1,22 +1,8 @@
 namespace Tamsorel.Tests;
 
 /// <summary>Everything that is read or written as text: amounts, saves, numbers and strings files.</summary>
-public sealed class TextTests
+public sealed class TextTests : LoggedTests
 {
-    readonly List<string> warnings = [];
-
-    [SetUp]
-    public void Listen()
-    {
-        warnings.Clear();
-        Log.Written += Keep;
-    }
-
-    [TearDown]
-    public void StopListening() => Log.Written -= Keep;
-
-    void Keep(LogLevel level, string line) => warnings.Add(line);
-
     [TestCase(0, "0")]
     [TestCase(0.9, "0")]
     [TestCase(999.99, "999")]
@@ -53,7 +39,8 @@ public sealed class TextTests
         TamsState loaded = TamsLogic.NewGame(TestNumbers.Town());
         Assert.That(TamsSave.Apply(text, loaded), Is.True);
         Assert.That(TamsSave.ToJson(loaded), Is.EqualTo(text));
-        Assert.That(text, Does.StartWith("""{"money":0.30000000000000004,"totalEarned":1E+20,"mult":"MAX","drawerOpen":false,"biz":[{"lvl":7"""));
+        Assert.That(text, Does.StartWith(
+            """{"money":0.30000000000000004,"totalEarned":1E+20,"mult":"MAX","drawerOpen":false,"biz":[{"lvl":7"""));
     }
 
     // saved text → money, quantity, levels
@@ -99,29 +86,31 @@ public sealed class TextTests
             n.businesses[1].baseRev = 21;
         }));
         Assert.That((numbers.startMoney, numbers.businesses[1].baseRev), Is.EqualTo((0, 21)));
-        Assert.That(warnings, Is.Empty);
+        Assert.That(log, Is.Empty);
     }
 
     static IEnumerable<TestCaseData> BadNumbers()
     {
-        yield return new TestCaseData("", "JSON").SetName("An empty file");
-        yield return new TestCaseData("{", "JSON").SetName("A broken file");
-        yield return new TestCaseData("null", "no businesses").SetName("Nothing in it");
-        yield return new TestCaseData("""{"startMoney":5}""", "0 businesses, must be 4").SetName("No businesses");
-        yield return new TestCaseData(NumbersFile(n => n.businesses[1].growth = 1), "olive: growth is 1, must be above 1").SetName("Prices that never rise");
-        yield return new TestCaseData(NumbersFile(n => n.businesses[1] = null!), "business 1 has no key").SetName("A business that is none");
-        yield return new TestCaseData(NumbersFile(n => n.businesses[2].startLvl = -5), "harbor: startLvl is -5").SetName("Levels below nothing");
-        yield return new TestCaseData(NumbersFile(n => n.dtClampSeconds = -1), "dtClampSeconds is -1").SetName("Time that runs back");
-        yield return new TestCaseData(NumbersFile(n => n.maxBuyCap = int.MaxValue), "must not be above 100000").SetName("Levels without end");
-        yield return new TestCaseData(NumbersFile(n => n.startMoney = double.PositiveInfinity), "startMoney is Infinity").SetName("Endless money");
+        yield return Case("An empty file", "JSON", "");
+        yield return Case("A broken file", "JSON", "{");
+        yield return Case("Nothing in it", "no businesses", "null");
+        yield return Case("No businesses", "0 businesses, must be 4", """{"startMoney":5}""");
+        yield return Case("Prices that never rise", "olive: growth is 1, must be above 1", NumbersFile(n => n.businesses[1].growth = 1));
+        yield return Case("A business that is none", "business 1 has no key", NumbersFile(n => n.businesses[1] = null!));
+        yield return Case("Levels below nothing", "harbor: startLvl is -5", NumbersFile(n => n.businesses[2].startLvl = -5));
+        yield return Case("Time that runs back", "dtClampSeconds is -1", NumbersFile(n => n.dtClampSeconds = -1));
+        yield return Case("Levels without end", "must not be above 100000", NumbersFile(n => n.maxBuyCap = int.MaxValue));
+        yield return Case("Endless money", "startMoney is Infinity", NumbersFile(n => n.startMoney = double.PositiveInfinity));
+
+        static TestCaseData Case(string name, string reason, string file) => new TestCaseData(file, reason).SetName(name);
     }
 
     [TestCaseSource(nameof(BadNumbers))]
     public void Bad_numbers_leave_the_built_in_ones_with_one_warning(string file, string reason)
     {
         Assert.That(Json.Write(TamsNumbers.FromJsonOrDefaults(file)), Is.EqualTo(Json.Write(TamsNumbers.Defaults())));
-        Assert.That(warnings, Has.Count.EqualTo(1));
-        Assert.That(warnings[0], Does.Contain(reason));
+        Assert.That(log, Has.Count.EqualTo(1));
+        Assert.That(log[0], Does.Contain(reason));
     }
 
     [TestCase("""{"a": "x", "b": 5, "c": "y"}""", "a=x b=c")]

@@ -1,6 +1,6 @@
 namespace VessarkObrent.Tests;
 
-/// <summary>Who comes, what they do to the city, and what towers do to them.</summary>
+/// <summary>Which enemies come, what they do to the city, and what towers do to them.</summary>
 public sealed class CombatTests
 {
     [TestCase(0, 0, 0.613245)]

@@ -156,7 +156,7 @@ public sealed class EconomyTests
         Assert.That((building.hp, building.invested, building.rebuildTotal), Is.EqualTo((building.maxHp, price, 0)));
     }
 
-    // who stands around the tower in the middle → its speed, its damage
+    // kind of tower, its neighbours → factors of its speed and its damage
     [TestCase(BKind.Arrow, "Ice", 1.15, 1)]
     [TestCase(BKind.Arrow, "Arrow Ice Arrow", 1.15, 1.2)]
     [TestCase(BKind.Ice, "Ice Ice Ice Arrow", 1.3, 1)]
@@ -166,7 +166,7 @@ public sealed class EconomyTests
         Sim2 city = Cities.City(gold: 5000);
         Building2 tower = city.Built(kind, 1, 1);
         (int, int)[] places = [(1, 0), (0, 1), (2, 1), (1, 2)];
-        foreach ((string? name, (int x, int y)) in neighbours.Split(' ').Zip(places)) city.Built(Enum.Parse<BKind>(name), x, y);
+        foreach ((string name, (int x, int y)) in neighbours.Split(' ').Zip(places)) city.Built(Enum.Parse<BKind>(name), x, y);
         city.Built(BKind.Ice, 0, 0);
         Assert.That((tower.atkSpdMult, tower.dmgMult), Is.EqualTo((speed, damage)));
 

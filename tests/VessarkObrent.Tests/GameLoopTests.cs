@@ -62,14 +62,15 @@ public sealed class GameLoopTests
         player.Tap("Collect");
         Player.City.DevUnlockEra2();
         player.Wait(0.1f);
-        Assert.That((Player.City.Gold / 10, Scene.Camera.Position.X), Is.EqualTo((45, 9f)), "its first gold, and the camera on the large board");
+        Assert.That(Player.City.Gold / 10, Is.EqualTo(45), "its first gold");
+        Assert.That(Scene.Camera.Position.X, Is.EqualTo(9f), "the middle of the large board");
         Assert.That(player.Complaints, Is.Empty);
     }
 
     [Test]
     public void A_frame_of_the_battle_makes_nothing()
     {
-        // All enemies are there, the towers have fired before, and nobody brings news of plunder.
+        // All enemies are there, the towers have fired before, and no news of plunder comes up.
         using Player player = new("?build=Arrow:3:2,Ice:4:2,Arrow:1:6&wave=7&at=11&v=off");
         Scene.Find<ObrentUI>()!.Destroy();
         player.Wait(5);

@@ -157,7 +157,7 @@ public sealed class HudTests
         Write("senate fell");
         Golden.Check("hud-" + language, all.ToString());
 
-        // Of each moment only what the one before did not say.
+        // Leaves out the texts that were on the screen the moment before.
         void Write(string what)
         {
             player.Wait(0.05f);

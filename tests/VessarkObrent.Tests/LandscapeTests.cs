@@ -37,7 +37,8 @@ public sealed class LandscapeTests
         ObrentLayoutBData data = ObrentLayoutB.Parse(shipped);
         data.slots!.Reverse();
         ObrentLayoutB.Apply(data);
-        Assert.That(ObrentLayoutB.CardSlots.Select(card => card.id), Is.Ordered.And.Exactly(data.slots.Count(slot => slot.key.StartsWith("buildCard"))).Items);
+        int cards = data.slots.Count(slot => slot.key.StartsWith("buildCard"));
+        Assert.That(ObrentLayoutB.CardSlots.Select(card => card.id), Is.Ordered.And.Exactly(cards).Items);
     }
 
     [Test]
@@ -53,7 +54,8 @@ public sealed class LandscapeTests
     {
         using Player player = new("?layout=b169&art=kit1");
         player.Wait(0.5f);
-        Assert.That((player.Complaints, KitArt.KitArtActive, player.Read("Wave")), Is.EqualTo((Array.Empty<string>(), true, "Wave 1 · Greek")));
+        Assert.That(player.Complaints, Is.Empty);
+        Assert.That((KitArt.KitArtActive, player.Read("Wave")), Is.EqualTo((true, "Wave 1 · Greek")));
 
         Player.Game.Run(KitArt.LoadKitAsync("nowhere/"));
         player.Wait(0.5f);

@@ -9,7 +9,7 @@ public sealed class NumbersTests : LoggedTests
     [TearDown]
     public void Restore() => ObrentConfig.ResetToDefault();
 
-    /// <summary>Whoever tunes a price, an enemy or a wave says so here, and nowhere else.</summary>
+    /// <summary>A new price, enemy or wave changes the golden text of this test, and fails no other.</summary>
     [Test]
     public void The_game_ships_with_these_numbers()
     {

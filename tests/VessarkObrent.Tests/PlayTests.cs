@@ -49,7 +49,8 @@ public sealed class PlayTests
         (int X, int Y, string[] Taps)[] plan =
         [
             (3, 3, ["Build_Arrow"]), (5, 6, ["Tab_1", "Build_Warehouse"]), (4, 3, ["Tab_0", "Build_Arrow"]), (3, 8, ["Build_Arrow"]),
-            (3, 5, ["Manage1"]), (3, 3, ["Manage1"]), (2, 3, ["Build_Ice"]), (5, 3, ["BuildNext", "Build_Cannon"]), (2, 5, ["Build_Ballista"]),
+            (3, 5, ["Manage1"]), (3, 3, ["Manage1"]), (2, 3, ["Build_Ice"]), (5, 3, ["BuildNext", "Build_Cannon"]),
+            (2, 5, ["Build_Ballista"]),
         ];
         string saved, standing;
         using (Player player = new(width: 270, height: 480, numbers: ObrentDefaults.Create()))
@@ -69,14 +70,15 @@ public sealed class PlayTests
                     foreach (string button in taps) player.Tap(button);
                     if (Levels() > before) done++;
                 }
-                // A patient player raises his ruins first.
+                // Ruins are raised before the next wave, or every 15th round.
                 if (!Player.City.WaveActive && (round % 15 == 0 || Player.City.Buildings.All(b => b.Alive))) player.Tap("StartWave");
                 player.Frame(4);
             }
 
             Assert.That(done, Is.EqualTo(plan.Length));
             player.Wait(0.1f);
-            Assert.That((Player.City.Cols, Player.Game.HasSelection), Is.EqualTo((18, false)), "on the large board the cell would be another");
+            Assert.That(Player.City.Cols, Is.EqualTo(18));
+            Assert.That(Player.Game.HasSelection, Is.False, "on the large board the cell would be another");
             player.Tap("Continue");
             player.Tap("Tab_2");
             Assert.That(Player.Texts, Does.Contain("Temple"), "without the reason why it is locked");
@@ -102,7 +104,7 @@ public sealed class PlayTests
     static string Describe(Sim2 city) =>
         $"{city.Gold} gold, wave {city.NextWave}: " + string.Join(", ", city.Buildings.Select(b => $"{b.kind} {b.cellX} {b.cellY} {b.hp}"));
 
-    // While the banner is read the city earns as always. What it earns while the machine sleeps is offered
+    // While the banner is open the city earns as always. What it earns while the machine sleeps is offered in a window.
     [TestCase(4, false)]
     [TestCase(60, true)]
     public void After_a_segment_only_an_absence_pays_extra(float seconds, bool pays)
@@ -142,7 +144,7 @@ public sealed class PlayTests
         Assert.That(Player.Game.HasSelection, Is.False, "the first gift lies over the board");
         player.Tap("Collect");
 
-        (int selections, int harvests) = (0, 0);
+        int selections = 0, harvests = 0;
         Player.Game.SelectionChanged += () => selections++;
         Player.Game.FarmTapped += (_, _, _) => harvests++;
         player.Tap(5, 7);

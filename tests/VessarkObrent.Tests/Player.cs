@@ -1,6 +1,6 @@
 namespace VessarkObrent.Tests;
 
-/// <summary>Somebody who plays the real game, without a window: reads texts and taps what is there.</summary>
+/// <summary>The real game without a window, and a player who reads its texts and taps its buttons.</summary>
 sealed class Player : Headless
 {
     static readonly DateTimeOffset morning = new(2026, 3, 1, 8, 0, 0, TimeSpan.FromHours(5.5));
@@ -25,7 +25,10 @@ sealed class Player : Headless
 
     /// <summary>All that is written on the HUD now, but for the texts that float over the board.</summary>
     public static string[] Texts =>
-        [.. Shown(Scene.Find<Panel>()!.Root).OfType<Label>().Where(text => text.Name != "Floater" && text.Text != "").Select(text => text.Text)];
+    [
+        .. Shown(Scene.Find<Panel>()!.Root).OfType<Label>().Where(text => text.Name != "Floater" && text.Text != "")
+            .Select(text => text.Text),
+    ];
 
     public void Tap(int x, int y)
     {

@@ -40,7 +40,7 @@ public sealed class TextTests : LoggedTests
     [Test]
     public void Advice_is_given_in_both_languages()
     {
-        (IReadOnlyDictionary<string, string>? chinese, IReadOnlyDictionary<string, string>? english) = (ObrentAdvice.Table("zh-CN"), ObrentAdvice.Table("en"));
+        IReadOnlyDictionary<string, string> chinese = ObrentAdvice.Table("zh-CN"), english = ObrentAdvice.Table("en");
         Assert.That(english.Keys, Is.EqualTo(chinese.Keys));
         foreach (string key in english.Keys)
             Assert.That(english[key].Count(sign => sign == '{'), Is.EqualTo(chinese[key].Count(sign => sign == '{')), key);

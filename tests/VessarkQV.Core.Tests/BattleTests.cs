@@ -24,7 +24,7 @@ public sealed class BattleTests
     /// <summary>It rains from the ninth wave on.</summary>
     static QVConfigData EndlessOstia() => QVEndless.BuildConfig(numbers, TestNumbers.Ostia(), weatherSeed: 4);
 
-    /// <summary>The built-in board and waves, with everybody in a lane.</summary>
+    /// <summary>The built-in board and waves, with every enemy in a lane.</summary>
     static QVConfigData Lanes()
     {
         QVConfigData numbers = TestNumbers.Battle();
@@ -100,7 +100,7 @@ public sealed class BattleTests
         }
     }
 
-    /// <summary>Scratch that a copy begins without is left out.</summary>
+    /// <summary>Leaves out scratch fields, which a copy begins without.</summary>
     static string[] ContentsOverAMinute(QVSim battle)
     {
         string[] contents = new string[6];

@@ -20,7 +20,7 @@ public sealed class BloodFieldTests
         Assert.That((field.Tick(0, 0.6f), field.Tick(0.2f, 0.6f), field.FadingCount), Is.EqualTo((false, true, 0)));
     }
 
-    /// <summary>Six stains in a room of four, then one more in another room.</summary>
+    /// <summary>Six stains where four have room, then one more with another amount of room.</summary>
     [TestCase(3, "6 4 5")]
     [TestCase(4, "4 5 6 3")]
     [TestCase(6, "2 3 4 5 6")]

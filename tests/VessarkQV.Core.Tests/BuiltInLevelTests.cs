@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace VessarkQV.Core.Tests;
 
-/// <summary>The levels that ship with the game: whoever edits one sees here what he broke.</summary>
+/// <summary>The levels that ship with the game: a mistake in one of them fails here.</summary>
 public sealed class BuiltInLevelTests
 {
     static readonly QVCampaignData campaign = QVCampaign.CreateDefault();
@@ -68,7 +68,7 @@ public sealed class BuiltInLevelTests
     [TestCaseSource(nameof(Levels))]
     public void A_level_makes_sense(QVLevelDef level) => Assert.That(Mistakes(level), Is.Empty);
 
-    /// <summary>What no rule forbids and no designer wants.</summary>
+    /// <summary>Mistakes that the validation of levels lets through.</summary>
     static IEnumerable<string> Mistakes(QVLevelDef level)
     {
         for (int i = 0; i < level.waves!.Length; i++)
@@ -93,7 +93,7 @@ public sealed class BuiltInLevelTests
 
         foreach (QVVegetationDef plant in level.vegetation!)
         {
-            (int x, int y) = (plant.x, plant.y);
+            int x = plant.x, y = plant.y;
             if (battle.IsWalkSurface(x, y) || battle.IsGoalCell(x, y) || Marked(level.roadDecor, x, y) || Marked(level.walls, x, y)
                 || IsWater(level, x, y)) yield return $"{plant.id} on a road, a wall or water at {x},{y}";
             if (plant.id.StartsWith("tree") && InView(level, x, y) && battle.IsWalkSurface(x, y - 1))
@@ -114,7 +114,7 @@ public sealed class BuiltInLevelTests
         Assert.That(new QVSim(numbers).CellBlockAt(x, y, QVValidate.FindTower(numbers, tower)), Is.EqualTo(QVBuildBlock.None));
     }
 
-    /// <summary>Whether a way of such cells, side by side, leads from one to the end.</summary>
+    /// <summary>Whether way cells, side by side, connect a cell with an end.</summary>
     static bool Leads(Func<int, int, bool> isWay, (int X, int Y) from, Func<int, int, bool> isEnd)
     {
         HashSet<(int, int)> seen = [from];

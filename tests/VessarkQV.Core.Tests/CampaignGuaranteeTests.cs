@@ -2,7 +2,9 @@ using static VessarkQV.Core.QVCampaignGuarantee;
 
 namespace VessarkQV.Core.Tests;
 
-/// <summary>What players bring into a level, plan there and report. How each kind fares in the campaign, tools/Campaign prints.</summary>
+/// <summary>
+/// What simulated players bring into a level, plan there and report. tools/Campaign prints how they fare in the campaign.
+/// </summary>
 public sealed class CampaignGuaranteeTests
 {
     static readonly QVConfigData numbers = TestNumbers.Battle();
@@ -99,8 +101,8 @@ public sealed class CampaignGuaranteeTests
     }
 
     /// <summary>
-    /// The campaign promises it. He earns his experience on the way; the test takes as long as many others together. It keeps to the prices of
-    /// the tests: what a new one does to the campaign, tools/Campaign tells.
+    /// The campaign's promise: this player can win it all with the experience that he earns on the way. Slow: it takes as long as many
+    /// other tests together. Towers have the prices of the tests; tools/Campaign tells what a new price does to the campaign.
     /// </summary>
     [Test]
     public void Who_builds_houses_and_upgrades_wins_every_level_with_what_the_contracts_list()

@@ -57,7 +57,7 @@ public sealed class CampaignScreenTests
 
     // --- Dialogues
 
-    /// <summary>At 52 characters a second, so many 52nds of a second after the beginning.</summary>
+    /// <summary>At 52 characters a second; a step is 1/52 s.</summary>
     [TestCase("Hi. Go", 1, "H")]
     [TestCase("Hi. Go", 3, "Hi.")]
     [TestCase("Hi. Go", 10, "Hi.")]

@@ -1,6 +1,6 @@
 namespace VessarkQV.Core.Tests;
 
-/// <summary>What enemies do for each other, and how they get over what was done to them.</summary>
+/// <summary>How enemies heal and help each other, and how long slows, mud and wounds last.</summary>
 public sealed class CareTests
 {
     [Test]

@@ -21,7 +21,7 @@ public sealed class CloudNoiseTests
         Assert.That(clouds.Max() - clouds.Min(), Is.GreaterThan(60), "and they are no fog");
     }
 
-    /// <summary>Of two clouds across eight pixels, the first pixel shows the first as it is, the fifth of the fifth row the last.</summary>
+    /// <summary>Two clouds lie across eight pixels: pixel (0, 0) has the exact value of the first, pixel (4, 4) that of the last.</summary>
     [TestCase(0, 0, 12)]
     [TestCase(1, 137, 75)]
     public void The_same_seed_gives_the_same_clouds(int seed, int first, int last)

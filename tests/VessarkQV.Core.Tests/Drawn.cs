@@ -26,7 +26,7 @@ static class Drawn
         return numbers;
     }
 
-    /// <summary>A board where everybody walks from waypoint to waypoint.</summary>
+    /// <summary>A board where enemies walk from waypoint to waypoint.</summary>
     public static QVConfigData Path(int cols, int rows, params int[] waypoints)
     {
         QVConfigData numbers = Numbers();

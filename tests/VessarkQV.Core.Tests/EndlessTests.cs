@@ -28,7 +28,9 @@ public sealed class EndlessTests
         return numbers;
     }
 
-    /// <summary>Here growth leaves the range of numbers, more want to come than may, and ships need enemies that steer.</summary>
+    /// <summary>
+    /// Growth leaves the range of numbers, and waves are cut to their limit. Ships come only where enemies steer by the field.
+    /// </summary>
     [TestCase(true)]
     [TestCase(false)]
     public void The_wildest_growth_still_makes_waves(bool steering)

@@ -20,7 +20,7 @@ public sealed class FarmEconomyTests
     static QVEnemyDef Kind(int raidCost = 0, string behaviour = "") =>
         new() { id = "walker", hp = 125, speed = 1, livesCost = 1, slowFactor = 1, raidCost = raidCost, attackBehavior = behaviour };
 
-    /// <summary>Ends the wave that has begun as if everybody in it had gone.</summary>
+    /// <summary>Ends the running wave as if its enemies were gone, and returns the reward.</summary>
     static int Settle(QVSim sim, FarmEconomy economy)
     {
         int reward = economy.OnWaveReward(50, sim);
@@ -56,7 +56,7 @@ public sealed class FarmEconomyTests
         Assert.That((sim.Phase, economy.WaveLivesLost, economy.NextFarmCost), Is.EqualTo((QVPhase.Defeat, 2, 144)));
     }
 
-    /// <summary>The next wave is one enemy that nobody stops.</summary>
+    /// <summary>No tower stands in the way of the next wave.</summary>
     [Test]
     public void A_forecast_tells_what_the_wave_does_and_leaves_the_battle_as_it_is()
     {
@@ -64,7 +64,8 @@ public sealed class FarmEconomyTests
         economy.TryBuildFarm(sim, 0, 0);
         B1ForecastResult forecast = B1EconSim.Forecast(sim);
         Assert.That((forecast.valid, forecast.leaks), Is.EqualTo((true, sim.Cfg.waves[0].entries![0].count)));
-        Assert.That((forecast.raidPts, forecast.farmsBurn, forecast.livesLost), Is.EqualTo((2 * forecast.leaks, 1, 2 * forecast.leaks - 1)));
+        int points = 2 * forecast.leaks;
+        Assert.That((forecast.raidPts, forecast.farmsBurn, forecast.livesLost), Is.EqualTo((points, 1, points - 1)));
         Assert.That((economy.Farms.Count, sim.Lives, sim.Time, economy.WaveRaidPts), Is.EqualTo((1, 20, 0.0, 0)));
         sim.StartNextWave();
         Assert.That(B1EconSim.Forecast(sim), Is.EqualTo(default(B1ForecastResult)), "no wave can come now");
@@ -181,7 +182,7 @@ public sealed class FarmEconomyTests
         Assert.That((sim.RoadsideTargets.Count, sim.RoadsideTargets[0].bitable), Is.EqualTo((1, true)));
     }
 
-    /// <summary>What the experiments need to be played: a pause between waves, and somebody who harms the farms.</summary>
+    /// <summary>What the experiments need to be played: a pause between waves and, for some, enemies that attack farms.</summary>
     [TestCase("b1", false)]
     [TestCase("b4c", true)]
     [TestCase("b4f1", false)]

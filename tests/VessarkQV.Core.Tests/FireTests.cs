@@ -1,6 +1,6 @@
 namespace VessarkQV.Core.Tests;
 
-/// <summary>Burning ground and those who walk through it.</summary>
+/// <summary>Burning ground, and what it does to enemies that walk through it.</summary>
 public sealed class FireTests
 {
     [Test]

@@ -6,7 +6,7 @@ public sealed class GateTests
     static B1RunResult Run(string name, bool win = false, double score = 0, int lost = 0, int lives = 20) =>
         new() { name = name, win = win, score = score, farmsLost = lost, lives = lives, farmsFinal = 4 };
 
-    /// <summary>Of 48 mixtures so many are won, those without farms last.</summary>
+    /// <summary>So many of the 48 mixtures are won; those without farms are won last.</summary>
     [TestCase(4, "")]
     [TestCase(3, "G4 ")]
     [TestCase(17, "G4 ")]
@@ -48,7 +48,8 @@ public sealed class GateTests
     [TestCase(new double[] { 1, 1, 1 }, false)]
     [TestCase(new double[] { 2, 1, 1, 3, 3, 2 }, true)]
     [TestCase(null, false)]
-    public void A_sawtooth_falls_after_it_has_risen(double[]? curve, bool sawtooth) => Assert.That(QVGates.IsSawtooth(curve), Is.EqualTo(sawtooth));
+    public void A_sawtooth_falls_after_it_has_risen(double[]? curve, bool sawtooth) =>
+        Assert.That(QVGates.IsSawtooth(curve), Is.EqualTo(sawtooth));
 
     [Test]
     public void Ranges_cluster_at_wide_gaps()

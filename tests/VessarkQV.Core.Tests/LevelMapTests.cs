@@ -25,9 +25,12 @@ public sealed class LevelMapTests
         Throws.TypeOf<FormatException>().With.Message.StartsWith("ford.txt(2): "));
 
     // columns and rows → what is left, or why not
-    [TestCase(12, 16, "road 18 · water 20 · sealane 4 · plants 2 · wall 8 · in 2 · sea in 1 · landings 1 · bridges 2 · decorations 2 · goal (5,11)")]
-    [TestCase(8, 13, "road 18 · water 18 · sealane 4 · plants 1 · wall 7 · in 2 · sea in 1 · landings 1 · bridges 2 · decorations 1 · goal (5,11)")]
-    [TestCase(6, 11, "road 10 · water 14 · sealane 4 · plants 1 · wall 5 · in 1 · sea in 1 · landings 1 · bridges 1 · decorations 0 · goal (5,10)")]
+    [TestCase(12, 16, "road 18 · water 20 · sealane 4 · plants 2 · wall 8 · in 2 · sea in 1"
+        + " · landings 1 · bridges 2 · decorations 2 · goal (5,11)")]
+    [TestCase(8, 13, "road 18 · water 18 · sealane 4 · plants 1 · wall 7 · in 2 · sea in 1"
+        + " · landings 1 · bridges 2 · decorations 1 · goal (5,11)")]
+    [TestCase(6, 11, "road 10 · water 14 · sealane 4 · plants 1 · wall 5 · in 1 · sea in 1"
+        + " · landings 1 · bridges 1 · decorations 0 · goal (5,10)")]
     [TestCase(5, 13, "THAT SIZE LEAVES NOWHERE FOR THE ENEMIES TO COME IN")]
     [TestCase(2, 14, "THAT SIZE WOULD CUT AWAY THE WHOLE ROAD")]
     public void Another_size_keeps_what_has_room(int cols, int rows, string expected)

@@ -119,7 +119,8 @@ public sealed class LocalisationTests
     {
         Assert.That(QVLoc.ApplyJson("""{"ui.startWave": "Go", "ui.gold": "{0:F999999}"}"""), Is.True);
         Assert.That((QVLoc.F("ui.startWave", 3), QVLoc.F("ui.gold", 3)), Is.EqualTo(("Go", "{0:F999999}")));
-        Assert.That(lines[0], Is.EqualTo("Warning: [QVLoc] strings_qv.en.json: 'ui.startWave' has other placeholders than the built-in \"Start Wave {0}\""));
+        Assert.That(lines[0], Is.EqualTo(
+            "Warning: [QVLoc] strings_qv.en.json: 'ui.startWave' has other placeholders than the built-in \"Start Wave {0}\""));
     }
 
     [Test]

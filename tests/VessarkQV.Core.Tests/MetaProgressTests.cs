@@ -94,7 +94,7 @@ public sealed class MetaProgressTests
         Assert.That(player.ClearSlot(5) || player.Drop("ice") || player.IsCarried(""), Is.False);
     }
 
-    /// <summary>The ice tower was never unlocked, the fourth slot neither, and somebody is not known any more.</summary>
+    /// <summary>The ice tower and the fourth slot are locked; "somebody" is a tower that the game no longer knows.</summary>
     [TestCase("qvm3|0|0|4|arrow,ice,house,brazier,,|brazier:1:", "1 -1 0 -1 -1 -1")]
     [TestCase("qvm3|0|0|4|,somebody,brazier,,,|brazier:1:", "-1 -1 2 -1 -1 -1")]
     [TestCase(null, "0 1 2 3 4 5")]

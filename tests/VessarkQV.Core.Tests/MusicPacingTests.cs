@@ -29,7 +29,8 @@ public sealed class MusicPacingTests
         QVMusicPacing pacing = new();
         Assert.That(pacing.TryCue("ship", 100, 12));
         Assert.That((pacing.CueAt(111.9f), pacing.CueAt(112)), Is.EqualTo(("ship", (string?)null)));
-        Assert.That((pacing.TryCue("ship", 113.9f, 12), pacing.TryCue("ship", 114, 12)), Is.EqualTo((false, true)), "nobody heard the first");
+        Assert.That(pacing.TryCue("ship", 113.9f, 12), Is.False);
+        Assert.That(pacing.TryCue("ship", 114, 12), Is.True, "the first was never heard");
         pacing.CueStarted("ship", 115);
         Assert.That((pacing.TryCue("ship", 155.9f, 12), pacing.TryCue("ship", 156, 12)), Is.EqualTo((false, true)));
     }

@@ -8,7 +8,9 @@ public sealed class NumbersTests : LoggedTests
     [TearDown]
     public void Restore() => QVConfig.ResetToDefault();
 
-    /// <summary>Whoever tunes a price, an enemy or a wave says so here, and nowhere else. Then tools/Campaign tells who still wins.</summary>
+    /// <summary>
+    /// A new price, enemy or wave changes the golden text of this test, and fails no other. tools/Campaign tells which players still win.
+    /// </summary>
     [Test]
     public void The_game_ships_with_these_numbers()
     {
@@ -22,7 +24,7 @@ public sealed class NumbersTests : LoggedTests
         using IDisposable all = Assert.EnterMultipleScope();
         Golden.CheckShipped(numbers);
         foreach (string level in new[] { "palatine", "capitoline", "ostia" })
-            Assert.That(new Pupil(level, shipped: true).Learn(), Does.EndWith("learned"), $"{level}: the gold that is there pays for the lesson");
+            Assert.That(new Pupil(level, shipped: true).Learn(), Does.EndWith("learned"), $"{level}: the gold pays for the lesson");
     }
 
     [Test]
@@ -64,7 +66,11 @@ public sealed class NumbersTests : LoggedTests
         Assert.That(QVConfig.Data, Is.SameAs(before));
         Assert.That(QVConfig.Source, Is.EqualTo("default (baked-in)"));
         if (reason == null) Assert.That(log, Is.Empty);
-        else Assert.That(log.Single(), Does.StartWith("[QVConfig] numbers_qv.json rejected, keeping previous config: ").And.Contains(reason));
+        else
+        {
+            Assert.That(log.Single(), Does.StartWith("[QVConfig] numbers_qv.json rejected, keeping previous config: "));
+            Assert.That(log.Single(), Does.Contain(reason));
+        }
     }
 
     [Test]

@@ -1,6 +1,6 @@
 namespace VessarkQV.Core.Tests;
 
-/// <summary>What players and experiments may do to a running battle, what it costs, and who hears of it.</summary>
+/// <summary>What players and experiments may do to a running battle, what it costs, and how listeners hear of it.</summary>
 public sealed class PlayerActionTests
 {
     /// <summary>X is a wall, O an obstacle, t a tree, b a bush. The last column is not played on; a bridge lies on the pond.</summary>

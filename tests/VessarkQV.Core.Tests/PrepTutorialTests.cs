@@ -4,7 +4,7 @@ namespace VessarkQV.Core.Tests;
 
 /// <summary>
 /// A new player prepares for the first levels and does what the coach says. A line is the step, the hints of both screens, what they point
-/// at, the experience that is granted, why nobody may march yet, and why nothing else is for sale.
+/// at, the experience that is granted, what still blocks the march, and why nothing else is for sale.
 /// </summary>
 [FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
 public sealed class PrepTutorialTests
@@ -60,7 +60,8 @@ public sealed class PrepTutorialTests
     /// <summary>Unlocks only what the coach allows.</summary>
     void Obey(QVPrepTutorial coach)
     {
-        (string tower, string perk, int slot) = (coach.FocusTowerId, coach.FocusPerkId, coach.FocusSlot);
+        string tower = coach.FocusTowerId, perk = coach.FocusPerkId;
+        int slot = coach.FocusSlot;
         _ = coach.Step switch
         {
             QVPrepTutorialStep.UnlockLevy => coach.AllowsPerkUnlock(tower, perk) && meta.TryUnlockPerk(numbers, tower, perk),
@@ -71,7 +72,7 @@ public sealed class PrepTutorialTests
         coach.PickedTowerId = tower;
     }
 
-    /// <summary>Here and in the battle that follows.</summary>
+    /// <summary>All hints of the preparation and of the battle that follows.</summary>
     [TestCase("palatine")]
     [TestCase("capitoline")]
     [TestCase("ostia")]
@@ -83,7 +84,7 @@ public sealed class PrepTutorialTests
         Assert.That(Regex.Matches(said, @"\w+(\.\w+)+").Select(key => key.Value).Except(QVLoc.BakedEn().Keys), Is.Empty);
     }
 
-    /// <summary>Else the experience for the lesson could be spent on something else.</summary>
+    /// <summary>Otherwise the experience for the lesson could be spent on something else.</summary>
     [TestCase("palatine", "house market, ice, slot")]
     [TestCase("capitoline", "")]
     [TestCase("ostia", "slot")]

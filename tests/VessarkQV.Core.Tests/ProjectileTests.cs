@@ -1,6 +1,6 @@
 namespace VessarkQV.Core.Tests;
 
-/// <summary>How shots fly, whom they meet and how they end.</summary>
+/// <summary>How shots fly, what they hit and how they end.</summary>
 public sealed class ProjectileTests
 {
     const double Step = 0.1;

@@ -1,6 +1,6 @@
 namespace VessarkQV.Core.Tests;
 
-/// <summary>A player who does what the lesson of a level asks, and nothing else.</summary>
+/// <summary>A simulated player that does what the lesson of a level asks, and nothing else.</summary>
 sealed class Pupil
 {
     public readonly QVSim Sim;
@@ -18,7 +18,7 @@ sealed class Pupil
         this.tray = [.. tray.Split(' ').Select(id => QVValidate.FindTower(numbers, id))];
     }
 
-    /// <summary>What was asked, a line each, until the lesson or the patience is at its end.</summary>
+    /// <summary>What was asked, a line each, until the lesson ends or so many steps are done.</summary>
     public string Learn(int steps = 30)
     {
         List<string> asked = [];

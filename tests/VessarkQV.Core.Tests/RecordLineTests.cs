@@ -1,6 +1,6 @@
 namespace VessarkQV.Core.Tests;
 
-/// <summary>Lines for those who study how people play. Their readers count on every character.</summary>
+/// <summary>Lines for the study of how people play. The programs that read them depend on every character.</summary>
 public sealed class RecordLineTests
 {
     [Test]

@@ -3,7 +3,7 @@ namespace VessarkQV.Core.Tests;
 /// <summary>Tables of changes to sound numbers, each with the message that refuses it.</summary>
 static class Refusals
 {
-    /// <summary>The change is allowed, if only just.</summary>
+    /// <summary>The change is just within the rules.</summary>
     public const string? Fine = null;
 
     static readonly string sound = Json.Write(TestNumbers.Battle());
@@ -21,7 +21,11 @@ static class Refusals
         }
     }
 
-    /// <summary>Whatever the numbers hold, nothing but an argument error may come out.</summary>
+    /// <summary>Several changes as one.</summary>
+    public static Action<QVConfigData> Together(params Action<QVConfigData>[] changes) =>
+        (Action<QVConfigData>)Delegate.Combine(changes)!;
+
+    /// <summary>Null: the numbers are accepted. Bad numbers may throw nothing but an ArgumentException.</summary>
     public static string? Refusal(QVConfigData numbers)
     {
         try

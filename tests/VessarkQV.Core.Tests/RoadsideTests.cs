@@ -1,6 +1,6 @@
 namespace VessarkQV.Core.Tests;
 
-/// <summary>Whom enemies attack beside the road.</summary>
+/// <summary>Which buildings enemies attack beside the road.</summary>
 public sealed class RoadsideTests
 {
     sealed class Witness : SimMechanicBase

@@ -2,14 +2,14 @@ namespace VessarkQV.Core.Tests;
 
 /// <summary>
 /// Battles on a straight road, 20 cells from west to east in row 2, where bodies and shots are set down by hand.
-/// Between waves nobody moves, but shots fly and fires burn.
+/// Between waves enemies stand still, but shots fly and fires burn.
 /// </summary>
 static class Staged
 {
-    /// <summary>Everybody follows the waypoints.</summary>
+    /// <summary>Enemies follow the waypoints.</summary>
     public static QVConfigData Road(params QVEnemyDef[] enemies) => With(enemies, Drawn.Path(20, 5, 0, 2, 19, 2));
 
-    /// <summary>Everybody steers by the field.</summary>
+    /// <summary>Enemies steer by the field.</summary>
     public static QVConfigData Field(params QVEnemyDef[] enemies) => With(enemies, Drawn.Board(
         """
         gggggggggggggggggggg
@@ -19,7 +19,7 @@ static class Staged
         gggggggggggggggggggg
         """));
 
-    /// <summary>Also during a wave nobody gets anywhere.</summary>
+    /// <summary>Enemies stand still during a wave too.</summary>
     public static QVConfigData Standstill()
     {
         QVEnemyDef statue = Kind();
@@ -50,7 +50,7 @@ static class Staged
         return enemy;
     }
 
-    /// <summary>A tower that nobody asked for or paid.</summary>
+    /// <summary>Puts up a tower without a payment or a question to the rules.</summary>
     public static QVTower Place(this QVSim sim, string id, int x, int y, string effect = "", double value = 0)
     {
         QVTower tower = sim.NewTower(QVValidate.FindTower(sim.Cfg, id), x, y);

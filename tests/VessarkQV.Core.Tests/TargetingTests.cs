@@ -1,6 +1,6 @@
 namespace VessarkQV.Core.Tests;
 
-/// <summary>Whom towers aim at, and how their shots set out.</summary>
+/// <summary>Which enemies towers aim at, and how their shots set out.</summary>
 public sealed class TargetingTests
 {
     const double Step = 1 / 60.0;

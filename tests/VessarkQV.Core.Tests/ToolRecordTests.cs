@@ -49,7 +49,8 @@ public sealed class ToolRecordTests
     public void Values_from_afar_are_complete_and_within_their_limits(string change, bool accepted)
     {
         const string sent = """
-            {"schema":1,"revision":7,"values":{"up":1,"side":-1,"minMm":1,"maxMm":20,"gscale":1,"gmin":4,"textMm":3,"panelZoom":1,"panelHeightMm":44,"pxPerMm":0,"zoom":1,"offset":1,"road":1,"half":0,"showPanel":0}}
+            {"schema":1,"revision":7,"values":{"up":1,"side":-1,"minMm":1,"maxMm":20,"gscale":1,"gmin":4,"textMm":3,"panelZoom":1,
+            "panelHeightMm":44,"pxPerMm":0,"zoom":1,"offset":1,"road":1,"half":0,"showPanel":0}}
             """;
         string[] parts = change.Split('=');
         string text = change == "" ? sent : sent.Replace(parts[0], parts[1]);

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace VessarkQV.Core.Tests;
 
-/// <summary>What must hold for every text, whoever writes it. A complaint names the file, the line and the key.</summary>
+/// <summary>What must hold for every text in every language. A complaint names the file, the line and the key.</summary>
 public sealed class TranslationTests
 {
     static readonly string[] english = Lines(typeof(QVLoc), "en.ini");

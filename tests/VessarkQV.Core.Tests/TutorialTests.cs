@@ -1,7 +1,7 @@
 namespace VessarkQV.Core.Tests;
 
 /// <summary>
-/// The lessons on their own levels, for a <see cref="Pupil"/> who obeys. They must be playable with the ground and the gold that are there.
+/// The lessons on their own levels, for a <see cref="Pupil"/> that obeys. They must be playable with the ground and the gold there.
 /// A line is what the coach says: phase and wave, step, hint, progress, what to take and where to put it, and what waits for it.
 /// </summary>
 public sealed class TutorialTests
@@ -58,7 +58,7 @@ public sealed class TutorialTests
         Wave 2: None, learned
         """));
 
-    /// <summary>Whoever comes without a tower, without gold or with a plan of his own is not held up.</summary>
+    /// <summary>No lesson blocks a player who lacks the tower or the gold for it, or has a plan of his own.</summary>
     [Test]
     public void Nobody_is_asked_for_what_he_cannot_do()
     {

@@ -11,17 +11,14 @@ public sealed class ValidationBlockTests
         ("cloudShadow.textureSize must be in [32, 512]", c => c.cloudShadow.textureSize = 31),
         ("cloudShadow.baseCells must be in [1, 16]", c => c.cloudShadow.baseCells = 17),
         ("cloudShadow.octaves must be in [1, 5]", c => c.cloudShadow.octaves = 0),
-        ("cloudShadow.blurRadius out of range", c => { c.cloudShadow.textureSize = 64; c.cloudShadow.blurRadius = 17; }
-    ),
-        (Fine, c => { c.cloudShadow.textureSize = 64; c.cloudShadow.blurRadius = 16; }
-    ),
+        ("cloudShadow.blurRadius out of range", Together(c => c.cloudShadow.textureSize = 64, c => c.cloudShadow.blurRadius = 17)),
+        (Fine, Together(c => c.cloudShadow.textureSize = 64, c => c.cloudShadow.blurRadius = 16)),
         ("cloudShadow direction cannot be zero", c => c.cloudShadow.directionX = c.cloudShadow.directionY = 0),
         ("mapVignette.radius must be in [0.05, 2] (got 0.04)", c => c.mapVignette.radius = 0.04f),
         ("nightScene.overlayR must be in [0, 1] (got 5)", c => c.nightScene.overlayR = 5),
         (Fine, c => c.nightScene = new() { overlayR = 5 }),
         ("rainScene.mistOpacity must be in [0.15, 0.6] (got 0.1)", c => c.rainScene.mistOpacity = 0.1f),
-        (Fine, c => { c.rainScene.mistEnabled = false; c.rainScene.mistOpacity = 0.1f; }
-    ),
+        (Fine, Together(c => c.rainScene.mistEnabled = false, c => c.rainScene.mistOpacity = 0.1f)),
         ("ballistaFeel.rotationSpeedDegPerSec must be in [20, 720] (got 0)", c => c.ballistaFeel = new() { enabled = true }),
         (Fine, c => c.ballistaFeel = new() { overshootDeg = 100 }));
 
@@ -68,8 +65,7 @@ public sealed class ValidationBlockTests
         ("combat.stuckArrowFadeSeconds must be in (0,10]", c => c.combat!.stuckArrowFadeSeconds = 0),
         ("combat.critChance must be in [0,1]", c => c.combat!.critChance = 1.1),
         ("combat.critMult must be in (1,20] when critChance > 0", c => c.combat!.critMult = 1),
-        (Fine, c => { c.combat!.critChance = 0; c.combat.critMult = 1; }
-    ),
+        (Fine, Together(c => c.combat!.critChance = 0, c => c.combat!.critMult = 1)),
         ("combat.instantHit pins this config to the pre-projectile kernel, which had no critical hits — set critChance to 0 in a " +
             "pinned config",
             c => c.combat!.instantHit = true),
@@ -78,12 +74,10 @@ public sealed class ValidationBlockTests
             PinToInstantHits),
         ("combat.instantHit pins this config to the pre-projectile kernel, but tower greekfire is incendiary — the old kernel has no " +
             "ground to set on fire",
-            c => { PinToInstantHits(c); c.Tower("ballista").attackKind = ""; }
-    ),
+            Together(PinToInstantHits, c => c.Tower("ballista").attackKind = "")),
         ("combat.instantHit pins this config to the pre-projectile kernel, but tower spikes is a trap — the old kernel has nobody to " +
             "settle it against",
-            c => { PinToInstantHits(c); c.Tower("ballista").attackKind = c.Tower("greekfire").attackKind = ""; }
-    ),
+            Together(PinToInstantHits, c => c.Tower("ballista").attackKind = c.Tower("greekfire").attackKind = "")),
         ("fire.patchDuration must be in (0,60] seconds", c => c.fire!.patchDuration = 0),
         ("fire.burnDuration must be in (0,60] seconds", c => c.fire!.burnDuration = 61),
         ("fire.burnTickInterval must be in [one sim step, 10] seconds", c => c.fire!.burnTickInterval = 0.0166),

@@ -21,14 +21,12 @@ public sealed class ValidationBoardTests
         ("roadCells paints no road at all", c => c.roadCells = Rows(".")),
         ("roadCells leaves the entrance (15,24) off the road", c => c.roadCells.Put(15, 24, '.')),
         ("spawnCells needs nav.mode \"flow\"; the waypoint kernel starts every body at its first waypoint",
-            c => { c.nav = null; c.roadCells = []; }
-    ),
+            Together(c => c.nav = null, c => c.roadCells = [])),
         ("spawnCells must be flat [x,y] pairs", c => c.spawnCells = [15, 24, 16]),
         ("spawnCell (32,24) out of grid", c => c.spawnCells = [15, 24, 32, 24]),
         ("spawnCell (15,24) is listed twice", c => c.spawnCells = [15, 24, 15, 24]),
         ("goalCell needs nav.mode \"flow\"; the waypoint kernel exits at its last waypoint",
-            c => { c.nav = null; c.roadCells = []; c.spawnCells = []; }
-    ),
+            Together(c => c.nav = null, c => c.roadCells = [], c => c.spawnCells = [])),
         ("goalCell must be exactly [x, y]", c => c.goalCell = [19]),
         ("goalCell (19,32) out of grid", c => c.goalCell = [19, 32]),
         ("the goal building covers the entrance (14,24)", c => c.goalCell = [15, 23]),
@@ -47,13 +45,10 @@ public sealed class ValidationBoardTests
         ("landingCell (31,20) has no sealane cell beside it, so no ship can reach it", c => c.landingCells = [31, 20]),
         (Fine, c => SendShip(c)),
         ("a wave sends 'ship', which is a troop transport, but this map has no sealane / sea entrance / landing point for it to use",
-            c => { SendShip(c); c.landingCells = []; }
-    ),
-        (Fine, c => { SendShip(c, "death"); c.landingCells = []; }
-    ),
+            Together(c => SendShip(c), c => c.landingCells = [])),
+        (Fine, Together(c => SendShip(c, "death"), c => c.landingCells = [])),
         ("a wave sends 'ship', which is a troop transport, but this map has no sealane / sea entrance / landing point for it to use",
-            c => { SendShip(c); c.nav = null; c.roadCells = null; c.spawnCells = c.goalCell = null; }
-    ));
+            Together(c => SendShip(c), c => c.nav = null, c => c.roadCells = null, c => c.spawnCells = c.goalCell = null)));
 
     [Test]
     public void Bridges() => Check(Drawn.Ostia,

@@ -75,14 +75,13 @@ public sealed class ValidationTests
         ("enemy grunt raidCost out of range", c => c.Enemy("grunt").raidCost = -1),
         ("enemy grunt attackBehavior 'Bite' invalid (none|bite|ranged)", c => c.Enemy("grunt").attackBehavior = "Bite"),
         ("enemy grunt biteDamage must be in (0,1]", c => c.Enemy("grunt").attackBehavior = "bite"),
-        ("enemy grunt biteStop must be in (0,5]", c => { c.Enemy("grunt").attackBehavior = "bite"; c.Enemy("grunt").biteDamage = 1; }
-    ),
-        ("enemy grunt rangedDps must be in [0,1]", c => { c.Enemy("grunt").attackBehavior = "ranged"; c.Enemy("grunt").rangedDps = 1.1; }
-    ),
+        ("enemy grunt biteStop must be in (0,5]",
+            Together(c => c.Enemy("grunt").attackBehavior = "bite", c => c.Enemy("grunt").biteDamage = 1)),
+        ("enemy grunt rangedDps must be in [0,1]",
+            Together(c => c.Enemy("grunt").attackBehavior = "ranged", c => c.Enemy("grunt").rangedDps = 1.1)),
         ("enemy grunt rangedRange must be in (0,10]", c => c.Enemy("grunt").attackBehavior = "ranged"),
         ("enemy grunt rangedPeriod must be in (0,10]",
-            c => { c.Enemy("grunt").attackBehavior = "ranged"; c.Enemy("grunt").rangedRange = 1; }
-    ),
+            Together(c => c.Enemy("grunt").attackBehavior = "ranged", c => c.Enemy("grunt").rangedRange = 1)),
         ("enemy druid healPerSec must be in [0, 1000000000]", c => c.Enemy("druid").healPerSec = -1),
         ("enemy runner dodge must be <= 0.9", c => c.Enemy("runner").dodge = 0.91),
         (Fine, c => c.Enemy("runner").dodge = 0.9),
@@ -110,12 +109,9 @@ public sealed class ValidationTests
             c => c.waves[1] = new() { interval = 1, entries = [Of("chariot", 1)], cargo = [Of("grunt", 1)] }),
         ("a wave authors a cargo override but sends nothing that carries cargo", c => c.waves[1].cargo = [Of("grunt", 1)]),
         ("a wave authors a cargo override and sends two kinds of carrier — one hold cannot say what each of them lands",
-            c =>
-            {
-                c.Enemy("chariot").cargoDelivery = "";
-                c.waves[1] = new() { interval = 1, entries = [Of("chariot", 1), Of("transport", 1)], cargo = [Of("grunt", 1)] };
-            }
-    ),
+            Together(
+                c => c.Enemy("chariot").cargoDelivery = "",
+                c => c.waves[1] = new() { interval = 1, entries = [Of("chariot", 1), Of("transport", 1)], cargo = [Of("grunt", 1)] })),
         ("a wave's cargo override carries itself",
             c => c.waves[1] = new() { interval = 1, entries = [Of("transport", 1)], cargo = [Of("transport", 1)] }),
         ("enemy transport unloadSeconds must be <= 10 — the hull is untouchable while it fades",

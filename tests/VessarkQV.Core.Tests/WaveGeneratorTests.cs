@@ -3,7 +3,7 @@ namespace VessarkQV.Core.Tests;
 /// <summary>Waves that are composed to a wanted pressure.</summary>
 public sealed class WaveGeneratorTests
 {
-    /// <summary>Nobody grows from wave to wave here.</summary>
+    /// <summary>Hit points do not grow from wave to wave here.</summary>
     static readonly QVConfigData numbers = new()
     {
         hpScaleBase = 1,

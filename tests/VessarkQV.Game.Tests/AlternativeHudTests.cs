@@ -50,12 +50,13 @@ public sealed class AlternativeHudTests : IDisposable
     }
 
     [Test]
-    public void Every_staged_state_is_readable_in_all_languages([Values("", "combat", "defeat", "victory", "speed-2x", "max-level", "enemy-slow",
-        "blocked-path", "build-choice", "tower-selected", "projectile-flight", "combat-build-choice", "combat-tower-selected",
-        "disabled-unaffordable")] string state)
+    public void Every_staged_state_is_readable_in_all_languages([Values(
+        "", "combat", "defeat", "victory", "speed-2x", "max-level", "enemy-slow", "blocked-path", "build-choice", "tower-selected",
+        "projectile-flight", "combat-build-choice", "combat-tower-selected", "disabled-unaffordable")] string state)
     {
         Start("&alteraudit=" + state);
-        Assert.That(Panel.Root.Find<Element>("tower-row")!.Shown, Is.EqualTo(state is "max-level" or "tower-selected" or "combat-tower-selected"));
+        bool showsTower = state is "max-level" or "tower-selected" or "combat-tower-selected";
+        Assert.That(Panel.Root.Find<Element>("tower-row")!.Shown, Is.EqualTo(showsTower));
         foreach (string language in QVLoc.Languages)
         {
             QVLoc.SetLanguage(language);

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace VessarkQV.Game.Tests;
 
-/// <summary>What is told about players, to whom, and when.</summary>
+/// <summary>Which events are sent, where to, and when.</summary>
 public sealed class AnalyticsTests
 {
     // the file's text, the page address → where events go and as what, or why they stay

@@ -2,7 +2,7 @@ using Parvel.Runtime;
 
 namespace VessarkQV.Game.Tests;
 
-/// <summary>On every kind of screen and in all languages, texts fit into their boxes and the HUD's parts lie as they were designed.</summary>
+/// <summary>On all kinds of screens and in all languages, texts fit into their boxes and the HUD's parts lie as designed.</summary>
 [TestFixture(1080, 1920)]
 [TestFixture(1080, 2340)]
 [TestFixture(1440, 1920)]

@@ -5,8 +5,8 @@ public sealed class BattleDriverTests
 {
     static readonly float[] jerky = [1 / 144f, 0.2f, 0, 1 / 30f, 1.3f, 1 / 60f];
 
-    /// <param name="seconds">Of a frame; 0: each lasts another time.</param>
-    /// <param name="shown">Who shows a battle must not change it either.</param>
+    /// <param name="seconds">Length of a frame; 0: lengths vary.</param>
+    /// <param name="shown">With the board on the screen, which must not change the battle either.</param>
     [TestCase(1 / 144f, false)]
     [TestCase(0.11f, true)]
     [TestCase(0, false)]
@@ -70,7 +70,8 @@ public sealed class BattleDriverTests
 
     static void Defend(QVSim sim)
     {
-        List<(int X, int Y)> cells = QVAutoPilot.PickCells(sim.Cfg.gridCols, sim.Cfg.gridRows, sim.CanBuildAt, sim.IsWalkSurface, 3, worstCells: false, 2);
+        List<(int X, int Y)> cells = QVAutoPilot.PickCells(
+            sim.Cfg.gridCols, sim.Cfg.gridRows, sim.CanBuildAt, sim.IsWalkSurface, 3, worstCells: false, 2);
         foreach ((int x, int y) in cells) sim.Build(QVValidate.FindTower(sim.Cfg, "arrow"), x, y);
         sim.StartNextWave();
     }

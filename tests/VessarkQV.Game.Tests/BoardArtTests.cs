@@ -16,7 +16,7 @@ public class BoardArtTests
         Assert.That(perks.Where(perk => Look(tower.id, perk.id).SequenceEqual(Look(tower.id, null))).Select(perk => perk.id), Is.Empty);
     }
 
-    /// <summary>What the board shows of it when it rests.</summary>
+    /// <summary>The pictures of a tower at rest.</summary>
     static object?[] Look(string id, string? perk) =>
     [
         QVSpriteMap.CreateTowerBodyAnimation(id, perk)?.CurrentSprite,
@@ -35,8 +35,10 @@ public class BoardArtTests
         {
             bool isShip = enemy.id == "transport";
             Assert.That(QVSpriteMap.HasEnemyArt(enemy.id), enemy.id);
-            Assert.That(isShip ? QVTransportAnimation.Create(death: false) : QVSpriteMap.CreateEnemyWalkAnimation(enemy.id), Is.Not.Null, enemy.id);
-            Assert.That(isShip ? QVTransportAnimation.Create(death: true) : QVEnemyDeathAnimation.Create(enemy.id), Is.Not.Null, enemy.id);
+            object? walk = isShip ? QVTransportAnimation.Create(death: false) : QVSpriteMap.CreateEnemyWalkAnimation(enemy.id);
+            object? fall = isShip ? QVTransportAnimation.Create(death: true) : QVEnemyDeathAnimation.Create(enemy.id);
+            Assert.That(walk, Is.Not.Null, enemy.id);
+            Assert.That(fall, Is.Not.Null, enemy.id);
         }
     });
 
@@ -77,10 +79,16 @@ public class BoardArtTests
     [Test]
     public void Weapons_start_firing_without_their_loaded_frames()
     {
-        int Frames(string folder) => Assets.All<Sprite>(QVSpriteMap.FormalTowerRoot + folder).Count;
-        Assert.That(QVSpriteMap.CreateTowerBodyFireAnimation("cannon", null)!.FrameCount, Is.EqualTo(Frames("CatapultFireReload6fps") - 5));
-        Assert.That(QVSpriteMap.CreateTowerBodyFireAnimation("cannon", "grapeshot")!.FrameCount, Is.EqualTo(Frames("CatapultGrapeshot6fps") - 6));
-        Assert.That(QVSpriteMap.CreateBallistaHeadFireAnimation("siegebolt")!.FrameCount, Is.EqualTo(Frames("BallistaSiegeboltFire6fps") - 1));
+        int[] fired =
+        [
+            QVSpriteMap.CreateTowerBodyFireAnimation("cannon", null)!.FrameCount,
+            QVSpriteMap.CreateTowerBodyFireAnimation("cannon", "grapeshot")!.FrameCount,
+            QVSpriteMap.CreateBallistaHeadFireAnimation("siegebolt")!.FrameCount,
+        ];
+        Assert.That(fired, Is.EqualTo((int[])
+            [Frames("CatapultFireReload6fps") - 5, Frames("CatapultGrapeshot6fps") - 6, Frames("BallistaSiegeboltFire6fps") - 1]));
+
+        static int Frames(string folder) => Assets.All<Sprite>(QVSpriteMap.FormalTowerRoot + folder).Count;
     }
 
     [Test]
@@ -123,9 +131,11 @@ public class BoardArtTests
     public void Hits_flash_for_two_frames_and_hidden_bodies_with_them()
     {
         int[] left = new int[4];
-        for (int frame = 0; frame < 4; frame++) left[frame] = QVHitFlash.AdvanceFrames(frame == 0 ? 0 : left[frame - 1], hitThisFrame: frame == 0);
+        for (int frame = 0, before = 0; frame < 4; frame++)
+            before = left[frame] = QVHitFlash.AdvanceFrames(before, hitThisFrame: frame == 0);
         Assert.That(left.Select(QVHitFlash.AmountForFrames), Is.EqualTo(new[] { 1f, 1, 0, 0 }));
-        Assert.That(QVOcclusionOutline.FillWithFlash(new Color(0.1f, 0.09f, 0.12f, 0), 0.5f), Is.EqualTo(new Color(0.55f, 0.545f, 0.56f, 0.5f)));
+        Color dark = new(0.1f, 0.09f, 0.12f, 0);
+        Assert.That(QVOcclusionOutline.FillWithFlash(dark, 0.5f), Is.EqualTo(new Color(0.55f, 0.545f, 0.56f, 0.5f)));
         Sprite wide = new(new Texture(256, 256), new Rect(0, 0, 256, 256), new Vector2(0.5f), perUnit: 128);
         Assert.That(QVOcclusionOutline.WidthInTexels(wide, 0.055f, worldScaleX: -1), Is.EqualTo(7.04f).Within(0.001));
     }

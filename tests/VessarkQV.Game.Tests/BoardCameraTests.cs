@@ -11,11 +11,11 @@ public sealed class BoardCameraTests
         using Table table = new(width: width, height: height);
         table.Driver.KickScreenShake(1);
         table.Wait(0.05f);
-        (float panX, float panY) = (table.Driver.Pan.X, table.Driver.Pan.Y);
+        float panX = table.Driver.Pan.X, panY = table.Driver.Pan.Y;
         for (int x = 0; x < 9; x++)
             for (int y = 0; y < 14; y++)
             {
-                (int col, int row) = ((int)MathF.Ceiling(panX) + x, (int)MathF.Ceiling(-panY / (float)table.Driver.CellRatio) + y);
+                int col = (int)MathF.Ceiling(panX) + x, row = (int)MathF.Ceiling(-panY / (float)table.Driver.CellRatio) + y;
                 Assert.That(table.Driver.CellFromScreen(table.PixelOf(col, row)), Is.EqualTo((col, row)));
             }
     }

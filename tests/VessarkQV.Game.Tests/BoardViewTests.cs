@@ -39,7 +39,8 @@ public sealed class BoardViewTests
         driver.LoadLevel(2, QVCampaignConfig.Level(2));
         game.Root.Add(new QVBoardView(driver, null));
         Restart(2);
-        (int objects, long memory) = (GraphicsObjects(), GC.GetTotalMemory(forceFullCollection: true));
+        int objects = GraphicsObjects();
+        long memory = GC.GetTotalMemory(forceFullCollection: true);
         Restart(48);
         Assert.That(GraphicsObjects(), Is.EqualTo(objects));
         Assert.That(GC.GetTotalMemory(forceFullCollection: true) - memory, Is.LessThan(1_000_000));
@@ -55,7 +56,7 @@ public sealed class BoardViewTests
         }
     }
 
-    /// <summary>The driver numbers them from 1 and gives free numbers away again.</summary>
+    /// <summary>The graphics driver numbers its objects from 1 and uses free numbers again.</summary>
     static int GraphicsObjects() => Enumerable.Range(1, 10_000).Sum(name => glIsTexture(name) + glIsBuffer(name) + glIsFramebuffer(name));
 
     [DllImport("libGL.so.1")] static extern byte glIsTexture(int name);

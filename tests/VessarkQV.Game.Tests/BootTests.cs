@@ -42,13 +42,13 @@ public sealed class BootTests
         Assert.That(file.LastApplied, Is.EqualTo(status.StartsWith("loaded")));
     }
 
-    /// <summary>Board, HUD, flow and watchers together: whoever asks for something in every frame must not make anything for it.</summary>
+    /// <summary>Board, HUD, flow and watchers together: none of them may allocate in a frame.</summary>
     [Test]
     public void A_battle_that_waits_for_the_player_allocates_nothing()
     {
         using Headless program = new(url: "?level=12&scene=night&rain=1");
         Entry.Game.Start(program.Root);
-        program.Step(400); // So long the board makes ready.
+        program.Step(400); // Until the board is ready.
         long before = GC.GetAllocatedBytesForCurrentThread();
         program.Step(60);
         Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);

@@ -151,14 +151,16 @@ public sealed class CampaignPageTests : IDisposable
         Wait(0.5f);
         Tap("ResultNext");
         Label experience = panel.Root.Find<Label>("ResultSaved")!;
-        Assert.That((next, Find("ResultNext").Style.Opacity, experience.Text), Is.EqualTo((0, (float?)null, QVLoc.F("campaign.xpGained", 350))));
+        Assert.That((next, Find("ResultNext").Style.Opacity), Is.EqualTo((0, (float?)null)));
+        Assert.That(experience.Text, Is.EqualTo(QVLoc.F("campaign.xpGained", 350)));
         Tap("ResultNext");
         Assert.That(next, Is.EqualTo(1));
     }
 
     string Said => panel.Root.Find<Label>("DialogueText")!.Text;
 
-    static QVDialogueLine Line(string text, string portrait, bool right) => new() { speaker = "char.scout", text = text, portrait = portrait, right = right };
+    static QVDialogueLine Line(string text, string portrait, bool right) =>
+        new() { speaker = "char.scout", text = text, portrait = portrait, right = right };
 
     Element Layer(string name)
     {

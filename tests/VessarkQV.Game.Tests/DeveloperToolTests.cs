@@ -1,6 +1,6 @@
 namespace VessarkQV.Game.Tests;
 
-/// <summary>The makers' windows, and the scenes they film.</summary>
+/// <summary>The developers' windows, and the scenes that they film.</summary>
 public sealed class DeveloperToolTests
 {
     static Headless Start(string url, params string[] args)

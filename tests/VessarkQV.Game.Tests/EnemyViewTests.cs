@@ -44,13 +44,14 @@ public sealed class EnemyViewTests
             foreach (QVEnemy enemy in driver.Sim.Enemies) Watch(enemy);
         }
 
-        // Where the road turns, so does he, within a tenth of a second.
+        // An enemy turns with the road, within a tenth of a second.
         void Watch(QVEnemy enemy)
         {
             string name = $"Enemy_{driver.Sim.Cfg.enemies[enemy.defIndex].id}_{enemy.spawnId}";
             if (enemy.isShip || Board().Find(node => node.Name == name) is not { } view) return;
             bool looksRight = !view.Children[0].Get<SpriteView>()!.FlipX;
-            bool isBackwards = driver.Sim.SampleFlow(enemy.posX, enemy.posY, out double x, out _) && QVFacing.Resolve(x, looksRight) != looksRight;
+            bool isBackwards = driver.Sim.SampleFlow(enemy.posX, enemy.posY, out double x, out _)
+                && QVFacing.Resolve(x, looksRight) != looksRight;
             backwards[name] = isBackwards ? backwards.GetValueOrDefault(name) + 1 : 0;
             Assert.That(backwards[name], Is.LessThanOrEqualTo(6), name);
         }

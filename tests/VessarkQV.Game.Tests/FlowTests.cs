@@ -113,8 +113,8 @@ public sealed class FlowTests
             player.Wait(6);
             left = Prefs.Get(OpenRun, "");
         }
-        Assert.That(left, Does.Contain("\"level_id\":\"hannibal\"").And.Contain("\"outcome\":\"interrupted\"").And.Contain("\"act\":\"build\""));
-        Assert.That(left, Does.Contain("\"end_t\":-1,\"play_seconds\":5"));
+        Assert.That(left, Does.Contain("\"level_id\":\"hannibal\"").And.Contain("\"outcome\":\"interrupted\""));
+        Assert.That(left, Does.Contain("\"act\":\"build\"").And.Contain("\"end_t\":-1,\"play_seconds\":5"));
 
         using Campaigner next = new("?lang=en", (OpenRun, left));
         Assert.That(Prefs.Has(OpenRun), Is.False);

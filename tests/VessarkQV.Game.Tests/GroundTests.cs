@@ -14,7 +14,7 @@ public sealed class GroundTests
         Color[] sea = Seen(game, driver, (x, y) => ostia.terrain![y][x] == 'w'), road = Seen(game, driver, driver.Sim.IsRoadPaint);
         Assert.That(sea, Has.Length.GreaterThan(20));
         Assert.That(road, Has.Length.GreaterThan(20));
-        // Here and there something stands in the way.
+        // Things on the board hide some of the cells.
         Assert.That(sea.Count(color => color.B > color.R + 0.2f), Is.GreaterThan(0.85 * sea.Length));
         Assert.That(road.Count(color => color.R > color.B + 0.1f), Is.GreaterThan(0.85 * road.Length));
     }
@@ -34,7 +34,7 @@ public sealed class GroundTests
     public void About_two_of_three_burnt_cells_glow(int burnt, int glowing) =>
         Assert.That(Embers.TargetEmberCount(burnt), Is.EqualTo(glowing));
 
-    /// <param name="spoil">After the battle has begun, as the map editor could.</param>
+    /// <param name="spoil">Damages the level after the battle has begun, as the map editor could.</param>
     static QVGame Show(Headless game, QVLevelDef level, Action? spoil = null)
     {
         QVGame driver = game.Root.Add(new QVGame());

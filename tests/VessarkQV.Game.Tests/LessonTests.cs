@@ -19,7 +19,7 @@ public sealed class LessonTests
         Drag();
         Assert.That(lesson.Step, Is.EqualTo(PlaceHouse));
 
-        // Whoever begins again is taught again.
+        // A new battle begins with the first lesson.
         table.Driver.ResetGame();
         Learn(LookCloser);
 

@@ -205,7 +205,9 @@ public sealed class MapEditorTests
         static Vector2 Pixel(int x, int y) => Scene.Find<Panel>()!.ToScreen(On((x, y)));
     }
 
-    /// <summary>A meadow of nine by fourteen cells, with an entrance and the goal. Only what lies in the corner stays on so small a board.</summary>
+    /// <summary>
+    /// Leaves a meadow of nine by fourteen cells with an entrance and the goal. So small a board keeps only what lies in the corner.
+    /// </summary>
     static void MakeRoom(Campaigner hand)
     {
         Slide(hand, "WIDTH", 0);
@@ -243,7 +245,7 @@ public sealed class MapEditorTests
         hand.Tap($"Chip_{tool}");
     }
 
-    /// <summary>Not so fast that cells are left out.</summary>
+    /// <summary>Moves by a cell a frame, so that none is left out.</summary>
     static void Draw(Campaigner hand, (int X, int Y) from, (int X, int Y) to)
     {
         hand.FingerDown(On(from));

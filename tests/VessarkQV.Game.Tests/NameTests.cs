@@ -3,14 +3,14 @@ using VessarkObrent.Core;
 
 namespace VessarkQV.Game.Tests;
 
-/// <summary>A text or a picture that sources misspell would be missed late, on one screen, by somebody who plays.</summary>
+/// <summary>Names of texts and pictures in sources. Without these tests, a misspelt one would show late, on a single screen.</summary>
 public sealed class NameTests
 {
     /// <summary>The texts of one game, whose sources are in the folders that begin with its name.</summary>
-    /// <param name="Calls">What takes a key, for keys that do not look like one.</param>
+    /// <param name="Calls">Functions whose first argument is always a key, even if it does not look like one.</param>
     sealed record Game(string Name, ICollection<string> Keys, params string[] Calls)
     {
-        /// <summary>What stands before the first dot.</summary>
+        /// <summary>The parts of keys before the first dot.</summary>
         readonly HashSet<string> families = [.. Keys.Where(key => key.Contains('.')).Select(Family)];
 
         public bool IsKey(SourceText named) =>
@@ -26,7 +26,8 @@ public sealed class NameTests
         new("VessarkQV", QVLoc.BakedEn().Keys, "QVLoc.T", "QVLoc.F"),
         new("VessarkObrent", [.. ObrentLoc.Merge(null, ObrentLoc.En).Keys, .. ObrentAdvice.Table(ObrentLoc.En).Keys],
             "ObrentLoc.T", "ObrentLoc.F", "ObrentAdvice.Say"),
-        new("Tamsorel", Json.Read<Dictionary<string, string>>(Assets.Load<string>("data/strings_tamsorel.en")!)!.Keys, "strings.S", "strings.SF"),
+        new("Tamsorel", Json.Read<Dictionary<string, string>>(Assets.Load<string>("data/strings_tamsorel.en")!)!.Keys,
+            "strings.S", "strings.SF"),
     ];
 
     /// <summary>Left out on purpose: the program asks for them and does well without.</summary>
@@ -54,15 +55,18 @@ public sealed class NameTests
     public void Every_text_and_asset_that_a_source_names_is_there()
     {
         string[] complaints = [.. sources.SelectMany(source => Complaints(source.Key, source.Value))];
-        if (complaints.Length > 0) Assert.Fail(string.Join('\n', complaints) + "\nWhat may be missing for good stands in \"optional\" above.");
+        if (complaints.Length == 0) return;
+        Assert.Fail(string.Join('\n', complaints) + "\nWhat may be missing for good stands in \"optional\" above.");
     }
 
     // source → what it names in vain
     [TestCase("""QVLoc.T("ui.gold") + QVLoc.T("gold")""", "gold")]
     [TestCase("""(day ? "ui.gold" : "ui.golf", 'x', '"', "ui.gold is a key") // "ui.hole" """, "ui.golf")]
     [TestCase("""$"{QVLoc.T("ui.golf")}: {gold}" """, "ui.golf")]
-    [TestCase("""Name("enemy.name." + id, "enemy.nome." + id, $"enemy.{what}.grunt", $"enemy.{what}.grumpy")""", "enemy.nome.* enemy.*.grumpy")]
-    [TestCase("""const string Art = "VessarkQVArt/", Towers = Art + "Towers/"; Assets.Need<Sprite>(Towers + "tower_cannon", Towers + "cannon")""",
+    [TestCase("""Name("enemy.name." + id, "enemy.nome." + id, $"enemy.{what}.grunt", $"enemy.{what}.grumpy")""",
+        "enemy.nome.* enemy.*.grumpy")]
+    [TestCase("""const string Art = "VessarkQVArt/", Towers = Art + "Towers/";"""
+        + """Assets.Need<Sprite>(Towers + "tower_cannon", Towers + "cannon")""",
         "VessarkQVArt/Towers/cannon")]
     [TestCase("""Assets.Need<Font>("Font/Default"); Assets.All<Sprite>($"AIGenAssets/VessarkQV/Enemies/{kind}Walk9fps")""",
         "Font/Default AIGenAssets/VessarkQV/Enemies/*Walk9fps")]

@@ -2,7 +2,7 @@ using Player;
 
 namespace VessarkQV.Game.Tests;
 
-/// <summary>What the player of tools/Player does in all levels, in the first ones.</summary>
+/// <summary>The player of tools/Player in the first levels; the tool itself plays all of them.</summary>
 public sealed class PlayerTests
 {
     [TearDown]

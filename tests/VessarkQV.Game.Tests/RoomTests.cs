@@ -28,7 +28,7 @@ public sealed class RoomTests
         {
             label.Style.FontSize = language == QVLoc.En ? english : chinese;
             Vector2 room = new(width + 1, label.Measure("X").Y * lines + 1);
-            foreach ((string? key, string? text) in QVLoc.Merge(null, language).Where(text => Regex.IsMatch(text.Key, $"^({keys})$")))
+            foreach ((string key, string text) in QVLoc.Merge(null, language).Where(text => Regex.IsMatch(text.Key, $"^({keys})$")))
             {
                 Vector2 size = label.Measure(Regex.Replace(text, @"\{\d\}", "20"), width);
                 if (size.X > room.X || size.Y > room.Y) tooLong.Add($"{language} {key}: {text}");

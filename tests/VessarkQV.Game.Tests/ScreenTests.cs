@@ -116,7 +116,7 @@ public sealed class ScreenTests : IDisposable
     public void A_hud_that_rests_allocates_nothing()
     {
         driver.SetMenuPaused(true);
-        game.Step(240); // So long the board makes ready for the battle.
+        game.Step(240); // Until the board is ready.
         long before = GC.GetAllocatedBytesForCurrentThread();
         game.Step(600);
         Assert.That((GC.GetAllocatedBytesForCurrentThread() - before) / 600, Is.Zero);

@@ -3,7 +3,7 @@ namespace VessarkQV.Game.Tests;
 /// <summary>What a player would hear. Without a device sounds take their time all the same.</summary>
 public sealed class SoundTests
 {
-    // When which sound is asked for, and how often it is heard. Frames last 1/60 s.
+    // Frames (of 1/60 s) in which the sound is asked for, and how often it is heard.
     [TestCase("arrow", true, "0 0 0", 1, TestName = "A volley sounds like one shot")]
     [TestCase("arrow", true, "0 5", 1, TestName = "Shots keep a tenth of a second between them")]
     [TestCase("ballista", true, "0 6 12 18 27", 3, TestName = "Two equal shots are in the air at most")]

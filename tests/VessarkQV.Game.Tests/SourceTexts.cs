@@ -4,7 +4,7 @@ namespace VessarkQV.Game.Tests;
 
 /// <summary>A text that a source holds in quotes, or the sum of several, with constants filled in.</summary>
 /// <param name="Text">With a <see cref="SourceTexts.Hole"/> for each part that only the running program knows.</param>
-/// <param name="Call">Whose first argument it is, as in "QVLoc.T"; empty: nobody's.</param>
+/// <param name="Call">The function whose first argument it is, as in "QVLoc.T"; empty: none.</param>
 readonly record struct SourceText(string Text, string Call, int Line);
 
 /// <summary>Finds the texts in sources without compiling them.</summary>
@@ -17,7 +17,7 @@ sealed partial class SourceTexts
 
     const RegexOptions Options = RegexOptions.IgnorePatternWhitespace | RegexOptions.ExplicitCapture;
 
-    /// <summary>By name, as they are written. Classes may have constants of the same name.</summary>
+    /// <summary>By name. Several classes may have constants of the same name.</summary>
     readonly ILookup<string, (string File, Match Sum)> constants;
 
     /// <param name="sources">What is in each file.</param>
@@ -49,10 +49,10 @@ sealed partial class SourceTexts
         _ => Constant(file, part.Value),
     }));
 
-    /// <summary>The file's own comes first. Of several in other files nobody knows which is meant.</summary>
+    /// <summary>A constant of the same file comes first. Several in other files are ambiguous: the value stays a hole.</summary>
     string Constant(string file, string name)
     {
-        (string File, Match Sum)[] known = constants[name[(name.LastIndexOf('.') + 1)..]].OrderBy(constant => constant.File != file).ToArray();
+        (string File, Match Sum)[] known = [.. constants[name.Split('.')[^1]].OrderBy(constant => constant.File != file)];
         return known.Length == 1 || known.Length > 1 && known[0].File == file ? Value(known[0].File, known[0].Sum) : Hole.ToString();
     }
 

@@ -14,7 +14,8 @@ public sealed class StandingTests
         Scene.Camera.Size = 1.5f;
         Vector2 root = new(x, -y);
         Scene.Camera.Position = new Vector3(root.X, root.Y + 1.25f, -10);
-        Sprite bar = new(Texture.Shape(40, _ => 1), new Rect(15, 0, 10, 40), new Vector2(0.5f, 0), perUnit: 20) { Shape = SpriteShape.Strips(10) };
+        Sprite bar = new(Texture.Shape(40, _ => 1), new Rect(15, 0, 10, 40), new Vector2(0.5f, 0), perUnit: 20);
+        bar.Shape = SpriteShape.Strips(10);
         SpriteView plant = new Node("plant", game.Root) { Position = new Vector3(root, 0) }.Add(new SpriteView { Sprite = bar });
         plant.Material = Assets.Load<Material>(QVVegetationSway.MaterialPath);
         plant.Extra = QVVegetationSway.Traits(id, x, y, bar.Bounds);
@@ -71,8 +72,9 @@ public sealed class StandingTests
         using Table table = new(level: 3);
         QVBoardView board = table.Root.Add(new QVBoardView(table.Driver, font: null));
         table.Wait(1 / 60f);
-        int used = (table.Sim.AlertingWaveUsesLandEntrances ? table.Sim.SpawnCells.Count(cell => table.Sim.AlertingWaveUsesLandEntrance(cell.X, cell.Y)) : 0)
-            + (table.Sim.AlertingWaveUsesSeaEntrances ? table.Sim.SeaSpawnCells.Count() : 0);
+        QVSim sim = table.Sim;
+        int used = sim.AlertingWaveUsesSeaEntrances ? sim.SeaSpawnCells.Count() : 0;
+        if (sim.AlertingWaveUsesLandEntrances) used += sim.SpawnCells.Count(cell => sim.AlertingWaveUsesLandEntrance(cell.X, cell.Y));
         Assert.That((board.AlertMarkers.Length, Badges()), Is.EqualTo((used, used)));
         board.AlertsDrawnByUi = true;
         table.Wait(1 / 60f);
@@ -81,7 +83,7 @@ public sealed class StandingTests
         table.Wait(1 / 60f);
         Assert.That(board.AlertMarkers.Length, Is.Zero);
 
-        static int Badges() => Scene.Roots.Single(node => node.Name == "BoardRoot").Children.Count(node => node.Active && node.Name.StartsWith("AlertBadge"));
+        static int Badges() => Standing().Count(node => node.Active && node.Name.StartsWith("AlertBadge"));
     }
 
     [Test]
@@ -130,7 +132,7 @@ public sealed class StandingTests
 
     static List<Node> Standing() => [.. Scene.Roots.Single(node => node.Name == "BoardRoot").Children];
 
-    /// <summary>Where the highest row that shows something has its middle, in pixels from the left.</summary>
+    /// <summary>The middle of the highest row that shows something, in pixels from the left.</summary>
     static float MiddleOfTip(Texture picture)
     {
         byte[] rgba = picture.Read();

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game.Tests;
 
-/// <summary>A battle on a screen that nobody sees, and a hand that plays it.</summary>
+/// <summary>A battle without a window, and a hand that plays it.</summary>
 sealed class Table : IDisposable
 {
     readonly Headless game;
@@ -10,7 +10,7 @@ sealed class Table : IDisposable
 
     const int Rich = 100_000;
 
-    /// <summary>In the tray, where the HUD would have its cards: all of them are this tower.</summary>
+    /// <summary>The tower on each card of the tray. There is no HUD: a press anywhere in the tray takes it.</summary>
     public string Card = "arrow";
 
     /// <param name="level">Counted from 1.</param>
@@ -27,7 +27,7 @@ sealed class Table : IDisposable
     public Node Root => game.Root;
     public static Vector2 Tray => new(540, 200);
 
-    /// <summary>Where a finger means this cell.</summary>
+    /// <summary>The pixel in the middle of a cell.</summary>
     public Vector2 PixelOf((int X, int Y) cell) => PixelOf(cell.X, cell.Y);
 
     public Vector2 PixelOf(int x, int y)
@@ -36,7 +36,7 @@ sealed class Table : IDisposable
         return new Vector2(pixel.X, pixel.Y);
     }
 
-    /// <summary>The first cell in the middle of the picture, from the upper left, that is so.</summary>
+    /// <summary>The first cell that passes, from the upper left of the middle of the screen.</summary>
     public (int X, int Y) Find(Func<int, int, bool> isSo)
     {
         for (int row = 600; row < 1400; row += 20)

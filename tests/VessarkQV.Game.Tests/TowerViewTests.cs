@@ -10,9 +10,11 @@ public sealed class TowerViewTests
     [TestCase(QVTrapState.Winding, 0.5, 1.5, 0.5f, Description = "a delay longer than the wind-up is none")]
     [TestCase(QVTrapState.Rearming, 1.5, 0.25, 0.75f)]
     [TestCase(QVTrapState.Rearming, 9, 0.25, 1)]
-    public void Spikes_rise_strike_and_sink(QVTrapState state, double left, double riseDelay, float rise) => Assert.That(
-        TrapView.RiseOf(new QVTower { trapState = state, trapTimer = left }, new QVTowerDef { windup = 1, fireRate = 0.5, riseDelay = riseDelay }),
-        Is.EqualTo(rise).Within(1e-5));
+    public void Spikes_rise_strike_and_sink(QVTrapState state, double left, double riseDelay, float rise)
+    {
+        QVTowerDef spikes = new() { windup = 1, fireRate = 0.5, riseDelay = riseDelay };
+        Assert.That(TrapView.RiseOf(new QVTower { trapState = state, trapTimer = left }, spikes), Is.EqualTo(rise).Within(1e-5));
+    }
 
     [TestCase(0.3f, 5)]
     [TestCase(1, 11)]
@@ -26,7 +28,15 @@ public sealed class TowerViewTests
     {
         using Table table = new();
         int catapult = QVValidate.FindTower(table.Sim.Cfg, "cannon");
-        QVProjectile stone = new() { towerDefIndex = catapult, srcX = 10.5, srcY = 10.5, aimX = 10.5 + right, aimY = 10.5 + down, flightTime = 0.9 };
+        QVProjectile stone = new()
+        {
+            towerDefIndex = catapult,
+            srcX = 10.5,
+            srcY = 10.5,
+            aimX = 10.5 + right,
+            aimY = 10.5 + down,
+            flightTime = 0.9,
+        };
         FlyingShot view = new(new BoardSite(table.Driver), catapult);
         Vector3 start = At(0), moved = At(0.1) - start;
         Assert.That(start.Y - table.Driver.WorldFromGrid(10.5, 10.5).Y, Is.EqualTo(0.56f).Within(0.001));
@@ -102,7 +112,8 @@ public sealed class TowerViewTests
         for (int i = 0; i <= numbers.maxStuckArrows; i++) arrows.Add(new Vector3(i, 0, 0), 0, QVSpriteMap.Diamond, 0.5f);
         arrows.Tick((float)numbers.stuckArrowFadeSeconds / 2);
         SpriteView[] seen = Seen();
-        Assert.That(seen.Select(arrow => arrow.Color.A), Is.EqualTo((float[])[0.5f, .. Enumerable.Repeat(1f, numbers.maxStuckArrows)]).Within(1e-4));
+        float[] expected = [0.5f, .. Enumerable.Repeat(1f, numbers.maxStuckArrows)];
+        Assert.That(seen.Select(arrow => arrow.Color.A), Is.EqualTo(expected).Within(1e-4));
         arrows.Tick((float)numbers.stuckArrowFadeSeconds);
         Assert.That(Seen(), Is.EqualTo(seen[1..]));
 

@@ -61,9 +61,10 @@ public sealed class TrayTests : IDisposable
         Rect carried = hud.LayoutRoot.Find<Element>("DragGhost")!.Bounds;
         game.Release();
         game.Step(120); // Until it has landed.
-        Rect standing = OnScreen(Scene.Roots.Single(root => root.Name == "BoardRoot").Children.Single(node => node.Name == $"Tower_{id}_{x}_{y}")
-            .Children.Single(part => part.Name == "Body").Get<SpriteView>()!);
-        Assert.That((float[])[carried.X, carried.Right, carried.Bottom], Is.EqualTo((float[])[standing.X, standing.Right, standing.Bottom]).Within(2));
+        Node built = Scene.Roots.Single(root => root.Name == "BoardRoot").Children.Single(node => node.Name == $"Tower_{id}_{x}_{y}");
+        Rect standing = OnScreen(built.Children.Single(part => part.Name == "Body").Get<SpriteView>()!);
+        float[] seen = [carried.X, carried.Right, carried.Bottom], expected = [standing.X, standing.Right, standing.Bottom];
+        Assert.That(seen, Is.EqualTo(expected).Within(2));
     }
 
     [Test]

@@ -112,7 +112,7 @@ public sealed class TypographyTests : IDisposable
         float[] Sizes() => [.. labels.Select(label => label.Resolved.FontSize)];
     }
 
-    /// <summary>In a box that is as wide as it is told, and every third one as high as its text.</summary>
+    /// <summary>In boxes of different widths; every third one is as high as its text.</summary>
     Label Fitted(string text, int i, bool byHeight)
     {
         Label label = new() { Text = text };

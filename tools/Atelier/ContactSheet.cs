@@ -33,7 +33,7 @@ public static class ContactSheet
             if (x > Gap && x + pictures[i].Width + Gap > Width)
             {
                 x = Gap;
-                y = y + rowHeight + Gap;
+                y += rowHeight + Gap;
                 rowHeight = 0;
             }
             places[i] = new SKPointI(x, y);

@@ -47,11 +47,11 @@ public static class Workshop
     {
         IEnumerable<Picture> noted = families.SelectMany(family => family.Pictures)
             .Where(picture => picture.Border != null || picture.Pivot != null || picture.Cuts != null);
-        foreach (IGrouping<string, Picture>? pictures in noted.GroupBy(picture => picture.Folder))
+        foreach (IGrouping<string, Picture> pictures in noted.GroupBy(picture => picture.Folder))
         {
             JsonObject notes = new();
             foreach (Picture picture in pictures) notes[picture.Name] = NoteOf(picture);
-            // When only some pictures are painted, nobody may have made it yet.
+            // When only some pictures are painted, the folder may not exist yet.
             string place = Directory.CreateDirectory(Path.Combine(folder, pictures.Key)).FullName;
             File.WriteAllText(Path.Combine(place, "sprites.json"), notes.ToJsonString());
         }
@@ -79,7 +79,7 @@ public static class Workshop
         return File.Exists(entry) && File.ReadLines(entry).First() == state;
     }
 
-    /// <summary>Deletes what it made: a picture that nobody paints any more must not ship.</summary>
+    /// <summary>Deletes the file: a picture without a painter must not ship.</summary>
     static void Forget(string entry, string folder)
     {
         foreach (string made in File.ReadLines(entry).Skip(1)) File.Delete(Path.Combine(folder, made));
@@ -88,13 +88,16 @@ public static class Workshop
 
     static string Entry(Family family, string folder) => Path.Combine(folder, Ledger, family.Name);
 
-    /// <summary>A sum of all sources that its pictures depend on, and how many there are: without fonts some cannot be painted.</summary>
+    /// <summary>A hash of all sources that its pictures depend on, and how many there are: without fonts some cannot be painted.</summary>
     static string StateOf(Family family, string sources)
     {
         using IncrementalHash sum = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         foreach (string name in new[] { "Kit", family.Name }.Concat(family.Uses))
-            foreach (string file in Directory.GetFiles(Path.Combine(sources, name), "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-                sum.AppendData(File.ReadAllBytes(file));
+        {
+            string[] files = Directory.GetFiles(Path.Combine(sources, name), "*", SearchOption.AllDirectories);
+            foreach (string file in files.Order(StringComparer.Ordinal)) sum.AppendData(File.ReadAllBytes(file));
+        }
+
         return $"{family.Pictures.Count()} {Convert.ToHexString(sum.GetHashAndReset())}";
     }
 }

@@ -19,7 +19,7 @@ sealed class Archive(string folder, string sources)
     {
         Directory.CreateDirectory(Path.Combine(folder, "Audio", "Review"));
         ReadLedger();
-        // Should we be killed, all is made anew. A mistake in one score costs the others nothing.
+        // A run that is killed leaves no ledger, and the next one makes everything anew. A mistake in one score costs the others nothing.
         File.Delete(ledger);
         try
         {
@@ -57,7 +57,7 @@ sealed class Archive(string folder, string sources)
         made[recording.Path] = new Made(state, Make(recording));
     }
 
-    /// <summary>Its loudness comes back.</summary>
+    /// <summary>Writes the file, and returns the loudness.</summary>
     float Make(Recording recording)
     {
         Stereo sound = Studio.Record(recording);
@@ -80,7 +80,7 @@ sealed class Archive(string folder, string sources)
 
     string FileOf(string path) => Path.Combine(folder, "Audio", path + ".qoa");
 
-    /// <summary>A sum of all that it is made from.</summary>
+    /// <summary>A hash of everything that a sound is made from.</summary>
     string StateOf(Recording recording)
     {
         using IncrementalHash sum = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
@@ -90,7 +90,7 @@ sealed class Archive(string folder, string sources)
         {
             string path = Path.Combine(sources, source);
             string[] files = Directory.Exists(path) ? Directory.GetFiles(path) : [path];
-            // Who plays a score that is not there says so.
+            // A missing score is reported when it is played.
             foreach (string file in files.Where(File.Exists).Order(StringComparer.Ordinal)) sum.AppendData(File.ReadAllBytes(file));
         }
         return Convert.ToHexString(sum.GetHashAndReset());

@@ -1,12 +1,12 @@
 namespace Band;
 
-/// <summary>Has a recording played, and finishes it.</summary>
+/// <summary>Plays a recording, and finishes it.</summary>
 static class Studio
 {
-    /// <summary>Of all music alike, in LUFS. Shorter sounds are as loud as they can be.</summary>
+    /// <summary>The same for all music, in LUFS. Shorter sounds are as loud as they can be.</summary>
     const float MusicLoudness = -17;
 
-    /// <summary>What all music needs, in dB.</summary>
+    /// <summary>How much all music is brightened, in dB.</summary>
     const float MusicBright = 5;
 
     public static Stereo Record(Recording recording)

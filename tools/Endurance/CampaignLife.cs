@@ -1,8 +1,9 @@
 using Player;
+using VessarkQV.Core;
 
 namespace Endurance;
 
-/// <summary>Vessark by the finger of its usual player: one endless battle after the other, through all levels.</summary>
+/// <summary>The main game, played by the player of tools/Player: one endless battle after the other, through all levels.</summary>
 sealed class CampaignLife : Life
 {
     readonly Campaigner player;
@@ -11,7 +12,7 @@ sealed class CampaignLife : Life
 
     public CampaignLife()
     {
-        player = new Campaigner("?lang=en", Career.Before(VessarkQV.Core.QVCampaignConfig.LevelCount));
+        player = new Campaigner("?lang=en", Career.Before(QVCampaignConfig.LevelCount));
         career = new Career(player);
     }
 
@@ -22,7 +23,7 @@ sealed class CampaignLife : Life
 
     public override void LiveOn()
     {
-        waves += career.PlayEndless(battles++ % VessarkQV.Core.QVCampaignConfig.LevelCount).Waves;
+        waves += career.PlayEndless(battles++ % QVCampaignConfig.LevelCount).Waves;
         Hours = player.Seconds / 3600;
     }
 

@@ -4,17 +4,17 @@ using VessarkObrent.Game;
 namespace Endurance;
 
 /// <summary>
-/// Obrent, wave after wave. A simple builder mends what is broken, then puts up or improves whatever he can pay. When the
-/// board is full, he founds the next city.
+/// Obrent, wave after wave. A simple player repairs what is broken, then builds or improves whatever the gold pays for. After a hundred
+/// waves he founds the next city.
 /// </summary>
 sealed class CityLife : IdleLife
 {
     const int Speed = 10, WavesOfACity = 100;
 
-    /// <summary>Seconds of the city between two looks at it, and between two waves.</summary>
+    /// <summary>Game seconds between two rounds of building, and between two waves.</summary>
     const float Look = 2, Peace = 30;
 
-    /// <summary>In turn, so that the city holds something of everything.</summary>
+    /// <summary>Built in turn, so that the city holds something of everything.</summary>
     static readonly BKind[] wishes =
     [
         BKind.Arrow, BKind.Arrow, BKind.Ice, BKind.Warehouse, BKind.Arrow, BKind.Farm, BKind.Cannon, BKind.Arrow, BKind.Ballista,
@@ -57,7 +57,7 @@ sealed class CityLife : IdleLife
         Answer("Collect");
     }
 
-    /// <summary>A panel that asks for the player.</summary>
+    /// <summary>Closes a notice that waits for the player.</summary>
     void Answer(string button)
     {
         if (Scene.Find<Panel>()!.Root.Find<Element>(button) is { Holder.Shown: true }) Tap(button);
@@ -79,7 +79,7 @@ sealed class CityLife : IdleLife
             if (City.CanUpgrade(building) && City.Gold > 2 * City.UpgradeCostOf(building)) City.Upgrade(building);
     }
 
-    /// <summary>Beside the senate first, then further out. He sells nothing, so a full board stays as it is.</summary>
+    /// <summary>Puts the next building as near to the senate as there is room.</summary>
     void Build()
     {
         BKind kind = wishes[built % wishes.Length];

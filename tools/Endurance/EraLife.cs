@@ -3,7 +3,7 @@ using Ostrevan.Game;
 
 namespace Endurance;
 
-/// <summary>Ostrevan with a player who looks in now and then, buys what he can, and ends a run when that brings a third more.</summary>
+/// <summary>Ostrevan, played now and then: buys all it can, and ends a run when that brings a third more points.</summary>
 sealed class EraLife() : IdleLife(Entry.Game, "?dev=1")
 {
     const float Speed = 10;

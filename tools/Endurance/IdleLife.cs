@@ -8,7 +8,7 @@ abstract class IdleLife(Game game, string url) : Life
     public sealed override IEnumerable<string> Said => program.Lines.Select(line => line.Line);
     public sealed override IEnumerable<string> Complaints => program.Complaints;
 
-    /// <param name="speed">Seconds of the game in one of the player's.</param>
+    /// <param name="speed">Game seconds in one second of frames.</param>
     protected void Step(int frames, float seconds, double speed)
     {
         program.Step(frames, seconds);

@@ -1,21 +1,21 @@
 namespace Endurance;
 
-/// <summary>A game that somebody plays for a very long time, without a window.</summary>
+/// <summary>A game that is played for a very long time, without a window.</summary>
 abstract class Life : IDisposable
 {
-    /// <summary>Of the game's own time.</summary>
+    /// <summary>Game time so far.</summary>
     public double Hours { get; protected set; }
 
-    /// <summary>How far the game has come, for people.</summary>
+    /// <summary>How far the game has come, as a text.</summary>
     public abstract string Progress { get; }
 
-    /// <summary>All that the log holds.</summary>
+    /// <summary>All lines of the log.</summary>
     public abstract IEnumerable<string> Said { get; }
 
-    /// <summary>What of it is no mere news.</summary>
+    /// <summary>Warnings and errors among them.</summary>
     public abstract IEnumerable<string> Complaints { get; }
 
-    /// <summary>Some minutes. It ends where one like it can begin.</summary>
+    /// <summary>Plays for some minutes, and ends where the next call can go on.</summary>
     public abstract void LiveOn();
 
     public abstract void Dispose();

@@ -1,14 +1,14 @@
 namespace Endurance;
 
-/// <summary>Looks at a game from time to time and notes what it holds on to.</summary>
+/// <summary>Measures from time to time how much memory and how many elements a game holds.</summary>
 sealed class Physician(Life patient)
 {
-    /// <summary>In equal distances over the whole life; the first quarter is compared with the last.</summary>
+    /// <summary>How many measurements there are over the whole run. The first quarter is compared with the last.</summary>
     public const int Looks = 16;
 
     const double Megabyte = 1 << 20;
 
-    /// <summary>What may come and go: texts that were written before are kept for a while.</summary>
+    /// <summary>Growth up to here is harmless: texts that were shown before are kept for a while.</summary>
     const double SlackMegabytes = 1;
     const int SlackElements = 20;
 
@@ -33,6 +33,6 @@ sealed class Physician(Life patient)
         return memory < SlackMegabytes && elements < SlackElements;
     }
 
-    /// <summary>The log is kept by who plays, not by the game: each line as a string, and a place in the list.</summary>
+    /// <summary>Bytes of a log line: a string and its place in a list. The tool keeps the log, not the game.</summary>
     static long SizeOf(string line) => 24 + 2L * line.Length + 16;
 }

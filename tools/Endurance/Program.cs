@@ -13,7 +13,8 @@ Func<Life>? begin = args.FirstOrDefault() switch
     "tamsorel" => () => new TownLife(),
     _ => null,
 };
-if (begin == null || args.Length > 2 || args.Length == 2 && !(double.TryParse(args[1], CultureInfo.InvariantCulture, out hours) && hours > 0))
+bool isTimed = args.Length < 2 || double.TryParse(args[1], CultureInfo.InvariantCulture, out hours) && hours > 0;
+if (begin == null || args.Length > 2 || !isTimed)
 {
     Console.Error.WriteLine(Usage);
     return 2;

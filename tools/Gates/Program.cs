@@ -1,6 +1,6 @@
 using Basics;
 
-// What to judge: experiments by id, "design" for the main game. All without a word.
+// Arguments: ids of experiments, "design" for the main game. Without any, all are judged.
 string[] known = ["design", "b1", "b4c", "b4f1", "b4f3"];
 foreach (string what in args.Length > 0 ? args : known)
     foreach (string line in Judge(what))
@@ -18,7 +18,7 @@ static IEnumerable<string> Judge(string what) => what switch
 
 static QVConfigData NumbersOf(string experiment) => Json.Read<QVConfigData>(Resource(ExperimentRegistry.Get(experiment).configFile))!;
 
-// What players are told, and what the button does that they pause with.
+// What the rules alone do not tell: whether texts speak of immunity, and whether players can pause a wave.
 static QVGateFacts Facts()
 {
     bool immune = QVLoc.BakedEn().Values.Any(text => text.Contains("immune", StringComparison.OrdinalIgnoreCase));

@@ -2,7 +2,7 @@ namespace Player;
 
 /// <summary>
 /// What to build where, found on the map before the battle: two arrow towers, then houses while little happens, then one weapon after the
-/// other with its perk. Houses pay for themselves within half a minute, so the last waves meet more towers than anybody could save for.
+/// other with its perk. Houses pay for themselves within half a minute, so the last waves meet more towers than savings would pay for.
 /// </summary>
 static class BattlePlan
 {

@@ -1,15 +1,15 @@
 namespace Player;
 
 /// <summary>
-/// The board as a player sees it, and his hand on it. He looks at the picture of the running battle, where a cell lies and what stands
-/// there, and changes it only with his finger.
+/// The board as the player sees and touches it. Reads from the running battle where cells lie and what stands there, and changes it by
+/// presses alone.
 /// </summary>
 sealed class Board(Campaigner player)
 {
     static QVGame Picture => Scene.Find<QVGame>()!;
     static Panel Panel => Scene.Find<Panel>()!;
 
-    /// <summary>Cells with a ring of the coach.</summary>
+    /// <summary>Cells that the coach has marked with a ring.</summary>
     public static IReadOnlyList<(int X, int Y)> Marks => Picture.TutorialEnabled ? Picture.Tutorial.RequiredCells : [];
 
     public static bool IsTaken(int x, int y) => Picture.Sim.TowerIndexAt(x, y) >= 0;
@@ -45,7 +45,7 @@ sealed class Board(Campaigner player)
         return IsTaken(x, y);
     }
 
-    /// <summary>A finger carries the tower above itself, and looks where it goes.</summary>
+    /// <summary>Moves the finger until the tower, which floats above it, hangs over the cell.</summary>
     void AimAt(int x, int y)
     {
         Vector2 finger = PlaceOf(x, y);
@@ -67,19 +67,22 @@ sealed class Board(Campaigner player)
         return ShowsTower;
     }
 
-    /// <summary>Of the selected tower; null: it cannot learn that now.</summary>
+    /// <summary>The button of a perk of the selected tower; null: it cannot be bought now.</summary>
     public Element? PerkButton(string perk)
     {
         for (int row = 0; row < 2; row++)
-            if (player.Read($"PerkName{row}").Contains(perk) && player.Read($"PerkPrice{row}") != "" && player.Look($"Perk{row}") is { EnabledInTree: true } button)
-                return button;
+        {
+            bool isOffered = player.Read($"PerkName{row}").Contains(perk) && player.Read($"PerkPrice{row}") != "";
+            if (isOffered && player.Look($"Perk{row}") is { EnabledInTree: true } button) return button;
+        }
+
         return null;
     }
 
     /// <summary>The tray shows a tower instead of the cards, and the battle waits.</summary>
     public bool ShowsTower => player.Sees("TowerRow") && !player.Sees("StartWave");
 
-    /// <summary>A tap beside all towers.</summary>
+    /// <summary>Taps free ground, so that no tower is selected.</summary>
     public void LeaveTower()
     {
         Rect window = Window;
@@ -107,14 +110,15 @@ sealed class Board(Campaigner player)
         player.Drag(start, start + way, frames: 6);
     }
 
-    /// <summary>Between the HUD and the tray.</summary>
+    /// <summary>The part of the screen between the HUD and the tray.</summary>
     static Rect Window
     {
         get
         {
             LayoutResult layout = Picture.Layout;
-            float scale = Panel.Scale;
-            return new((float)layout.BoardXpx / scale, (float)layout.BoardYpx / scale, (float)layout.BoardWpx / scale, (float)layout.BoardHpx / scale);
+            return new(InPanel(layout.BoardXpx), InPanel(layout.BoardYpx), InPanel(layout.BoardWpx), InPanel(layout.BoardHpx));
+
+            static float InPanel(double pixels) => (float)pixels / Panel.Scale;
         }
     }
 
@@ -133,7 +137,7 @@ sealed class Board(Campaigner player)
 
     static bool IsCovered(Vector2 at) => Ui.At(Panel.ToScreen(at)) != null;
 
-    /// <summary>Towards the middle, as far as the map goes.</summary>
+    /// <summary>Moves a cell towards the middle of the screen, as far as the map goes.</summary>
     void BringIntoSight(int x, int y)
     {
         const int MostPulls = 12;

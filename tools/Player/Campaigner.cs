@@ -3,15 +3,15 @@ using System.Text.RegularExpressions;
 namespace Player;
 
 /// <summary>
-/// Somebody who sits before the whole game, without a window. He finds things on the screen by their names, reads them, and presses where
-/// they are: what lies under something else, he cannot press either.
+/// A simulated player of the whole game, without a window. He finds elements on the screen by name, reads them, and presses where they
+/// are: what is covered by something else cannot be pressed.
 /// </summary>
 public sealed partial class Campaigner : IDisposable
 {
-    /// <summary>Seconds until he is sure that something will not come.</summary>
+    /// <summary>Seconds to wait for something before it counts as missing.</summary>
     const float Patience = 15;
 
-    /// <summary>Pages come in row by row; nobody presses what still moves.</summary>
+    /// <summary>Seconds between the sight of an element and the press on it: pages come in row by row, and it may still move.</summary>
     const float Hesitation = 0.6f;
 
     readonly Headless program;
@@ -32,19 +32,19 @@ public sealed partial class Campaigner : IDisposable
     public IEnumerable<string> Said => program.Lines.Select(line => line.Line);
     public IEnumerable<string> Complaints => program.Complaints;
 
-    /// <summary>Since the program began.</summary>
+    /// <summary>Time played since the program began.</summary>
     public float Seconds { get; private set; }
 
-    /// <summary>He has a touch screen under his finger, and no mouse in his hand.</summary>
+    /// <summary>Presses come from a finger on a touch screen instead of a mouse.</summary>
     public bool Touches { get; init; }
 
     int Pointer => Touches ? 1 : 0;
 
-    // --- What he sees
+    // --- What is on the screen
 
     public bool Sees(string name) => Look(name) != null;
 
-    /// <summary>Null: it is not on the screen. Of several the first.</summary>
+    /// <summary>The first element of that name on the screen; null: there is none.</summary>
     public Element? Look(string name) => Panel.Root.All<Element>().FirstOrDefault(element => element.Name == name && IsShown(element));
 
     /// <summary>Empty when it is not there.</summary>
@@ -60,9 +60,9 @@ public sealed partial class Campaigner : IDisposable
         return new Vector2(picture.X, picture.Y) + new Vector2(0.28f, 0.1f) * picture.Size;
     }
 
-    // --- What he does
+    // --- Presses
 
-    /// <summary>A button may still be on its way, or behind the curtain.</summary>
+    /// <summary>Waits until a button can be pressed, and presses it.</summary>
     public void Tap(string name) => Hold(name, seconds: 0);
 
     /// <summary>A press that lasts.</summary>
@@ -80,7 +80,7 @@ public sealed partial class Campaigner : IDisposable
         Drag(Look(from)!.Bounds.Center, Look(to)!.Bounds.Center);
     }
 
-    /// <param name="at">In the panel, like all places here.</param>
+    /// <param name="at">In panel units, like all places here.</param>
     public void Press(Vector2 at, float seconds = 0)
     {
         FingerDown(at);
@@ -120,11 +120,11 @@ public sealed partial class Campaigner : IDisposable
         Step();
     }
 
-    // --- Patience
+    // --- Waiting
 
     public void Wait(float seconds) => Step((int)MathF.Round(seconds * 60));
 
-    /// <summary>Until it can be pressed. In a list he moves it into sight.</summary>
+    /// <summary>Waits until an element can be pressed, and scrolls its list until it is in sight.</summary>
     public void WaitFor(string name)
     {
         WaitUntil(() => Sees(name) && Scene.Find<QVSceneWipe>()?.Busy != true, name);

@@ -3,21 +3,25 @@ namespace Player;
 /// <summary>How a battle ended.</summary>
 /// <param name="Lives">Those that were left; 0: it was lost.</param>
 /// <param name="Waves">Survived, in an endless battle.</param>
-/// <param name="Seconds">Of the player's time.</param>
+/// <param name="Seconds">How long the player took.</param>
 public readonly record struct Outcome(bool Won, int Lives, int Waves, float Seconds);
 
-/// <summary>A player's way through the game, from the first tap to an empty record. Each deed begins and ends in the menu.</summary>
+/// <summary>
+/// What a player does in the game, from his first level to the wiping of his record. Each method begins and ends in the menu.
+/// </summary>
 public sealed class Career(Campaigner player)
 {
-    /// <summary>There he does nothing but what the coach asks for. The third lesson is about two catapults, and leaves the rest to him.</summary>
+    /// <summary>
+    /// Levels in which he does only what the coach asks for. The third lesson asks for two catapults, and leaves the rest to the player.
+    /// </summary>
     const int CoachedLevels = 2;
 
-    /// <summary>Less than a level brings.</summary>
+    /// <summary>A little less than a level really brings.</summary>
     const int ExperienceOfALevel = 700;
 
     readonly Board board = new(player);
 
-    /// <summary>What is saved when somebody has won all levels before this one, and has bought nothing yet.</summary>
+    /// <summary>The save of a player who has won all levels before this one, and has bought nothing yet.</summary>
     public static (string Key, string Text)[] Before(int level)
     {
         if (level == 0) return [];
@@ -37,7 +41,7 @@ public sealed class Career(Campaigner player)
         return outcome;
     }
 
-    /// <summary>Loses a level that he does not defend, and tries again at once.</summary>
+    /// <summary>Loses an undefended level, and tries again at once.</summary>
     public Outcome LoseAndRetry(int level)
     {
         GoTo("Start", level);
@@ -49,7 +53,7 @@ public sealed class Career(Campaigner player)
         return outcome;
     }
 
-    /// <summary>A small town: sooner or later it falls.</summary>
+    /// <summary>With few towers, so that the battle ends.</summary>
     public Outcome PlayEndless(int level)
     {
         const int Steps = 30;
@@ -61,7 +65,7 @@ public sealed class Career(Campaigner player)
         return outcome;
     }
 
-    /// <summary>What the first button of the menu says in that language.</summary>
+    /// <summary>Returns what the first button of the menu says in that language.</summary>
     public string ChangeLanguage(string code)
     {
         player.Tap("MenuSettings");
@@ -72,7 +76,7 @@ public sealed class Career(Campaigner player)
         return player.Read("StartLabel");
     }
 
-    /// <summary>Whether all laurels are gone.</summary>
+    /// <summary>Returns whether everything that was won is gone.</summary>
     public bool Wipe()
     {
         player.Tap("Wipe");
@@ -81,7 +85,7 @@ public sealed class Career(Campaigner player)
         return !player.Sees("MenuStars") && !player.Sees("Endless") && !player.Sees("Wipe");
     }
 
-    // --- What all of them need
+    // --- Steps of the above
 
     void GoTo(string list, int level)
     {

@@ -1,6 +1,8 @@
 namespace Player;
 
-/// <summary>One battle: he does what the coach asks for, then what he has planned, and lets time fly as long as there is nothing to do.</summary>
+/// <summary>
+/// One battle: the player does what the coach asks for, then what is planned, and speeds time up while there is nothing to do.
+/// </summary>
 sealed class Fight
 {
     const int MostAttempts = 6;
@@ -15,8 +17,8 @@ sealed class Fight
     readonly bool onlyCoached;
     int attempts;
 
-    /// <param name="plan">Empty: he looks on.</param>
-    /// <param name="onlyCoached">From the plan he takes only where to build what the coach asks for.</param>
+    /// <param name="plan">Empty: nothing is built.</param>
+    /// <param name="onlyCoached">The plan only tells where to build what the coach asks for.</param>
     public Fight(Campaigner player, Board board, List<QVPlanStep> plan, bool onlyCoached)
     {
         (this.player, this.board, this.plan, this.onlyCoached) = (player, board, plan, onlyCoached);
@@ -28,16 +30,17 @@ sealed class Fight
         float begun = player.Seconds;
         while (!IsOver)
         {
-            if (player.Seconds - begun > LongestBattle) throw new TimeoutException($"this battle never ends. The coach: {player.Read("TutorialText")}");
+            if (player.Seconds - begun > LongestBattle)
+                throw new TimeoutException($"this battle never ends. The coach: {player.Read("TutorialText")}");
             if (player.Sees("DialogueScreen")) player.Tap("DialogueSkip");
-            else if (board.ShowsTower) board.LeaveTower(); // The map may still have moved under his finger.
+            else if (board.ShowsTower) board.LeaveTower(); // A tap on the moving map may have met a tower.
             else if (!pupil.Obeys() && !TakesStep() && !Presses("StartWave", "ui_play") && !Presses("Speed", "ui_speed")) player.Wait(0.2f);
         }
     }
 
     bool IsOver => player.Sees("ResultScreen");
 
-    /// <summary>False: nothing is planned any more, or he is short of gold.</summary>
+    /// <summary>False: the plan is done, or gold is short.</summary>
     bool TakesStep()
     {
         while (plan is [{ IsPerk: false } done, ..] && Board.IsTaken(done.x, done.y)) plan.RemoveAt(0);
@@ -72,10 +75,11 @@ sealed class Fight
     static int PriceOf(string perk) =>
         QVConfig.Data.towers.SelectMany(tower => QVMeta.PerksOf(QVConfig.Data, tower.id)).First(other => other.id == perk).goldCost;
 
-    /// <summary>A button is another one with another picture: what starts a wave pauses it later.</summary>
+    /// <summary>Presses a button only while it shows this picture: the one that starts a wave pauses it later.</summary>
     bool Presses(string name, string picture)
     {
-        if (player.Look(name) is not { EnabledInTree: true, TakesPointer: true } button || button.Style.Sprite?.Name != picture) return false;
+        if (player.Look(name) is not { EnabledInTree: true, TakesPointer: true } button) return false;
+        if (button.Style.Sprite?.Name != picture) return false;
         player.Press(button.Bounds.Center);
         player.Wait(0.3f);
         return true;

@@ -1,12 +1,14 @@
 namespace Player;
 
-/// <summary>Prepares for a battle in the arsenal: follows the coach's hand, buys what experience pays for, and leaves no slot empty.</summary>
+/// <summary>
+/// Prepares for a battle in the arsenal: does what the coach's hand shows, buys what experience pays for, and fills all slots.
+/// </summary>
 sealed class Outfitter(Campaigner player)
 {
-    /// <summary>Longer than any purchase wants.</summary>
+    /// <summary>Longer than any purchase needs.</summary>
     const float LongPress = 1;
 
-    /// <summary>In the order in which he wants them.</summary>
+    /// <summary>In the order in which they are bought and packed.</summary>
     static readonly string[] towers = [BattlePlan.House, BattlePlan.Arrow, BattlePlan.Ballista, "cannon", "ice", "greekfire"];
 
     int Experience => int.Parse(string.Concat(player.Look("ArsenalXp")!.Find<Label>("XpText")!.Text.Where(char.IsDigit)));
@@ -21,7 +23,7 @@ sealed class Outfitter(Campaigner player)
 
     // --- The coach
 
-    /// <summary>He presses where the hand rests, and carries what it carries.</summary>
+    /// <summary>Presses where the hand rests, and drags where it moves.</summary>
     void FollowHand()
     {
         const int MostSteps = 12;
@@ -42,7 +44,7 @@ sealed class Outfitter(Campaigner player)
         return true;
     }
 
-    /// <summary>It rests, goes, rests, and is back where it began. That leap tells both ends of its way.</summary>
+    /// <summary>The hand rests, moves, rests and jumps back: the largest jump tells both ends of its way.</summary>
     (Vector2 From, Vector2 To) WatchHand()
     {
         Vector2 tip = Fingertip(), from = tip, to = tip;
@@ -64,9 +66,9 @@ sealed class Outfitter(Campaigner player)
 
     Vector2 Fingertip() => player.FingertipOf("ArsenalCoachHand");
 
-    // --- Purchases. Each is true when he has what he wanted
+    // --- Purchases. Each returns whether it is owned now
 
-    /// <summary>What he cannot pay yet, he saves for.</summary>
+    /// <summary>Stops at the first thing that costs too much, to save for it.</summary>
     void GoShopping()
     {
         if (!Learns(BattlePlan.Arrow, BattlePlan.Guard) || !OpensSlots(upTo: 4) || !Unlocks(BattlePlan.Ballista)) return;

@@ -3,7 +3,7 @@ namespace Player;
 /// <summary>Goes through the pages, into a battle and back, over and over, and tells how much memory the game holds on to.</summary>
 public sealed class PageTurner(Campaigner player)
 {
-    /// <summary>By then everything was loaded once.</summary>
+    /// <summary>After so many changes everything has been loaded.</summary>
     const int Warm = 20;
 
     /// <summary>Bytes that may come and go.</summary>
@@ -11,8 +11,8 @@ public sealed class PageTurner(Campaigner player)
 
     static readonly string[] round = ["Start", "LevelCard0", "PrepReady", "PrepStart", "SettingsShield", "SettingsAbandon"];
 
-    /// <param name="changes">Of the page. Every twentieth is measured.</param>
-    /// <returns>False: it has grown.</returns>
+    /// <param name="changes">How many times to change the page. Memory is measured after every twentieth.</param>
+    /// <returns>False: the memory has grown.</returns>
     public bool Measure(int changes)
     {
         long warm = 0, now = 0;

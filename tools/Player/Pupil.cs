@@ -1,6 +1,6 @@
 namespace Player;
 
-/// <summary>Does in a battle what the coach of the first levels shows him, and nothing else as long as that lasts.</summary>
+/// <summary>Does in a battle what the coach of the first levels asks for.</summary>
 sealed class Pupil(Campaigner player, Board board, List<QVPlanStep> plan)
 {
     /// <summary>False: the coach is silent, or wants what cannot be paid yet.</summary>
@@ -19,7 +19,7 @@ sealed class Pupil(Campaigner player, Board board, List<QVPlanStep> plan)
 
     bool Says(string text) => player.Read("TutorialText").StartsWith(QVLoc.F(text, 1));
 
-    /// <summary>The hand points from above, so that one sees what it means.</summary>
+    /// <summary>The hand points from above: the nearest button is meant.</summary>
     Element UnderFingertip()
     {
         Vector2 tip = player.FingertipOf("TutorialPointer");
@@ -29,20 +29,20 @@ sealed class Pupil(Campaigner player, Board board, List<QVPlanStep> plan)
 
     bool Touches(Element shown)
     {
-        if (shown.Name == "StartWave") return false; // He would press it anyway.
+        if (shown.Name == "StartWave") return false; // It is pressed anyway.
         if (shown.Holder!.Style.SpriteTint != Color.White) return false;
         if (Board.Marks.Count > 0) return board.BuildOnMark(shown);
         QVPlanStep step = plan.Find(step => step.towerId != null && board.CardOf(step.towerId) == shown && !Board.IsTaken(step.x, step.y));
         return board.Build(shown, step.x, step.y);
     }
 
-    /// <summary>A marked tower shall learn what the coach names.</summary>
+    /// <summary>Buys the perk that the coach names for a marked tower.</summary>
     void Improves(int x, int y)
     {
         string words = player.Read("TutorialText");
         board.Select(x, y);
-        if (QVMeta.PerksOf(QVConfig.Data, "house").Select(perk => QVLoc.T("perk.name." + perk.id)).FirstOrDefault(words.Contains) is { } perk
-            && board.PerkButton(perk) is { } button) player.Press(button.Bounds.Center);
+        IEnumerable<string> perks = QVMeta.PerksOf(QVConfig.Data, "house").Select(perk => QVLoc.T("perk.name." + perk.id));
+        if (perks.FirstOrDefault(words.Contains) is { } named && board.PerkButton(named) is { } button) player.Press(button.Bounds.Center);
         board.LeaveTower();
     }
 }

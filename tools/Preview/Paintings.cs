@@ -11,7 +11,7 @@ static class Paintings
 
     public static bool Has(string path) => pictures.ContainsKey(path);
 
-    /// <summary>In pixels as it ships.</summary>
+    /// <summary>Pixels of the shipped picture.</summary>
     public static int WidthOf(string path) => pictures[path].Width;
 
     /// <param name="width">In cells.</param>

@@ -15,7 +15,8 @@ public class AssetsTests
         File.WriteAllText(Path.Combine(folder, "outside.txt"), "outside");
         File.WriteAllText(Path.Combine(root, "Art", "wall.txt"), "text");
         File.WriteAllText(Path.Combine(root, "Art", "broken.png"), "no picture");
-        foreach (string name in (string[])["wall", "Wand", "sheet", "Deep/other", "Deep/odd"]) SavePicture(Path.Combine(root, "Art", name + ".png"));
+        string[] pictures = ["wall", "Wand", "sheet", "Deep/other", "Deep/odd"];
+        foreach (string name in pictures) SavePicture(Path.Combine(root, "Art", name + ".png"));
         File.WriteAllText(Path.Combine(root, "Art", "sprites.json"), """
             {
                 "": { "perUnit": 4, "repeat": true },
@@ -94,7 +95,12 @@ public class AssetsTests
     [Test]
     public void What_is_needed_in_vain_is_told_once()
     {
-        for (int i = 0; i < 3; i++) Assert.That((Assets.Need<Font>("Art/wall"), Assets.Need<Texture>("Art/broken")), Is.EqualTo(((Font?)null, (Texture?)null)));
+        for (int i = 0; i < 3; i++)
+        {
+            Assert.That(Assets.Need<Font>("Art/wall"), Is.Null);
+            Assert.That(Assets.Need<Texture>("Art/broken"), Is.Null);
+        }
+
         Assert.That(Assets.Need<string>("Art/wall"), Is.EqualTo("text"));
         Assert.That(lines, Is.EqualTo([
             "Warning: Art/wall is missing: nothing of that name ends with .ttf or .otf or .font.json",

@@ -40,8 +40,8 @@ public abstract class SmallBoard : IDisposable
     {
         game.Step();
         byte[] pixels = Texture.Decode(game.Capture())!.Read();
-        IEnumerable<string> rows = Enumerable.Range(0, 4).Select(y => string.Concat(Enumerable.Range(0, 4).Select(x => Letter(pixels.AsSpan((3 - y) * 16 + x * 4, 3)))));
-        return string.Join(' ', rows);
+        char[][] rows = [.. Enumerable.Range(0, 16).Select(i => Letter(pixels.AsSpan((3 - i / 4) * 16 + i % 4 * 4, 3))).Chunk(4)];
+        return string.Join(' ', rows.Select(row => new string(row)));
     }
 
     static char Letter(ReadOnlySpan<byte> color) => color switch

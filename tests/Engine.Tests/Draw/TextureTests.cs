@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-/// <summary>Pixels there and back: the first row is the bottom one, whoever writes or reads.</summary>
+/// <summary>Pixels there and back. The first row is the bottom one, in writing and in reading.</summary>
 public class TextureTests
 {
     static readonly byte[] red = [255, 0, 0, 255], halfGreen = [0, 255, 0, 128], nothing = [0, 0, 0, 0], dimBlue = [0, 0, 100, 255];
@@ -25,7 +25,8 @@ public class TextureTests
     [Test]
     public void A_file_starts_with_its_last_row()
     {
-        byte[] redOverBlue = Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAEAAAACCAIAAAAW4yFwAAAADUlEQVR42mP4zwAC/wEIAAH/Bs6pJQAAAABJRU5ErkJggg==");
+        byte[] redOverBlue = Convert.FromBase64String(
+            "iVBORw0KGgoAAAANSUhEUgAAAAEAAAACCAIAAAAW4yFwAAAADUlEQVR42mP4zwAC/wEIAAH/Bs6pJQAAAABJRU5ErkJggg==");
         Assert.That(Texture.Decode(redOverBlue)!.Read(), Is.EqualTo(new byte[] { 0, 0, 255, 255, 255, 0, 0, 255 }));
     }
 

@@ -24,7 +24,8 @@ sealed class AppTests
     public void Only_web_links_are_opened()
     {
         using Headless host = new();
-        foreach (string link in (string[])["https://example.org/a?b=1", "file:///etc/passwd", "notepad.exe", "http://example.org/"]) App.Open(link);
+        string[] links = ["https://example.org/a?b=1", "file:///etc/passwd", "notepad.exe", "http://example.org/"];
+        foreach (string link in links) App.Open(link);
         Assert.That(host.Opened, Is.EqualTo((string[])["https://example.org/a?b=1", "http://example.org/"]));
     }
 
@@ -71,7 +72,7 @@ sealed class AppTests
     {
         using Headless host = new();
         TextWriter console = Console.Error;
-        Console.SetError(TextWriter.Null);  // the report would startle whoever reads the test run
+        Console.SetError(TextWriter.Null); // A crash report in the output would look like a failed test.
         using (LogFile log = new(App.SaveFolder, "chess", desktop: ""))
         {
             for (int i = 1; i <= 200; i++) Log.Info($"line {i}.");

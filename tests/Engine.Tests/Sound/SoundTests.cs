@@ -6,7 +6,7 @@ namespace Engine.Tests;
 /// <summary>Sound files, read in blocks.</summary>
 public class SoundTests
 {
-    /// <summary>Any bits are a sound, if not a nice one: two decoders that know nothing of each other must hear the same.</summary>
+    /// <summary>Random bits decode to some noise: our decoder and the one of the sound library must give the same samples.</summary>
     [TestCase(1)]
     [TestCase(20)]
     [TestCase(5120)]

@@ -15,7 +15,7 @@ public class VoiceTests
         return new Sound("tone", samples);
     }
 
-    /// <summary>As the clock moves it, or as the device asks for it; the loudest sample of the end comes back.</summary>
+    /// <summary>Lets time pass by the clock or by calls of a device. Returns the loudest sample of the last 1/100 s.</summary>
     static float Pass(double seconds, bool device)
     {
         float[] output = new float[Frame * 2];

@@ -74,7 +74,9 @@ public sealed class ElementTests : IDisposable
     [Test]
     public void Find_looks_below_parents_first()
     {
-        (Element? outer, Label? inner, Button? twin) = (new Element { Name = "x" }, new Label { Name = "x" }, new Button { Name = "x" });
+        Element outer = new() { Name = "x" };
+        Label inner = new() { Name = "x" };
+        Button twin = new() { Name = "x" };
         root.Add(outer);
         outer.Add(inner);
         root.Add(twin);
@@ -87,7 +89,8 @@ public sealed class ElementTests : IDisposable
     [Test]
     public void Children_belong_to_whom_they_were_added_though_they_hang_in_its_content()
     {
-        (Scroll? list, Element? row, Element? frame) = (new Scroll(), new Element(), new Element());
+        Scroll list = new();
+        Element row = new(), frame = new();
         root.Add(list);
         list.Add(row);
         list.AddBehind(frame);
@@ -101,7 +104,7 @@ public sealed class ElementTests : IDisposable
     public void Children_may_destroy_themselves_and_others_when_they_leave()
     {
         string heard = "";
-        (Element? page, Element? first, Element? second, Element? third) = (new Element(), new Element(), new Element(), new Element());
+        Element page = new(), first = new(), second = new(), third = new();
         page.Add(first, second, third);
         root.Add(page);
         first.Detached += first.Destroy;
@@ -119,7 +122,8 @@ public sealed class ElementTests : IDisposable
     public void Whole_subtrees_hear_when_they_come_into_a_panel_and_leave_it()
     {
         string heard = "";
-        (Element? page, Label? text) = (new Element(), new Label());
+        Element page = new();
+        Label text = new();
         page.Add(text);
         text.Attached += () => heard += "+";
         text.Detached += () => heard += "-";
@@ -132,7 +136,7 @@ public sealed class ElementTests : IDisposable
             ("removed", text.Remove, "-"),
             ("destroyed", () => { root.Add(text); root.Panel!.Destroy(); }, "+-"),
         ];
-        foreach ((string? change, Action? act, string? expected) in steps)
+        foreach ((string change, Action act, string expected) in steps)
         {
             heard = "";
             act();

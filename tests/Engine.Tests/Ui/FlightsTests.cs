@@ -15,7 +15,8 @@ public sealed class FlightsTests
         coins.Send(new Vector2(500, 1000), new Vector2(100, 50), 3);
         game.Step();
         coins.Tick(0.69f);
-        Assert.That(Vector2.Distance(coins.Children[0].Bounds.Center, new Vector2(100, 50)), Is.LessThan(100), "the first one is nearly there");
+        float left = Vector2.Distance(coins.Children[0].Bounds.Center, new Vector2(100, 50));
+        Assert.That(left, Is.LessThan(100), "the first one is nearly there");
         for (int i = 0; i < 60; i++) coins.Tick(1 / 60f);
         Assert.That((arrived, coins.Children.Count(coin => coin.Shown)), Is.EqualTo((3, 0)));
     }

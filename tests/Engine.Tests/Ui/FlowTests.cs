@@ -69,7 +69,7 @@ public sealed class FlowTests : IDisposable
     public void Children_share_a_row(Action<Style>[] children, string places)
     {
         Element row = Add(panel.Root, s => s.Row = true);
-        foreach (Action<Style>? style in children) Add(row, style);
+        foreach (Action<Style> style in children) Add(row, style);
         panel.LayOut();
         Assert.That(string.Join(' ', row.Children.Select(child => $"{child.Box.X}+{child.Box.Width}")), Is.EqualTo(places));
     }

@@ -68,7 +68,7 @@ public sealed class PainterTests : IDisposable
             ("asked to", canvas.Repaint, 2),
             ("resized", () => canvas.Pin!.Size *= 2, 3),
         ];
-        foreach ((string? what, Action? change, int expected) in steps)
+        foreach ((string what, Action change, int expected) in steps)
         {
             change();
             game.Step(10);
@@ -116,6 +116,12 @@ public sealed class PainterTests : IDisposable
     {
         byte[] rgba = Texture.Decode(game.Capture())!.Read();
         int at = ((99 - y) * 100 + x) * 4;
-        return (rgba[at], rgba[at + 1]) switch { ( > 250, > 250) => "white", ( > 250, < 5) => "red", ( < 5, < 5) => "black", var other => $"{other}" };
+        return (rgba[at], rgba[at + 1]) switch
+        {
+            ( > 250, > 250) => "white",
+            ( > 250, < 5) => "red",
+            ( < 5, < 5) => "black",
+            var other => $"{other}",
+        };
     }
 }

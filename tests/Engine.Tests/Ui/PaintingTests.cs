@@ -6,7 +6,7 @@ namespace Engine.Tests;
 [FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
 public sealed class PaintingTests : IDisposable
 {
-    /// <summary>Until kept pictures are painted for their new place.</summary>
+    /// <summary>How many frames at rest it takes until kept pictures are painted for their new place.</summary>
     const int FramesToRest = 10;
 
     readonly Headless game = new(200, 200, graphics: true);
@@ -21,7 +21,8 @@ public sealed class PaintingTests : IDisposable
         panel.Reference = new(150, 150);
         for (int i = 0; i < 12; i++)
         {
-            Element disc = Add(panel.Root, new Element { Name = "disc" + i }, 10.3f + i * 31.7f % 110, 5.1f + i * 47.9f % 100, 40.5f, 31.2f);
+            float x = 10.3f + i * 31.7f % 110, y = 5.1f + i * 47.9f % 100;
+            Element disc = Add(panel.Root, new Element { Name = "disc" + i }, x, y, 40.5f, 31.2f);
             disc.Style.Fill = new Color(i / 12f, 0.5f, 1 - i / 12f, 0.6f);
             disc.Style.Radius = i % 3 * 8;
             disc.Style.Turn = i % 4 * 20;
@@ -72,7 +73,7 @@ public sealed class PaintingTests : IDisposable
             ("destroyed", title.Destroy),
             ("removed", card.Remove),
         ];
-        foreach ((string? what, Action? change) in changes)
+        foreach ((string what, Action change) in changes)
         {
             byte[] before = game.Capture();
             change();
@@ -145,7 +146,7 @@ public sealed class PaintingTests : IDisposable
             ("released", () => game.Release(), 0.7f),
             ("disabled", () => button.Enabled = false, 0.1f),
         ];
-        foreach ((string? what, Action? change, float brightness) in steps)
+        foreach ((string what, Action change, float brightness) in steps)
         {
             change();
             game.Step(12);

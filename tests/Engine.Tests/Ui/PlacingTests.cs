@@ -41,7 +41,7 @@ public sealed class PlacingTests : IDisposable
     [Test]
     public void Others_are_placed_by_lengths()
     {
-        (Element? stretched, Element? cornered, Element? framed) = (new Element(), new Element(), new Element());
+        Element stretched = new(), cornered = new(), framed = new();
         stretched.Style.Left = 0;
         stretched.Style.Right = 0;
         stretched.Style.Top = Length.Percent(38);

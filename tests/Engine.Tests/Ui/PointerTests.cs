@@ -1,6 +1,8 @@
 namespace Engine.Tests;
 
-/// <summary>Who hears what of the pointers, and in which order. Buttons A and B stand side by side in a bar that takes none.</summary>
+/// <summary>
+/// Which elements hear of pointer events, and in which order. Buttons A and B stand side by side in a bar that takes none.
+/// </summary>
 [FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
 public sealed class PointerTests : IDisposable
 {
@@ -28,7 +30,7 @@ public sealed class PointerTests : IDisposable
     public void Escape_answers_for_the_topmost_that_nothing_covers()
     {
         List<string> left = [];
-        Element page = Window("page", 0), dialog = Window("dialog", 300), veil = new() { Style = { Left = 0, Right = 0, Top = 0, Bottom = 0, Absolute = true } };
+        Element page = Window("page", 0), dialog = Window("dialog", 300), veil = new() { Pin = Pin.Whole() };
         Escape();
         dialog.Shown = false;
         Escape();

@@ -85,6 +85,7 @@ public sealed class SheetTests : IDisposable
     {
         Resolved now = label.Resolved;
         Color fill = now.Fill;
-        return $"{label.Text}: #{(int)(fill.R * 255):x2}{(int)(fill.G * 255):x2}{(int)(fill.B * 255):x2} {now.Width} wide, size {now.FontSize}, opacity {now.Opacity}";
+        string color = $"#{(int)(fill.R * 255):x2}{(int)(fill.G * 255):x2}{(int)(fill.B * 255):x2}";
+        return $"{label.Text}: {color} {now.Width} wide, size {now.FontSize}, opacity {now.Opacity}";
     }
 }

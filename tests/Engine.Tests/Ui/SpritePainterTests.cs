@@ -66,7 +66,7 @@ public sealed class SpritePainterTests : IDisposable
         Texture texture = new(Columns.Length, 3) { Smooth = false };
         texture.Write([.. Enumerable.Range(0, 18).Select(i => ColorOf(Columns[i % 6]))]);
         box.Style.Sprite = texture;
-        (_, Action<Style>? look, string? expected) = cases.Single(c => c.Name == name);
+        (_, Action<Style> look, string expected) = cases.Single(c => c.Name == name);
         look(box.Style);
         game.Step();
         Assert.That(MiddleRow(), Is.EqualTo(expected));
@@ -84,7 +84,15 @@ public sealed class SpritePainterTests : IDisposable
         for (int x = 0; x < 30; x++)
         {
             int at = (5 * 40 + x) * 4;
-            row += (rgba[at], rgba[at + 1], rgba[at + 2]) switch { (255, 0, 0) => 'R', (0, 255, 0) => 'G', (0, 0, 255) => 'B', (255, 255, 0) => 'Y', (0, 0, 0) => '.', _ => '?' };
+            row += (rgba[at], rgba[at + 1], rgba[at + 2]) switch
+            {
+                (255, 0, 0) => 'R',
+                (0, 255, 0) => 'G',
+                (0, 0, 255) => 'B',
+                (255, 255, 0) => 'Y',
+                (0, 0, 0) => '.',
+                _ => '?',
+            };
         }
         return string.Join(' ', System.Text.RegularExpressions.Regex.Matches(row, @"(.)\1*").Select(run => $"{run.Value[0]}{run.Length}"));
     }

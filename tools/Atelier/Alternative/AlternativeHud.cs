@@ -67,7 +67,8 @@ static class AlternativeHud
         face.Pen(Oval(0, 0, 22, 22), Palette.Ink, 4);
     });
 
-    static Picture Lying(string name) => new(AlternativePictures.Root + name, 68 * Turn, Rail, canvas => PaintRail(canvas, 68)) { Bleeds = true };
+    static Picture Lying(string name) =>
+        new(AlternativePictures.Root + name, 68 * Turn, Rail, canvas => PaintRail(canvas, 68)) { Bleeds = true };
 
     static Picture Standing(string name) => new(AlternativePictures.Root + name, Rail, 82 * Turn, canvas =>
     {

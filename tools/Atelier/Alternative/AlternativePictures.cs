@@ -1,8 +1,8 @@
 namespace Atelier;
 
 /// <summary>
-/// What the board shows in its plain look: few kinds of towers and enemies, without animations. Nearly all is painted by those who paint
-/// the full look.
+/// What the board shows in its plain look: few kinds of towers and enemies, without animations. Nearly all have the painters
+/// of the full look.
 /// </summary>
 static class AlternativePictures
 {

@@ -5,7 +5,7 @@ namespace Atelier;
 /// <summary>Where the road comes onto the board and where it ends.</summary>
 static class Gates
 {
-    /// <summary>Of sharpened trunks, with horns over the way: here the enemies come from.</summary>
+    /// <summary>The enemies' entrance: sharpened trunks, with horns over the way.</summary>
     public static Picture Palisade(string path) => Tower.Standing(path, 52, 104, (ground, cutout) =>
     {
         ground.Shadow(4, -9, 44, 8);
@@ -22,7 +22,7 @@ static class Gates
     }) with
     { Pivot = new SKPoint(0.5f, 0.5f) };
 
-    /// <summary>Of stone, with an eagle: here Rome begins. The games tint it, so it is light.</summary>
+    /// <summary>The road's end: a stone arch with an eagle. It is light, since the games tint it.</summary>
     public static Picture Arch(string path) => Tower.Standing(path, 62, 141, (ground, cutout) =>
     {
         Site site = new(cutout, 0, -20, -18);

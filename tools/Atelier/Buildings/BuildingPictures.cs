@@ -1,6 +1,6 @@
 namespace Atelier;
 
-/// <summary>The houses that pay the player, and the temple that everybody fights for.</summary>
+/// <summary>The houses that pay the player, and the temple that he defends.</summary>
 static class BuildingPictures
 {
     public static IEnumerable<Picture> All =>

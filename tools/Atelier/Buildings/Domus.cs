@@ -16,7 +16,7 @@ static class Domus
         cutout.At(jars.X + 12, jars.Y + 6, () => Things.Amphora(cutout, 20, Palette.Bronze));
     }
 
-    /// <summary>Sends its men to the towers next to it: arms lean on the wall, and the legion's eagle stands before the door.</summary>
+    /// <summary>With the levy perk: arms lean on the wall, and the legion's eagle stands before the door.</summary>
     public static void PaintLevy(SKCanvas ground, Cutout cutout, Site site)
     {
         AddHouse(ground, site, Palette.Blue, Palette.Wood);

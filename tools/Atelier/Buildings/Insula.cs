@@ -15,7 +15,7 @@ static class Insula
         House.AddAwning(site, -42, 31, -52, 4, Palette.Red);
     }
 
-    /// <summary>Makes its neighbours rich: shops along the whole front, a stall, and a great gold coin.</summary>
+    /// <summary>With the market perk: shops along the whole front, a stall, and a great gold coin.</summary>
     public static void PaintMarket(SKCanvas ground, Cutout cutout, Site site)
     {
         AddHouse(ground, site, Palette.Green, Palette.Green, front =>

@@ -2,7 +2,7 @@ using static Atelier.Shape;
 
 namespace Atelier;
 
-/// <summary>What the enemies march for: columns round a dark hall with a glowing door, three cells wide.</summary>
+/// <summary>The enemies' goal: columns round a dark hall with a glowing door, three cells wide.</summary>
 static class Temple
 {
     const float Width = 176, Depth = 122, Floor = 28, Columns = 78, Frieze = 13;

@@ -1,7 +1,8 @@
 namespace Atelier;
 
 /// <summary>
-/// Of the business game. Boxes are white and grey, since the game tints them with its own colours; plan and icon are as they will be seen.
+/// Pictures of the business game. Boxes are white and grey, since the game tints them with its own colours; plan and icon are as they will
+/// be seen.
 /// </summary>
 static class BusinessPictures
 {

@@ -3,8 +3,8 @@ using static Atelier.Shape;
 namespace Atelier;
 
 /// <summary>
-/// The signs of the four businesses, each drawn in a square of 100 units round (0, 0). Their colours are loud, because the game darkens them
-/// with those of the boxes.
+/// The signs of the four businesses, each drawn in a square of 100 units round (0, 0). Their colours are loud, because the game darkens
+/// them with those of the boxes.
 /// </summary>
 static class Emblem
 {

@@ -2,7 +2,7 @@ using static Atelier.Shape;
 
 namespace Atelier;
 
-/// <summary>Buildings that everybody knows from above, each drawn round (0, 0).</summary>
+/// <summary>Famous buildings seen from above, each drawn round (0, 0).</summary>
 static class Monuments
 {
     public static void Bridge(SKCanvas canvas)

@@ -85,7 +85,7 @@ static class Plates
         Emblem.Paint(canvas, business, 52, 48.5f, 80);
     });
 
-    /// <summary>Of the window. It must still be read at 16 pixels.</summary>
+    /// <summary>The window's icon, which must still be readable at 16 pixels.</summary>
     public static Picture Icon => new("Tamsorel/icon", 256, 256, canvas =>
     {
         canvas.Fill(RoundBox(8, 8, 240, 240, 52), new SKColor(0x22, 0x25, 0x2B));

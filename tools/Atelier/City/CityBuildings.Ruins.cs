@@ -73,7 +73,8 @@ static partial class CityBuildings
             site.Box(8, 17, 30, 26, 20, 10, Palette.Plaster);
             site.Box(36, 17, 30, 22, 9, 10, Palette.Plaster);
             ReadOnlySpan<float> columns = [44, 17, 33, 10, 24];
-            for (int i = 0; i < columns.Length; i++) site.Drum(-55 + i * 27.5f, 17, -36, 6.6f, 6, columns[i], Palette.Ivory, Palette.Ivory.Light);
+            for (int i = 0; i < columns.Length; i++)
+                site.Drum(-55 + i * 27.5f, 17, -36, 6.6f, 6, columns[i], Palette.Ivory, Palette.Ivory.Light);
             AddBeam(cutout, -44, 2, 18, -22, 9);
             Shard(cutout, Palette.Terracotta, 20, -8, 58, 17, 17);
             Shard(cutout, Palette.Terracotta, -22, 16, 50, 16, -12);
@@ -95,13 +96,16 @@ static partial class CityBuildings
         cutout.Add(Rod(x, y, toX, toY, width), charred, width * 0.25f, width * 0.4f, 1.4f);
 
     /// <summary>A piece of roof or platform.</summary>
-    static void Shard(Cutout cutout, Tone tone, float x, float y, float width, float height, float turn) => cutout.At(x, y, () =>
-        cutout.Add(Poly(-width / 2, -height / 2, width * 0.4f, -height / 2, width / 2, 0, width * 0.36f, height / 2, -width * 0.42f, height / 2), tone,
-            height * 0.25f, height * 0.4f, 1.4f), turn);
+    static void Shard(Cutout cutout, Tone tone, float x, float y, float width, float height, float turn)
+    {
+        float half = height / 2;
+        Shape shard = Poly(-width / 2, -half, width * 0.4f, -half, width / 2, 0, width * 0.36f, half, -width * 0.42f, half);
+        cutout.At(x, y, () => cutout.Add(shard, tone, height * 0.25f, height * 0.4f, 1.4f), turn);
+    }
 
     static void Stone(Cutout cutout, Tone tone, float x, float y, float size)
     {
-        Shape stone = Poly(-1, 0.3f, -0.7f, -0.6f, 0.2f, -0.8f, 1, -0.2f, 0.8f, 0.6f, -0.3f, 0.75f).Scale(size, size * 0.8f).Rounded(size * 0.2f);
-        cutout.Add(stone.Move(x, y), tone, size * 0.25f, size * 0.45f, 1.4f);
+        Shape stone = Poly(-1, 0.3f, -0.7f, -0.6f, 0.2f, -0.8f, 1, -0.2f, 0.8f, 0.6f, -0.3f, 0.75f).Scale(size, size * 0.8f);
+        cutout.Add(stone.Rounded(size * 0.2f).Move(x, y), tone, size * 0.25f, size * 0.45f, 1.4f);
     }
 }

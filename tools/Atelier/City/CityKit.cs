@@ -12,7 +12,7 @@ static class CityKit
     /// <summary>How wide the frame is, and the strip at its foot.</summary>
     const int Band = 16;
 
-    /// <summary>Here one sees through the treasury: its gold rises behind it.</summary>
+    /// <summary>The opening in the treasury, behind which its gold rises.</summary>
     static readonly Shape channel = RoundBox(78, 42, 254, 26, 7);
 
     public static IEnumerable<Picture> All =>
@@ -67,7 +67,8 @@ static class CityKit
 
     static Picture Plate(string name, int width, int height, Action<Cutout> add) => Piece(name, width, height, Ware.Plate(add, 2, 1.6f));
 
-    static Picture Frame(string name, int width, int height, Action<SKCanvas> paint) => Piece(name, width, height, paint) with { Bleeds = true };
+    static Picture Frame(string name, int width, int height, Action<SKCanvas> paint) =>
+        Piece(name, width, height, paint) with { Bleeds = true };
 
     /// <summary>The rail of the board, in the width of the frame.</summary>
     static void PaintRail(SKCanvas canvas, float x, float y, float turn) => canvas.At(x, y, CityGround.PaintRail, turn, Band / 50f);

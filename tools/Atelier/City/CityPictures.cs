@@ -1,8 +1,8 @@
 namespace Atelier;
 
 /// <summary>
-/// Of the city defence game: painted like a Greek vase, fired clay and parchment. Things of the board have 128 pixels a cell and are held
-/// by their middle.
+/// Pictures of the city defence game: painted like a Greek vase, fired clay and parchment. Things of the board have 128 pixels a cell and
+/// are held by their middle.
 /// </summary>
 static class CityPictures
 {

@@ -1,7 +1,7 @@
 namespace Atelier;
 
 /// <summary>
-/// Those who want the city's gold: the same people as in the tower defence game, each in a box as large as the board shows it, with a
+/// The city's enemies: the same figures as in the tower defence game, each in a box as large as the board shows it, with a
 /// health bar above.
 /// </summary>
 static class CityRaiders

@@ -14,7 +14,7 @@ static class Fires
         canvas.Fill(Star(0, 0, 13, 7, 8, 11), Palette.White);
     }
 
-    /// <summary>Flames 40 units high that stand on (0, 0): they lick at whoever burns.</summary>
+    /// <summary>Flames 40 units high that stand on (0, 0): for enemies that burn.</summary>
     /// <param name="phase">0 to 1.</param>
     public static void Burning(SKCanvas canvas, float phase)
     {
@@ -38,7 +38,8 @@ static class Fires
         // x, y, size and how much later it flickers than the others; the nearest last.
         foreach ((float x, float y, float size, float late) in new[]
         {
-            (-4f, -6f, 0.7f, 0.9f), (15, -4, 0.9f, 0.6f), (-18, -2, 0.8f, 0.2f), (-28, 7, 0.75f, 0.5f), (27, 7, 0.8f, 0.1f), (2, 11, 1, 0.35f),
+            (-4f, -6f, 0.7f, 0.9f), (15, -4, 0.9f, 0.6f), (-18, -2, 0.8f, 0.2f),
+            (-28, 7, 0.75f, 0.5f), (27, 7, 0.8f, 0.1f), (2, 11, 1, 0.35f),
         })
             Flame.AddTo(cutout, x, y + 3, 18 * size, 30 * size, phase + late);
         cutout.Paint(canvas);

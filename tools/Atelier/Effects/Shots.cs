@@ -24,7 +24,7 @@ static class Shots
         cutout.Paint(canvas);
     }
 
-    /// <summary>Of the ballista: as thick as a spear.</summary>
+    /// <summary>The ballista's, as thick as a spear.</summary>
     public static void Bolt(SKCanvas canvas)
     {
         Cutout cutout = new(1.9f, 1);

@@ -11,7 +11,7 @@ static class Armored
 
     public static readonly Fighter Fighter = new(_ => Dress()) { Size = 1.04f, Steps = 1, Stride = 1.1f, Swing = 0.5f, Lean = 2 };
 
-    /// <summary>Stiff as a tower: he sways, thinks it over, and the ground shakes. His shield stands a little longer.</summary>
+    /// <summary>He sways, falls stiffly, and the ground shakes. His shield stands a little longer.</summary>
     public static readonly Fall Fall = new(frame => Undress(frame))
     {
         Size = Fighter.Size,

@@ -2,7 +2,7 @@ using static Atelier.Shape;
 
 namespace Atelier;
 
-/// <summary>Two axes, no shirt, no fear: hair like a fire, and teal war paint across face and chest.</summary>
+/// <summary>Two axes and no shirt: hair like a fire, and teal war paint across face and chest.</summary>
 static class Berserker
 {
     const float Head = 18.5f;
@@ -11,7 +11,7 @@ static class Berserker
 
     public static readonly Fighter Fighter = new(frame => Dress(frame)) { Size = 0.95f, Stride = 1.2f, Swing = 0.7f, Lean = 7, Leap = 2 };
 
-    /// <summary>He will not have it: he roars once more with both arms up, and falls on his face.</summary>
+    /// <summary>He roars once more with both arms up, and falls on his face.</summary>
     public static readonly Fall Fall = new(frame => Undress(frame))
     {
         Size = Fighter.Size,
@@ -78,7 +78,8 @@ static class Berserker
 
     static void Fringe(Cutout cutout)
     {
-        Shape spikes = Poly(-19, 2, -19, -12, -12, -21, -6, -34, 1, -24, 10, -34, 11, -22, 20, -20, 16, -11, 8, -15, 0, -13, -7, -8, -10, 4);
+        Shape spikes = Poly(-19, 2, -19, -12, -12, -21, -6, -34, 1, -24, 10, -34, 11, -22, 20, -20,
+            16, -11, 8, -15, 0, -13, -7, -8, -10, 4);
         cutout.Add(spikes, Palette.RedHair, 2, 3.4f);
     }
 

@@ -2,7 +2,7 @@ using static Atelier.Shape;
 
 namespace Atelier;
 
-/// <summary>One horse, two wheels, and a driver in orange who would rather be faster still.</summary>
+/// <summary>One horse, two wheels, and a driver in orange.</summary>
 static class Chariot
 {
     const float Head = 19;

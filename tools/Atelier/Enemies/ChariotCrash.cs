@@ -1,6 +1,6 @@
 namespace Atelier;
 
-/// <summary>A wheel comes off, the driver flies, and the horse is glad to be rid of them both.</summary>
+/// <summary>A wheel comes off, the driver is thrown out, and the horse gets free.</summary>
 static class ChariotCrash
 {
     const int Landing = 6;

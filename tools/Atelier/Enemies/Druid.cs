@@ -2,7 +2,7 @@ using static Atelier.Shape;
 
 namespace Atelier;
 
-/// <summary>Heals whoever walks beside him: a green robe down to the feet, a white beard, a crook.</summary>
+/// <summary>The healer: a green robe down to the feet, a white beard, a crook.</summary>
 static class Druid
 {
     const float Head = 17.5f;

@@ -45,7 +45,7 @@ static class Drummer
         Face = cutout =>
         {
             Faces.Cheek(cutout, Head);
-            // The high notes need closed eyes.
+            // He sings the high notes with closed eyes.
             bool isHigh = Faces.IsDistracted(frame) && !fallen;
             Faces.Look(cutout, Head, isHigh ? -14 : 4, Palette.DarkHair.Dark, 1.06f, fallen, lid: isHigh ? Palette.Skin.Base : null);
             Faces.Shout(cutout, 8, 11, isHigh ? 9.5f : 8, isHigh ? 9.5f : 5 + 2 * MathF.Abs(MathF.Sin(frame * MathF.PI / 4)));

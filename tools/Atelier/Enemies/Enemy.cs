@@ -1,6 +1,6 @@
 namespace Atelier;
 
-/// <summary>What the game knows of an enemy, and who paints him.</summary>
+/// <summary>What the game has to know of an enemy, and his painters.</summary>
 /// <param name="Walk">The folder of his steps.</param>
 /// <param name="Width">Cells; the game draws him that wide.</param>
 /// <param name="Top">Units from the ground to the highest point of all steps: health bars lie on the upper edge.</param>
@@ -17,7 +17,7 @@ sealed record Enemy(string Id, string Walk, float Width, float Top, Action<SKCan
     public Picture Picture(string path, Action<SKCanvas> paint) =>
         Held(path, Width, Top, Width > 1.5f ? 13 : 9.5f, paint, Width > 3 ? Coarse : Fine);
 
-    /// <summary>Of his fall, for which the game wants twice the width.</summary>
+    /// <summary>A picture of his fall, for which the game wants twice the width.</summary>
     public Picture FallPicture(string path, Action<SKCanvas> paint) => Held(path, Width * 2, Top + 20, 18, paint, Coarse);
 
     /// <param name="width">Cells.</param>

@@ -2,12 +2,12 @@ using static Atelier.Shape;
 
 namespace Atelier;
 
-/// <summary>What faces do while their owners march, shout and fall.</summary>
+/// <summary>Faces that march, shout and fall.</summary>
 static class Faces
 {
     static readonly SKColor throat = Palette.Rgb(0x6E1F1C), tongue = Palette.Rgb(0xE4717A);
 
-    /// <summary>Two steps look alike, and a walk has four: at the end of it everybody does something of his own.</summary>
+    /// <summary>True at the end of a walk: there each enemy looks in a way of his own, so that not all steps are alike.</summary>
     public static bool IsDistracted(float frame) => frame is >= 5 and < 7;
 
     /// <summary>Awake: the pupils catch the light. With <paramref name="fallen"/> they are crosses.</summary>
@@ -27,7 +27,7 @@ static class Faces
             cutout.AddSpot(Oval(head * (x + 0.21f * gaze), -head * 0.07f, head * 0.045f, head * 0.055f), Palette.White);
     }
 
-    /// <summary>Red from the march, the cold or the wine.</summary>
+    /// <summary>A red cheek.</summary>
     public static void Cheek(Cutout cutout, float head) =>
         cutout.AddSpot(Oval(head * 0.06f, head * 0.42f, head * 0.2f, head * 0.13f), Palette.Rgb(0xE8664E).WithAlpha(110));
 

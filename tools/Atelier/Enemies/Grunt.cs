@@ -2,7 +2,9 @@ using static Atelier.Shape;
 
 namespace Atelier;
 
-/// <summary>The foot soldier that comes in crowds: slate blue wool, steel cap, ginger moustache, a pale shield that is seen by night.</summary>
+/// <summary>
+/// The foot soldier that comes in crowds: slate blue wool, steel cap, ginger moustache, a pale shield that is seen by night.
+/// </summary>
 static class Grunt
 {
     const float Head = 19;

@@ -2,7 +2,7 @@ using static Atelier.Shape;
 
 namespace Atelier;
 
-/// <summary>Nearly naked and nearly flying: yellow tunic, red headband, hair in the wind.</summary>
+/// <summary>The fast one: yellow tunic, red headband, hair in the wind.</summary>
 static class Runner
 {
     const float Head = 17.5f;
@@ -44,7 +44,7 @@ static class Runner
         Face = cutout =>
         {
             Faces.Cheek(cutout, Head);
-            // Is anybody still behind him?
+            // Now and then he looks back.
             Faces.Look(cutout, Head, 12, Palette.DarkHair.Base, 1.06f, fallen, Faces.IsDistracted(frame) ? -0.45f : 0.28f);
             // He pants at every step.
             Faces.Shout(cutout, 9.5f, 9.2f, 8.5f, 5.2f + 1.2f * MathF.Sin(frame * MathF.PI / 2));

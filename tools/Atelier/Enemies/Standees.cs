@@ -2,9 +2,7 @@ using static Atelier.Shape;
 
 namespace Atelier;
 
-/// <summary>
-/// The look in which nobody walks: enemies of painted card on a wooden foot, pushed over the board like pieces of a game.
-/// </summary>
+/// <summary>Enemies without animation: painted card on a wooden foot, pushed over the board like pieces of a game.</summary>
 static class Standees
 {
     static readonly SKColor card = Palette.Rgb(0xFFFAEC);

@@ -1,8 +1,8 @@
 namespace Atelier;
 
 /// <summary>
-/// Of the era game: a harbour city in the late afternoon, brass and marble over a deep blue sea. Pixels from the upper left; the places
-/// where the game writes are fixed.
+/// Pictures of the era game: a harbour city in the late afternoon, brass and marble over a deep blue sea. Pixels from the upper left; the
+/// places where the game writes are fixed.
 /// </summary>
 static class EraPictures
 {

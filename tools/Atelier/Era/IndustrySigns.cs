@@ -46,7 +46,8 @@ static class IndustrySigns
         cutout.Add(Box(-42, 12, 84, 30), Palette.Wood, 3, 6);
         cutout.Add(Poly(-34, -46, 34, -46, 48, -12, -48, -12), Palette.Ivory, 3, 6, inside: inside =>
         {
-            for (int k = -2; k <= 2; k += 2) inside.Fill(Poly(k * 13.6f - 7, -50, k * 13.6f + 7, -50, k * 19.2f + 10, -8, k * 19.2f - 10, -8), Palette.Red.Base);
+            for (int k = -2; k <= 2; k += 2)
+                inside.Fill(Poly(k * 13.6f - 7, -50, k * 13.6f + 7, -50, k * 19.2f + 10, -8, k * 19.2f - 10, -8), Palette.Red.Base);
         });
     }
 
@@ -54,7 +55,8 @@ static class IndustrySigns
     {
         cutout.Add(Box(-46, 6, 44, 36), marble, 4, 8);
         cutout.Add(Box(0, 6, 46, 36), marble, 4, 8);
-        cutout.Add(Box(-30, -28, 48, 34), marble, 4, 8, inside: inside => inside.Pen(Curve(-26, -4, -10, -14, 0, -10, 16, -24), marble.Dark, 3));
+        cutout.Add(Box(-30, -28, 48, 34), marble, 4, 8,
+            inside: inside => inside.Pen(Curve(-26, -4, -10, -14, 0, -10, 16, -24), marble.Dark, 3));
         cutout.Add(Rod(22, 12, 42, -34, 6), Palette.Wood, 0, 2);
         cutout.At(42, -36, () => cutout.Add(RoundBox(-17, -8, 34, 16, 3), Palette.Steel, 3, 5), turn: 23);
     }

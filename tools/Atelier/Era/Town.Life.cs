@@ -11,13 +11,15 @@ static partial class Town
         canvas.Fill(Blob(5, 24, 11, 14, 20, 11, 29, 5, 38, 13, 41, 23, 33, 33, 22, 35, 11, 33), Palette.Rgb(0xFFF6E4));
     });
 
-    public static IEnumerable<Picture> Ships => [Ship("near", 0.8f, Palette.Red), Ship("middle", 0.46f, Palette.Blue), Ship("far", 0.36f, EraPictures.Brass)];
+    public static IEnumerable<Picture> Ships =>
+        [Ship("near", 0.8f, Palette.Red), Ship("middle", 0.46f, Palette.Blue), Ship("far", 0.36f, EraPictures.Brass)];
 
     /// <summary>It sails to the right, and stands on the middle of the lower edge.</summary>
     static Picture Ship(string name, float size, Tone sail)
     {
         int width = (int)(144 * size), height = (int)(116 * size);
-        return EraPictures.Painted("World/ship_" + name, width, height, canvas => PaintShip(canvas, width / 2f, height - 15 * size, size, sail));
+        return EraPictures.Painted("World/ship_" + name, width, height,
+            canvas => PaintShip(canvas, width / 2f, height - 15 * size, size, sail));
     }
 
     static void PaintShip(SKCanvas canvas, float x, float y, float scale, Tone sail)

@@ -12,7 +12,9 @@ sealed class CityWall(Sides joined)
     /// <summary>Half the width of the paved way between the battlements.</summary>
     const float HalfWalk = 11;
 
-    /// <summary>From one merlon to the next where the wall runs up the board. As close as on the others, they would look like the holes in a film.</summary>
+    /// <summary>
+    /// From one merlon to the next where the wall runs up the board. Closer together, they would look like the holes in a film.
+    /// </summary>
     const float SteepPitch = 50;
 
     /// <summary>The middle of the cell; y = 0 is its lower edge.</summary>
@@ -64,7 +66,9 @@ sealed class CityWall(Sides joined)
         }
     }
 
-    /// <summary>Three to a cell along every open edge that runs across the board. Those on the border of two cells are painted by both.</summary>
+    /// <summary>
+    /// Three to a cell along every open edge that runs across the board. Those on the border of two cells are painted by both.
+    /// </summary>
     IEnumerable<SKPoint> Merlons()
     {
         foreach (float along in new[] { -50, -16.7f, 16.7f, 50 })

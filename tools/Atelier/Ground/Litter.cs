@@ -4,7 +4,7 @@ namespace Atelier;
 
 /// <summary>
 /// Small things on the ground, without ink. A tile is 100 units wide; whatever lies on it stays 12 away from the border, because the next
-/// tile knows nothing of it. Of each list all tiles are equally frequent: the empty ones make the others rare.
+/// tile knows nothing of it. All tiles of a list are equally frequent: the empty ones make the others rare.
 /// </summary>
 sealed class Litter(SKCanvas canvas, SKColor ground)
 {

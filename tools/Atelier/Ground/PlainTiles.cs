@@ -22,7 +22,9 @@ static class PlainTiles
         canvas.Pixels(Tile, Tile, (x, y) => soil.At((x + 0.5f) / Tile, (y + 0.5f) / Tile)))
     { Bleeds = true };
 
-    /// <summary>As long as a cell; the game turns it for upright ones. Its dark edges are seen on light ground, the rest on dark ground.</summary>
+    /// <summary>
+    /// As long as a cell; the game turns it for upright ones. Its dark edges are seen on light ground, the rest on dark ground.
+    /// </summary>
     static Picture OfLine(string name, SKColor light, SKColor dark) => new(Folder + name, Tile, 12, canvas =>
     {
         canvas.Fill(Box(0, 0, Tile, 4), dark);

@@ -75,8 +75,8 @@ static class TerrainSheet
     }
 
     /// <summary>
-    /// A slab lies there when its middle is inside; what belongs to the next tile does not count. It stays so far from the border that gravel
-    /// on top of it hides it all.
+    /// A slab lies there when its middle is inside; what belongs to the next tile does not count. It stays so far from the border that
+    /// gravel on top of it hides it all.
     /// </summary>
     static bool HasSlab(Corner corner, float x, float y)
     {

@@ -38,7 +38,7 @@ static class RoundButtons
         button.AddSpot(Oval(x, y + 11, radius + 2.5f, radius + 2.5f), Palette.Ink);
         if (pressed)
         {
-            y = y + Depth;
+            y += Depth;
             face = new Tone(face.Base, face.Dark, face.Dark);
         }
         button.Add(Oval(x, y, radius, radius), rim, 4, 7);

@@ -77,7 +77,8 @@ public sealed class Cutout(float outer, float inner)
     /// <summary>Whatever <paramref name="add"/> adds round (0, 0) lands at another place.</summary>
     /// <param name="turn">Degrees, clockwise.</param>
     public void At(float x, float y, Action add, float turn = 0, float scale = 1) =>
-        At(SKMatrix.CreateTranslation(x, y).PreConcat(SKMatrix.CreateRotationDegrees(turn)).PreConcat(SKMatrix.CreateScale(scale, scale)), add);
+        At(SKMatrix.CreateTranslation(x, y)
+            .PreConcat(SKMatrix.CreateRotationDegrees(turn)).PreConcat(SKMatrix.CreateScale(scale, scale)), add);
 
     /// <summary>The same, left and right exchanged.</summary>
     public void Mirrored(Action add, float x = 0) => At(new SKMatrix(-1, 0, x, 0, 1, 0, 0, 0, 1), add);
@@ -97,7 +98,7 @@ public sealed class Cutout(float outer, float inner)
         place = before;
     }
 
-    /// <summary>Of all parts that the heavy contour runs round.</summary>
+    /// <summary>The contours of all parts that have a heavy one.</summary>
     public IEnumerable<Shape> Contours => parts.Select(part => part.Contour).OfType<Shape>();
 
     public void Paint(SKCanvas canvas)

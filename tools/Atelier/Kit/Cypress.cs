@@ -2,7 +2,7 @@ using static Atelier.Shape;
 
 namespace Atelier;
 
-/// <summary>The tree that makes any place Roman.</summary>
+/// <summary>A slim and dark cypress.</summary>
 public static class Cypress
 {
     /// <summary>It stands on the given place.</summary>

@@ -27,10 +27,12 @@ public static class Drawing
         canvas.Fill(Shape.Oval(x, y, radiusX, radiusY), Palette.Shadow);
 
     /// <summary>Nothing of what is painted leaves the shape.</summary>
-    public static void Within(this SKCanvas canvas, Shape shape, Action<SKCanvas> paint) => Clipped(canvas, shape, SKClipOperation.Intersect, paint);
+    public static void Within(this SKCanvas canvas, Shape shape, Action<SKCanvas> paint) =>
+        Clipped(canvas, shape, SKClipOperation.Intersect, paint);
 
     /// <summary>Nothing of what is painted enters the shape.</summary>
-    public static void Outside(this SKCanvas canvas, Shape shape, Action<SKCanvas> paint) => Clipped(canvas, shape, SKClipOperation.Difference, paint);
+    public static void Outside(this SKCanvas canvas, Shape shape, Action<SKCanvas> paint) =>
+        Clipped(canvas, shape, SKClipOperation.Difference, paint);
 
     /// <summary>Paints something that is drawn round (0, 0) at another place.</summary>
     /// <param name="turn">Degrees, clockwise.</param>

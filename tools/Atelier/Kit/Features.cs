@@ -3,7 +3,7 @@ using static Atelier.Shape;
 namespace Atelier;
 
 /// <summary>
-/// What makes a head somebody's. Each is added round the middle of a head of some radius that looks to the right, so that it fits everybody.
+/// Features that tell heads apart. Each is added round the middle of a head that looks to the right, and grows with its radius.
 /// </summary>
 public static class Features
 {
@@ -14,13 +14,15 @@ public static class Features
     public static void Eyes(Cutout cutout, float head, float brow = 16, SKColor? hair = null, float size = 1, float gaze = 0.28f,
         SKColor? lid = null) => cutout.AddDetail(canvas =>
     {
-        float y = -head * 0.02f, width = head * 0.21f * size, height = head * 0.27f * size, rise = MathF.Tan(brow * MathF.PI / 180) * head * 0.26f;
+        float y = -head * 0.02f, width = head * 0.21f * size, height = head * 0.27f * size;
+        float rise = MathF.Tan(brow * MathF.PI / 180) * head * 0.26f;
         foreach ((float x, float share) in new[] { (head * 0.18f, 1f), (head * 0.66f, 0.84f) })
         {
             canvas.Fill(Oval(x, y, width * share + 1.1f, height + 1.1f), Palette.Ink);
             canvas.Fill(Oval(x, y, width * share, height), lid ?? Palette.White);
             if (lid == null) canvas.Fill(Oval(x + width * gaze, y + height * 0.1f, width * 0.52f, height * 0.55f), Palette.Ink);
-            else canvas.Pen(Curve(x - width * share, y + height * 0.2f, x, y + height * 0.5f, x + width * share, y + height * 0.2f), Palette.Ink, 1.4f);
+            else canvas.Pen(Curve(x - width * share, y + height * 0.2f, x, y + height * 0.5f, x + width * share, y + height * 0.2f),
+                Palette.Ink, 1.4f);
         }
         float above = y - height * 1.15f;
         Shape near = Line(head * 0.18f - width * 1.3f, above - rise, head * 0.18f + width * 1.1f, above + rise * 0.8f);
@@ -29,7 +31,7 @@ public static class Features
         canvas.Pen(far, hair ?? Palette.Ink, head * 0.15f);
     });
 
-    /// <summary>Two crosses: it is over.</summary>
+    /// <summary>Two crosses, for the fallen.</summary>
     public static void ClosedEyes(Cutout cutout, float head)
     {
         float y = -head * 0.02f;

@@ -6,7 +6,8 @@ namespace Atelier;
 public static class Foliage
 {
     /// <param name="depth">Of the scallops, as a share of the radius.</param>
-    public static void AddTo(Cutout cutout, float x, float y, float radiusX, float radiusY, Tone leaf, uint seed, int lobes = 9, float depth = 0.13f)
+    public static void AddTo(
+        Cutout cutout, float x, float y, float radiusX, float radiusY, Tone leaf, uint seed, int lobes = 9, float depth = 0.13f)
     {
         cutout.Add(Cloud(0, 0, 1), leaf.Dark, inside: canvas =>
         {

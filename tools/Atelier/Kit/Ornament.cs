@@ -8,7 +8,10 @@ public static class Ornament
     /// <summary>A laurel leaf from (0, 0) to the right, its lower half in shade.</summary>
     public static void Leaf(Cutout cutout, float length, float width, Tone tone, float line)
     {
-        Shape leaf = Drawn($"M0 0 C{length * 0.28f} {-width} {length * 0.72f} {-width * 0.8f} {length} 0 C{length * 0.72f} {width * 0.8f} {length * 0.28f} {width} 0 0 Z");
+        Shape leaf = Drawn($"""
+            M0 0 C{length * 0.28f} {-width} {length * 0.72f} {-width * 0.8f} {length} 0
+            C{length * 0.72f} {width * 0.8f} {length * 0.28f} {width} 0 0 Z
+            """);
         cutout.Add(leaf, tone.Base, line: line, inside: canvas => canvas.Fill(Box(0, 0, length, width * 2), tone.Dark));
     }
 
@@ -24,7 +27,8 @@ public static class Ornament
 
     /// <summary>Two branches from the bottom up, tied with a ribbon below.</summary>
     /// <param name="opening">Half the angle that stays free at the top, in degrees.</param>
-    public static void Wreath(Cutout cutout, float x, float y, float radius, Tone leaf, Tone ribbon, int pairs = 7, float opening = 26, float line = 4)
+    public static void Wreath(
+        Cutout cutout, float x, float y, float radius, Tone leaf, Tone ribbon, int pairs = 7, float opening = 26, float line = 4)
     {
         foreach (int side in new[] { -1, 1 })
         {
@@ -48,8 +52,10 @@ public static class Ornament
     }
 
     /// <summary>A long feather from (0, 0) to the right.</summary>
-    public static Shape Feather(float length, float width) => Drawn(
-        $"M0 {-width * 0.45f} C{length * 0.35f} {-width * 0.62f} {length * 0.8f} {-width * 0.6f} {length} {width * 0.12f} C{length * 0.86f} {width * 0.52f} {length * 0.4f} {width * 0.6f} 0 {width * 0.45f} Z");
+    public static Shape Feather(float length, float width) => Drawn($"""
+        M0 {-width * 0.45f} C{length * 0.35f} {-width * 0.62f} {length * 0.8f} {-width * 0.6f} {length} {width * 0.12f}
+        C{length * 0.86f} {width * 0.52f} {length * 0.4f} {width * 0.6f} 0 {width * 0.45f} Z
+        """);
 
     public static void Stud(Cutout cutout, float x, float y, float radius, Tone tone, float line = 3)
     {
@@ -64,7 +70,8 @@ public static class Ornament
         cutout.Add(Oval(x, y, radiusX, radiusY), Livery.Gold, size * 0.12f, size * 0.16f, line);
         if (radiusX < size * 0.35f || radiusY < size * 0.2f) return;
         cutout.AddSpot(Oval(x, y, radiusX * 0.7f, radiusY * 0.7f), Livery.Gold.Dark);
-        cutout.AddSpot(Oval(x, y + radiusY * 0.07f, radiusX * 0.67f, radiusY * 0.66f), Palette.Mix(Livery.Gold.Base, Livery.Gold.Light, 0.35f));
+        cutout.AddSpot(Oval(x, y + radiusY * 0.07f, radiusX * 0.67f, radiusY * 0.66f),
+            Palette.Mix(Livery.Gold.Base, Livery.Gold.Light, 0.35f));
         cutout.AddSpot(Eagle(1).Scale(radiusX * 0.46f, radiusY * 0.46f).Move(x, y + radiusY * 0.04f), Livery.Gold.Dark);
     }
 
@@ -75,12 +82,13 @@ public static class Ornament
         C-80 -16 -84 -22 -96 -22 C-92 -34 -92 -40 -100 -52 C-66 -64 -34 -56 -18 -42 C-26 -50 -24 -60 -10 -62 Z
         """).Scale(halfWidth / 100, halfWidth / 100);
 
-    /// <summary>The same bird when it is large enough to need feathers.</summary>
+    /// <summary>The same eagle with feathers, for places where it is large.</summary>
     public static void FeatheredEagle(Cutout cutout, float halfWidth, Tone tone, float line = 5)
     {
         float unit = halfWidth / 100;
         cutout.Add(Eagle(halfWidth), tone, halfWidth * 0.045f, halfWidth * 0.08f, line);
-        foreach ((float x, float y, float tipX, float tipY) in new[] { (30f, -36f, 54f, 2f), (44, -42, 74, -13), (58, -46, 88, -29), (6, 30, 11, 46) })
+        (float, float, float, float)[] vanes = [(30, -36, 54, 2), (44, -42, 74, -13), (58, -46, 88, -29), (6, 30, 11, 46)];
+        foreach ((float x, float y, float tipX, float tipY) in vanes)
             foreach (float side in new[] { -unit, unit })
             {
                 Shape feather = Curve(x, y, x * 0.4f + tipX * 0.6f, y * 0.55f + tipY * 0.45f, tipX, tipY);
@@ -89,11 +97,12 @@ public static class Ornament
         cutout.AddSpot(Oval(4 * unit, -50 * unit, 3.4f * unit, 3.4f * unit), Palette.Ink);
     }
 
-    public static Shape Heart(float halfWidth) => Drawn(
-        $"M0 34 C-14 22 -40 6 -40 -14 C-40 -30 -28 -38 -18 -38 C-9 -38 -3 -33 0 -26 C3 -33 9 -38 18 -38 C28 -38 40 -30 40 -14 C40 6 14 22 0 34 Z")
-        .Scale(halfWidth / 40, halfWidth / 40);
+    public static Shape Heart(float halfWidth) => Drawn($"""
+        M0 34 C-14 22 -40 6 -40 -14 C-40 -30 -28 -38 -18 -38 C-9 -38 -3 -33 0 -26
+        C3 -33 9 -38 18 -38 C28 -38 40 -30 40 -14 C40 6 14 22 0 34 Z
+        """).Scale(halfWidth / 40, halfWidth / 40);
 
-    /// <summary>A tablet with dovetail ears: the plate under every proud text.</summary>
+    /// <summary>A tablet with dovetail ears: the plate under titles.</summary>
     /// <param name="ear">How far each reaches out.</param>
     public static Shape Tablet(float x, float y, float width, float height, float ear, float cut = 0.3f)
     {
@@ -103,11 +112,12 @@ public static class Ornament
     }
 
     /// <summary>The diagonal stripes of all frames, inside any shape.</summary>
-    public static void Stripes(SKCanvas canvas, Shape inside, SKColor color, float pitch = 18, float width = 5.5f) => canvas.Within(inside, clipped =>
-    {
-        SKRect area = clipped.LocalClipBounds;
-        float first = MathF.Floor((area.Left - area.Height) / pitch) * pitch;
-        for (float x = first; x < area.Right; x += pitch * MathF.Sqrt(2))
-            clipped.Pen(Line(x, area.Top, x + area.Height, area.Bottom), color, width);
-    });
+    public static void Stripes(SKCanvas canvas, Shape inside, SKColor color, float pitch = 18, float width = 5.5f) =>
+        canvas.Within(inside, clipped =>
+        {
+            SKRect area = clipped.LocalClipBounds;
+            float first = MathF.Floor((area.Left - area.Height) / pitch) * pitch;
+            for (float x = first; x < area.Right; x += pitch * MathF.Sqrt(2))
+                clipped.Pen(Line(x, area.Top, x + area.Height, area.Bottom), color, width);
+        });
 }

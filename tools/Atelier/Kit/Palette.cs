@@ -53,7 +53,8 @@ public static class Palette
     public static readonly Tone YellowLeaf = new(0xE9D264, 0xC9A23B, 0x8F6F2A);
 
     // Fire, from its heart outwards.
-    public static readonly SKColor FireWhite = Rgb(0xFFF6C9), FireYellow = Rgb(0xFFD23F), FireOrange = Rgb(0xFB8B24), FireRed = Rgb(0xDF4A1F);
+    public static readonly SKColor FireWhite = Rgb(0xFFF6C9), FireYellow = Rgb(0xFFD23F);
+    public static readonly SKColor FireOrange = Rgb(0xFB8B24), FireRed = Rgb(0xDF4A1F);
 
     public static SKColor Rgb(uint hex) => new(0xFF000000 | hex);
 
@@ -65,7 +66,8 @@ public static class Palette
 
     public static SKColor Mix(SKColor from, SKColor to, float share)
     {
-        return new SKColor(Channel(from.Red, to.Red), Channel(from.Green, to.Green), Channel(from.Blue, to.Blue), Channel(from.Alpha, to.Alpha));
+        return new SKColor(
+            Channel(from.Red, to.Red), Channel(from.Green, to.Green), Channel(from.Blue, to.Blue), Channel(from.Alpha, to.Alpha));
 
         byte Channel(byte a, byte b) => (byte)MathF.Round(a + (b - a) * share);
     }

@@ -1,6 +1,6 @@
 namespace Atelier;
 
-/// <summary>A picture that ships: who asks for it, how large, who paints it. (0, 0) is the upper left.</summary>
+/// <summary>A picture that ships: its file, its size and its painter. (0, 0) is the upper left.</summary>
 /// <param name="Path">Below the folder of all assets, without ending.</param>
 public sealed record Picture(string Path, int Width, int Height, Action<SKCanvas> Paint)
 {

@@ -24,7 +24,8 @@ public sealed partial class Puppet
     void AddHead(Cutout cutout)
     {
         BehindHead?.Invoke(cutout);
-        Shape skull = Blob(-0.55f, -0.86f, 0.5f, -0.88f, 0.97f, -0.2f, 0.9f, 0.42f, 0.42f, 0.88f, -0.42f, 0.84f, -0.94f, 0.35f, -0.96f, -0.25f);
+        Shape skull = Blob(-0.55f, -0.86f, 0.5f, -0.88f, 0.97f, -0.2f, 0.9f, 0.42f,
+            0.42f, 0.88f, -0.42f, 0.84f, -0.94f, 0.35f, -0.96f, -0.25f);
         cutout.Add(skull.Scale(Head, Head), Skin, 0, Head * 0.24f);
         cutout.Add(Oval(-Head * 0.62f, Head * 0.14f, Head * 0.2f, Head * 0.25f), Skin, 0, 1.6f);
         Face?.Invoke(cutout);
@@ -44,7 +45,10 @@ public sealed partial class Puppet
         {
             // Only a large hand shows its fingers.
             for (int finger = -1; Hand >= 7 && finger <= 1; finger++)
-                canvas.Pen(Line(hand.X + 1 + finger, hand.Y + finger * 3.2f, hand.X + Hand, hand.Y + finger * 3.4f - 0.6f), Skin.Dark, 1.3f);
+            {
+                Shape gap = Line(hand.X + 1 + finger, hand.Y + finger * 3.2f, hand.X + Hand, hand.Y + finger * 3.4f - 0.6f);
+                canvas.Pen(gap, Skin.Dark, 1.3f);
+            }
         });
     }
 
@@ -60,5 +64,6 @@ public sealed partial class Puppet
         cutout.At(ankle.X, ankle.Y, () => cutout.Add(boot, Boots, light, far ? 5 : 2.6f), -toe);
     }
 
-    static Shape Piece(SKPoint from, SKPoint to, float start, float end) => new([Between(from, to, start), Between(from, to, end)], closed: false);
+    static Shape Piece(SKPoint from, SKPoint to, float start, float end) =>
+        new([Between(from, to, start), Between(from, to, end)], closed: false);
 }

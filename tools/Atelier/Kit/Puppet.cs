@@ -46,7 +46,8 @@ public sealed partial class Puppet
         const float sole = 4.2f;
         float lowest = MathF.Max(LegJoints(default, pose.NearLeg).End.Y, LegJoints(default, pose.FarLeg).End.Y);
         float hip = -lowest - sole, collar = hip - Torso;
-        SKPoint nearShoulder = OnBody(-Chest * 0.43f, collar + 6), farShoulder = OnBody(Chest * 0.42f, collar + 5), head = OnBody(3, collar - Neck);
+        SKPoint nearShoulder = OnBody(-Chest * 0.43f, collar + 6), farShoulder = OnBody(Chest * 0.42f, collar + 5);
+        SKPoint head = OnBody(3, collar - Neck);
         Limb nearArm = Leaning(pose.NearArm), farArm = Leaning(pose.FarArm);
 
         if (Back != null) Add(OnBody(0, collar + 4), pose.Lean, Back);

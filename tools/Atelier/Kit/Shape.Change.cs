@@ -92,7 +92,9 @@ public sealed partial class Shape
     /// <summary>The contour round this shape and one that overlaps it.</summary>
     public Shape And(Shape other) => Combined(other, SKPathOp.Union);
 
-    /// <summary>What is left when another shape is cut away; of several pieces the longest. For holes see <see cref="Drawing.Outside"/>.</summary>
+    /// <summary>
+    /// What is left when another shape is cut away; of several pieces the longest. For holes see <see cref="Drawing.Outside"/>.
+    /// </summary>
     public Shape Without(Shape other) => Combined(other, SKPathOp.Difference);
 
     /// <summary>What lies in both shapes; of several pieces the longest.</summary>

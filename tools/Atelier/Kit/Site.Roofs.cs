@@ -34,7 +34,8 @@ public sealed partial class Site
 
     /// <summary>Four slopes that meet in a point: hip roofs, spires.</summary>
     /// <param name="inside">Gets the width and the length of the slope.</param>
-    public void Pyramid(float x, float y, float z, float width, float height, float depth, Tone tone, Action<SKCanvas, float, float>? inside = null)
+    public void Pyramid(
+        float x, float y, float z, float width, float height, float depth, Tone tone, Action<SKCanvas, float, float>? inside = null)
     {
         Vector3 top = new(x, y + height, z);
         float left = x - width / 2, end = x + width / 2, near = z - depth / 2, far = z + depth / 2;

@@ -85,7 +85,9 @@ public sealed partial class Site(Cutout cutout, float x, float y, float yaw = 0)
         return Shape.Arc(middle.X, middle.Y, radius, radius * Depth, from, to);
     }
 
-    /// <summary>The shade under a rectangular foot: a little wider, and pushed away from the light. It is painted before the cut-out.</summary>
+    /// <summary>
+    /// The shade under a rectangular foot: a little wider, and pushed away from the light. It is painted before the cut-out.
+    /// </summary>
     public void Shadow(SKCanvas canvas, float x, float z, float width, float depth, float wider = 5, float push = 9)
     {
         float left = x - width / 2 - wider, end = x + width / 2 + wider, near = z - depth / 2 - wider, far = z + depth / 2 + wider;

@@ -27,8 +27,8 @@ public static class Surface
     /// <summary>Masonry.</summary>
     /// <param name="course">Height of one; <paramref name="stone"/> the length of a stone.</param>
     /// <param name="bare">How much of the wall shows no joint, -1 to 1.</param>
-    public static void Courses(SKCanvas canvas, float width, float height, SKColor joint, float course = 11, float stone = 19, uint seed = 3,
-        float bare = 0.1f)
+    public static void Courses(SKCanvas canvas, float width, float height, SKColor joint, float course = 11, float stone = 19,
+        uint seed = 3, float bare = 0.1f)
     {
         const float pen = 1.5f;
         int row = 0;

@@ -10,7 +10,8 @@ public static class Things
     public static void Banner(Cutout cutout, float width, float height, Tone cloth, Action<SKCanvas>? sign = null, float sway = 0)
     {
         float half = width / 2;
-        cutout.Add(Poly(-half, 0, half, 0, half + sway, height, sway, height - width * 0.3f, -half + sway, height), cloth, 1.4f, 3, inside: canvas =>
+        Shape hanging = Poly(-half, 0, half, 0, half + sway, height, sway, height - width * 0.3f, -half + sway, height);
+        cutout.Add(hanging, cloth, 1.4f, 3, inside: canvas =>
         {
             canvas.Fill(Box(-width, 0, 2 * width, 4), Palette.Gold.Base);
             sign?.Invoke(canvas);
@@ -49,8 +50,8 @@ public static class Things
         cutout.Add(Rod(0, 0, 0, -pole, 2.6f), Palette.Wood, 0, 1, 1.1f);
         cutout.Add(Oval(0, -pole - 1.5f, 2.4f, 2.4f), Palette.Gold, 0.8f, 1, 1.1f);
         float top = 2 - pole;
-        Shape flag = Blob(1, top, length * 0.4f, top + 2 + wave, length, top + 5 - wave, length, top + 5.5f - wave, length * 0.45f, top + 10 + wave,
-            1, top + 12, 1, top + 11);
+        Shape flag = Blob(1, top, length * 0.4f, top + 2 + wave, length, top + 5 - wave, length, top + 5.5f - wave,
+            length * 0.45f, top + 10 + wave, 1, top + 12, 1, top + 11);
         cutout.Add(flag, cloth, 1.2f, 2.4f, 1.3f);
     }
 
@@ -75,7 +76,8 @@ public static class Things
     {
         float width = height * 0.34f;
         Shape jar = Blob(-0.3f, 0, -1, 0.5f, -0.5f, 0.76f, -0.42f, 1, 0.42f, 1, 0.5f, 0.76f, 1, 0.5f, 0.3f, 0).Scale(width, -height);
-        cutout.Add(jar, clay, 1.2f, 2.6f, 1.3f, canvas => canvas.Pen(Line(-width, -height * 0.55f, width, -height * 0.55f), clay.Dark, 1.4f));
+        cutout.Add(jar, clay, 1.2f, 2.6f, 1.3f,
+            canvas => canvas.Pen(Line(-width, -height * 0.55f, width, -height * 0.55f), clay.Dark, 1.4f));
     }
 
     /// <summary>The legion's eagle on (0, 0), 50 units wide.</summary>

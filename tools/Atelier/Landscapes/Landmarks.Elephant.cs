@@ -2,7 +2,7 @@ using static Atelier.Shape;
 
 namespace Atelier;
 
-// The one that crossed the mountains.
+// The elephant that crossed the mountains.
 static partial class Landmarks
 {
     static readonly Tone hide = new(0xB9BFCC, 0x8790A6, 0x596180);

@@ -53,7 +53,7 @@ static partial class Landmarks
         vista.Tent(232, 217, 92, 72, Vista.Earth);
         vista.Standard(120, 214, 120);
 
-        // The other side rides under a moon and a black tail.
+        // The enemy's standard: a moon and a black tail.
         vista.Cutout.AddLine(Line(184, 214, 184, 84), 5);
         vista.Cutout.Add(Poly(160, 92, 208, 92, 204, 106, 164, 106), Livery.Wood, 2, 3, 4);
         Shape tail = Drawn($"""
@@ -95,7 +95,7 @@ static partial class Landmarks
         vista.StonePine(44, 214, 88, 3);
     }
 
-    /// <summary>The arch that no one mends.</summary>
+    /// <summary>An arch in ruins.</summary>
     static void Ruin(Vista vista)
     {
         Tone marble = Livery.Marble.Toward(Livery.Granite.Light, 0.25f);

@@ -2,9 +2,7 @@ using static Atelier.Shape;
 
 namespace Atelier;
 
-/// <summary>
-/// One for each level, 300 x 225 units. They stand on the level's plaque, which hides the lowest 12 units.
-/// </summary>
+/// <summary>One for each level, 300 x 225 units. They stand on the level's plaque, which hides the lowest 12 units.</summary>
 static partial class Landmarks
 {
     static readonly Dictionary<string, Action<Vista>> painters = new()
@@ -49,7 +47,7 @@ static partial class Landmarks
         vista.Bush(258, 216, 21, Livery.Pine, 2);
     }
 
-    /// <summary>Of timber, with a cross of beams.</summary>
+    /// <summary>A timber tower with a cross of beams.</summary>
     static void AddWatchTower(Vista vista, float x)
     {
         vista.Add(Poly(x - 24, 206, x - 19, 112, x + 19, 112, x + 24, 206), Livery.Wood, right: 9);

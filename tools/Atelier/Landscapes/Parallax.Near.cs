@@ -44,7 +44,7 @@ static partial class Parallax
     }
 
     /// <summary>
-    /// A watch-tower, and all those who want to pass it: the land glides to the left, and so they march. The menu places them where it has
+    /// A watch-tower and the enemies before it: the land glides to the left, so that they seem to march. The menu places them where it has
     /// room. When the game starts, the tower and the giant are seen.
     /// </summary>
     static void PaintMarch(SKCanvas canvas, float width, float height)

@@ -13,7 +13,7 @@ static class Barley
     static readonly Tone ripe = new(0xFFE694, 0xEBBB48, 0xB98730);
     static readonly SKColor line = Palette.Rgb(0x7A5218);
 
-    /// <summary>Of each sheaf's ears: degrees from upright, and how far it reaches.</summary>
+    /// <summary>The ears of a sheaf: degrees from upright, and how far each reaches.</summary>
     static readonly (float Angle, float Length)[] ears = [(-36, 30), (-18, 39), (3, 43), (22, 38), (38, 29)];
 
     static readonly Shape crown = new([.. ears.SelectMany(Ear)], closed: false);

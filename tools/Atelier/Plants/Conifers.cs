@@ -11,7 +11,7 @@ static class Conifers
         Cypress.AddTo(cutout, -12, 2, 33, 136, 8);
     }
 
-    /// <summary>The umbrella over every Roman road.</summary>
+    /// <summary>Its crown is flat like an umbrella.</summary>
     public static void StonePine(Cutout cutout)
     {
         Trees.Trunk(cutout, 2, 2, -4, -92, 12, 8, Palette.Wood);

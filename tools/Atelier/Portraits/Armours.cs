@@ -90,7 +90,7 @@ static class Armours
             }
     });
 
-    /// <summary>A general's, beaten into the shape of better muscles.</summary>
+    /// <summary>A general's, beaten into the shape of muscles.</summary>
     public static void Muscles(Cutout bust, Person person)
     {
         Tone metal = person.Metal;

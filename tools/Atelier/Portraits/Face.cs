@@ -2,7 +2,7 @@ using static Atelier.Shape;
 
 namespace Atelier;
 
-/// <summary>Three quarters of a face. The nose overlaps the far cheek: that is its charm.</summary>
+/// <summary>Three quarters of a face. The nose overlaps the far cheek.</summary>
 static class Face
 {
     public static void Add(Cutout bust, Person person)
@@ -63,7 +63,8 @@ static class Face
     {
         float stern = person.Brow;
         SKColor wrinkle = person.Skin.Dark;
-        bust.AddLine(Curve(198, 176 - stern, 222, 168 - stern * 0.2f, 252, 173 + stern * 1.4f), person.BrowWidth + 5, person.Hair.Dark, 0.5f);
+        Shape brow = Curve(198, 176 - stern, 222, 168 - stern * 0.2f, 252, 173 + stern * 1.4f);
+        bust.AddLine(brow, person.BrowWidth + 5, person.Hair.Dark, 0.5f);
         bust.AddLine(Curve(268, 173 + stern * 1.4f, 286, 167, 304, 174 - stern), person.BrowWidth + 3, person.Hair.Dark, 0.5f);
         if (person.Age == 0) return;
         bust.AddLine(Curve(210, 222, 226, 226, 242, 221), 2.4f, wrinkle, 0.7f);
@@ -76,7 +77,9 @@ static class Face
     {
         float x = 257 + 23 * person.Nose, reach = 14 + 8 * person.Nose;
         Shape ball = Oval(x, 231, reach, 17.5f).Turn(8, x, 231);
-        Shape bridge = Drawn($"M252 192 L266 190 C268 204 {x + 2} 208 {x + reach * 0.7f} 220 L{x - reach * 0.7f} 232 C250 224 250 206 252 192 Z");
+        Shape bridge = Drawn($"""
+            M252 192 L266 190 C268 204 {x + 2} 208 {x + reach * 0.7f} 220 L{x - reach * 0.7f} 232 C250 224 250 206 252 192 Z
+            """);
         bust.AddSpot(bridge, person.Skin.Base);
         bust.AddLine(Curve(265, 196, 267, 205, x + reach * 0.5f, 217), 4.4f, taper: 0.6f);
         bust.Add(ball, person.Skin, 4, 6, 4.8f);

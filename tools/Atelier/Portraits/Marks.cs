@@ -2,7 +2,7 @@ using static Atelier.Shape;
 
 namespace Atelier;
 
-/// <summary>What life has left on a face.</summary>
+/// <summary>Scars, paint and other marks on a face.</summary>
 static class Marks
 {
     public static void Freckles(Cutout bust, Person person)

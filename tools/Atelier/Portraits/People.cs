@@ -1,6 +1,6 @@
 namespace Atelier;
 
-/// <summary>Everybody who has something to say between Romulus and the last emperor.</summary>
+/// <summary>The speakers of the campaign's scenes.</summary>
 static class People
 {
     static readonly Tone bronze = Livery.Of(0xC98B3C), moss = Livery.Of(0x5E8B4A), royal = Livery.Of(0x3E62B0);

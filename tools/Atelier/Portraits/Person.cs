@@ -3,9 +3,7 @@ namespace Atelier;
 /// <summary>Adds one part of a person to a bust.</summary>
 delegate void Wear(Cutout bust, Person person);
 
-/// <summary>
-/// One speaker as a row of choices. Everybody shares the same skull, so every hat, beard and armour fits everybody.
-/// </summary>
+/// <summary>One speaker as a row of choices. All share the same skull, so every hat, beard and armour fits.</summary>
 sealed record Person(string Name)
 {
     public Tone Skin = Skins.Olive, Hair = Skins.Brown, Metal = Livery.Steel, Plume = Livery.Coral, Cloth = Livery.Crimson,

@@ -2,7 +2,7 @@ using static Atelier.Shape;
 
 namespace Atelier;
 
-/// <summary>Who speaks in the campaign's scenes: a bust that looks to the right. The game mirrors those on the right side.</summary>
+/// <summary>The speakers of the campaign's scenes: busts that look to the right. The game mirrors those on the right side.</summary>
 static class PortraitPictures
 {
     const int Width = 420, Height = 525;

@@ -26,7 +26,7 @@ sealed class BallistaHead(Action<Cutout> addBolt)
     Tone bow = Palette.Wood, housing = Palette.Purple, bands = Palette.Gold;
     float thickness = 1, reach = 60, muzzle = 40;
 
-    /// <summary>Of the picture, above the waist.</summary>
+    /// <summary>How far the picture reaches above the waist.</summary>
     float top = 57;
 
     /// <param name="held">So many frames show it loaded before the shot. The games leave them out.</param>

@@ -5,7 +5,7 @@ namespace Atelier;
 /// <summary>A fire basket on a stone post.</summary>
 static class Brazier
 {
-    /// <param name="isGolden">It has been given a gift.</param>
+    /// <param name="isGolden">It has a perk.</param>
     /// <param name="fire">0 to 1 is one round of its flickering; null: rain has put it out.</param>
     public static void Paint(SKCanvas ground, Cutout cutout, bool isGolden, float? fire)
     {

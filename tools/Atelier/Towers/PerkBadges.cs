@@ -3,7 +3,7 @@ using static Atelier.Shape;
 namespace Atelier;
 
 /// <summary>
-/// Stand beside a tower that has been given a gift which its own picture does not show. (0, 0) is the middle of the lower edge. The games
+/// Signs beside a tower whose own picture does not show its perk. (0, 0) is the middle of the lower edge. The games
 /// make each picture as high as they want it, whatever it holds; so the heights here are theirs.
 /// </summary>
 static class PerkBadges
@@ -28,7 +28,7 @@ static class PerkBadges
             cutout.Paint(canvas);
         });
 
-    /// <summary>The archers see further. It is planted on the left of their parapet, so that it hides nobody.</summary>
+    /// <summary>The archers see further. It is planted on the left of their parapet, so that it hides none of them.</summary>
     static void AddStandard(Cutout cutout) => cutout.At(-41, -24, () => Things.Standard(cutout, 51, 20));
 
     /// <summary>The archers shoot faster.</summary>
@@ -69,7 +69,7 @@ static class PerkBadges
         foreach ((float x, float y) in new[] { (-23f, -66f), (22, -76) }) cutout.AddSpot(Star(x, y, 8, 1.8f, 4), Palette.FireWhite);
     }
 
-    /// <summary>The mud stays on whoever leaves it.</summary>
+    /// <summary>The mud sticks to enemies that leave it.</summary>
     static void AddBoot(Cutout cutout)
     {
         cutout.Add(Blob(-27, -8, -14, -15, 12, -16, 28, -10, 20, -3.5f, -16, -3.5f), slime, 1.6f, 3);
@@ -82,7 +82,7 @@ static class PerkBadges
             22, -6, 14, -12, 6, -5, -4, -11, -12, -5, -18, -12), slime, 2, 3);
     }
 
-    /// <summary>Everybody becomes slower than a snail.</summary>
+    /// <summary>The mud slows even more.</summary>
     static void AddSnail(Cutout cutout)
     {
         cutout.Add(Rod(20, -24, 17, -46, 4.4f), slime, 1, 1.4f);

@@ -16,7 +16,7 @@ sealed class SpikeTrap
         frame = Palette.Soot, pit = Palette.Rgb(0x6E241C), spike = new(0xFFF0A8, 0xFFA23A, 0xD8441E),
     };
 
-    /// <summary>Loosens the armour of whom it hits: cogwheels drive its points.</summary>
+    /// <summary>Loosens the armour of its victims: cogwheels drive its points.</summary>
     public static readonly SpikeTrap Mechanism = new() { frame = Palette.Bronze, hasCogs = true };
 
     Tone frame = Palette.Wood, spike = Palette.Steel;

@@ -3,7 +3,7 @@ using static Band.Pitches;
 
 namespace Band;
 
-/// <summary>What answers the player's hand. Each is made of gut, wood, stone, bronze and air.</summary>
+/// <summary>Sounds that answer the player's hand, made of gut, wood, stone, bronze and air.</summary>
 static class Actions
 {
     /// <summary>A stylus on a writing tablet: its point first.</summary>

@@ -2,7 +2,7 @@ namespace Band;
 
 /// <summary>One note as an instrument gets it.</summary>
 /// <param name="Force">0 a breath, 1 as loud as it goes.</param>
-/// <param name="OnRim">Of a drum; else its middle is struck.</param>
+/// <param name="OnRim">A drum is struck on its rim instead of its middle.</param>
 readonly record struct Note(float Hertz, float Force, Chance Chance, float Seconds = 0.3f, bool OnRim = false)
 {
     /// <summary>Where the pitch goes on the same breath. Only what is blown or sung can do that.</summary>

@@ -17,7 +17,7 @@ static class Strings
     public static float[] Lyre(Note note) => Pluck(note, lyre, 0.9f);
     public static float[] Cithara(Note note) => Pluck(note, cithara, 1);
 
-    /// <summary>Of a weapon: it sounds for a moment only.</summary>
+    /// <summary>The string of a weapon, which sounds for a moment only.</summary>
     public static float[] Bow(Note note) => Pluck(note, sinew, 1.2f);
 
     static float[] Pluck(Note note, Gut gut, float level)

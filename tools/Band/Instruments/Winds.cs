@@ -3,7 +3,7 @@ namespace Band;
 /// <summary>All that is blown or sung.</summary>
 static class Winds
 {
-    /// <summary>Two reeds in a narrow pipe. The lowest partials lead: with a stronger third it would talk through its nose.</summary>
+    /// <summary>Two reeds in a narrow pipe. The lowest partials lead: with a stronger third it would sound nasal.</summary>
     static readonly Pipe aulos = new()
     {
         Attack = 0.045f, Release = 0.06f, Tongue = 0.05f, Glide = 0.03f, Below = 35, Shake = 9, Breath = 0.05f, Air = 1500, Level = 0.34f,
@@ -43,7 +43,7 @@ static class Winds
             / MathF.Sqrt(n) * Lid(hertz, 2600),
     };
 
-    /// <summary>Somebody who cheers: wide open, and the pitch goes where it likes.</summary>
+    /// <summary>A cheering voice: wide open, with a wandering pitch.</summary>
     static readonly Pipe throat = new()
     {
         Attack = 0.09f, Release = 0.22f, Glide = 0.3f, Below = 250, Shake = 30, Breath = 0.22f, Air = 1500, Level = 0.3f,

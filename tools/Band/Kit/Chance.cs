@@ -33,7 +33,7 @@ sealed class Chance
     /// <summary>Mostly near 0, never beyond the spread.</summary>
     public float Near(float spread) => (Unit() + Unit() + Unit() - 1.5f) * spread / 1.5f;
 
-    /// <summary>For a player of his own: what he draws changes nothing for the others.</summary>
+    /// <summary>A source for one player, whose draws change nothing for the others.</summary>
     public Chance Next() => new((uint)(Unit() * int.MaxValue));
 
     /// <summary>The same draws once more.</summary>

@@ -13,7 +13,7 @@ static class Channel
         return sound;
     }
 
-    /// <summary>A hand on the string: from a moment on it falls by 60 dB in so many seconds.</summary>
+    /// <summary>Like a hand on a string: from one moment on the sound falls by 60 dB in so many seconds.</summary>
     public static float[] Damped(this float[] sound, float from, float seconds)
     {
         float level = 1, fall = Wave.Fall(seconds);

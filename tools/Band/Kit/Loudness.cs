@@ -7,7 +7,7 @@ static class Loudness
 
     public static float Peak(Stereo sound) => Math.Max(sound.Left.Max(Math.Abs), sound.Right.Max(Math.Abs));
 
-    /// <summary>Of the wave that a loudspeaker makes: it may swing higher between two samples than at either.</summary>
+    /// <summary>The peak of the wave that a loudspeaker makes, which may swing higher between two samples than at either.</summary>
     public static float TruePeak(Stereo sound)
     {
         const int parts = 4, reach = 12;

@@ -23,7 +23,7 @@ static class Master
         Finish(sound, Loudness.Of(sound) - Loudness.Decibels(Loudness.Peak(sound)) + 1);
 
     /// <summary>
-    /// Strings and reeds played softly, in a hall that swallows the highs, sound like the band next door: more from 2 kHz up opens its door.
+    /// Lifts what lies above 2 kHz. Soft strings and reeds, in a hall that swallows the highs, would sound as if from the next room.
     /// </summary>
     public static void Brighten(Stereo sound, float decibels)
     {

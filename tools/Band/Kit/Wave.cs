@@ -15,7 +15,7 @@ static class Wave
 
     public static int Samples(double seconds) => (int)(seconds * Rate);
 
-    /// <summary>Of an angle in turns; wrong by less than 0.000004.</summary>
+    /// <summary>The sine of an angle in turns; wrong by less than 0.000004.</summary>
     public static float Sine(double turns)
     {
         float turn = (float)(turns - Math.Floor(turns + 0.5));

@@ -1,6 +1,6 @@
 namespace Band;
 
-/// <summary>Plays one part as people would: never twice the same, leaning on the strong beats, breathing with the phrase.</summary>
+/// <summary>Plays one part as a musician would: never twice the same, leaning on the strong beats, breathing with the phrase.</summary>
 sealed class Player
 {
     const float NeighbourSeconds = 0.075f;

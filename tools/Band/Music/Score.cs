@@ -52,6 +52,6 @@ sealed class Section
     public void Borrow()
     {
         if (Like == null) return;
-        foreach ((string? part, List<Mark[]>? bars) in Like.Lines) Lines.TryAdd(part, bars);
+        foreach ((string part, List<Mark[]> bars) in Like.Lines) Lines.TryAdd(part, bars);
     }
 }

@@ -40,7 +40,7 @@ static class SpectrogramSheet
             if (x + shown[i].Width > Width)
             {
                 x = 0;
-                y = y + Height + Gap;
+                y += Height + Gap;
             }
             places[i] = new SKPointI(x, y);
             x += shown[i].Width + Gap;
