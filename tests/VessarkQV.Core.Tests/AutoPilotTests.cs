@@ -113,5 +113,5 @@ public sealed class AutoPilotTests
             """));
     }
 
-    internal static string Tell(QVPlanStep step) => $"{(step.isUpgrade ? "upgrade" : step.perkId ?? step.towerId)} {step.x},{step.y}";
+    public static string Tell(QVPlanStep step) => $"{(step.isUpgrade ? "upgrade" : step.perkId ?? step.towerId)} {step.x},{step.y}";
 }

@@ -216,7 +216,7 @@ public sealed class PointerTests : IDisposable
         Assert.That((heard, game.Lines.Count), Is.EqualTo(("A clicked", 1)));
     }
 
-    internal static Pin TopLeft(float x, float y, float width, float height) =>
+    public static Pin TopLeft(float x, float y, float width, float height) =>
         new() { Min = new(0, 1), Max = new(0, 1), Pivot = new(0, 1), At = new(x, -y), Size = new(width, height) };
 
     Button Add(string name, float x)

@@ -20,7 +20,5 @@ static class Plan
         canvas.At(424, 712, Monuments.Forum, turn: -11);
         canvas.At(486, 930, Monuments.Theatre, turn: 84);
     })
-    {
-        Bleeds = true,
-    };
+    { Bleeds = true };
 }

@@ -7,7 +7,7 @@ static partial class CityBuildings
 {
     const float SenateWidth = 128, SenateDepth = 84, SenateHeight = 54;
 
-    internal static void Senate(SKCanvas canvas) => Paint(canvas, cutout =>
+    public static void Senate(SKCanvas canvas) => Paint(canvas, cutout =>
     {
         const float width = SenateWidth, depth = SenateDepth, height = SenateHeight;
         Site site = new(cutout, -3, 49, -17);

@@ -6,7 +6,7 @@ namespace Atelier;
 static partial class CityBuildings
 {
     /// <summary>Hut, corn and cabbages on brown soil: the only building that lies flat.</summary>
-    internal static void Farm(SKCanvas canvas) => Paint(canvas, cutout =>
+    public static void Farm(SKCanvas canvas) => Paint(canvas, cutout =>
     {
         Tone soil = new(0xB98A5B, 0x95683F, 0x6B472C);
         cutout.Add(RoundBox(-45, -20, 90, 64, 9), soil, 2.4f, 5, inside: ground =>

@@ -37,7 +37,7 @@ static partial class CityBuildings
     }
 
     /// <summary>A block of rampart as broad as its cell, so that neighbours join into one wall.</summary>
-    internal static void Wall(SKCanvas canvas) => Paint(canvas, cutout =>
+    public static void Wall(SKCanvas canvas) => Paint(canvas, cutout =>
     {
         Tone sandstone = new(0xE7D9BD, 0xC6B391, 0x8F7B5E);
         Tone merlon = new(0xFFF8E6, 0xE7D9BD, 0x8F7B5E);
@@ -56,7 +56,7 @@ static partial class CityBuildings
                 site.Box(x, 30, z, 19, 10, 15, merlon);
     });
 
-    internal static void ArrowTower(SKCanvas canvas) => Paint(canvas, cutout =>
+    public static void ArrowTower(SKCanvas canvas) => Paint(canvas, cutout =>
     {
         Tone green = Palette.Green;
         Site site = new(cutout, 0, 26, Yaw);
@@ -78,7 +78,7 @@ static partial class CityBuildings
     }, fit: 0.97f, lift: 0.5f);
 
     /// <summary>A basin of frost with three great crystals.</summary>
-    internal static void IceTower(SKCanvas canvas)
+    public static void IceTower(SKCanvas canvas)
     {
         canvas.Shadow(4, 25, 43, 21);
         Paint(canvas, cutout =>

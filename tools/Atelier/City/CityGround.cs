@@ -26,9 +26,7 @@ static class CityGround
                 canvas.Pen(Line(tuft.X + blade * 0.5f, tuft.Y, tuft.X + blade * 1.5f, tuft.Y - 7 + Math.Abs(blade) * 0.5f),
                     Palette.Rgb(mark), 2.4f);
     }) with
-    {
-        Bleeds = true,
-    };
+    { Bleeds = true };
 
     /// <summary>The key repeats four times in it, so that pieces join.</summary>
     public static void PaintRail(SKCanvas canvas)

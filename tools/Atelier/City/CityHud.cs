@@ -79,9 +79,7 @@ static class CityHud
             if (hasKey) Meander.Paint(canvas, -15, 20, 3.75f, 37, Ware.Parchment.Base);
         });
     }) with
-    {
-        Bleeds = true,
-    };
+    { Bleeds = true };
 
     /// <summary>A light well for the picture, the name in the middle, the price in gold on dark.</summary>
     static Picture Card(string name, Tone tone, bool darkText = false) => CityPictures.Plate("A10_build_card_" + name, 320, 96, card =>

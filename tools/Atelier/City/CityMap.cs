@@ -51,9 +51,7 @@ static class CityMap
             else for (int i = 0; i < 3; i++) PaintCypress(canvas, x + i * 17 - 17, y + i % 2 * 8, 40);
         }
     })
-    {
-        Bleeds = true,
-    };
+    { Bleeds = true };
 
     static void PaintFields(SKCanvas canvas)
     {

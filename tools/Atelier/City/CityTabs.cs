@@ -16,9 +16,7 @@ static class CityTabs
         Ware.Slab(tab, Poly(4, 72, 4, 5, 266, 5, 266, 72).Rounded(11), tone, 0, 0, 3);
         icon(tab);
     }) with
-    {
-        Bleeds = true,
-    };
+    { Bleeds = true };
 
     static void AddShield(Cutout tab)
     {

@@ -26,9 +26,7 @@ static class Bands
         AddPilaster(band, 34, ledge);
         AddPilaster(band, 1046, ledge);
     }) with
-    {
-        Bleeds = true,
-    };
+    { Bleeds = true };
 
     public static Picture Console => HudPictures.Plate("ui_console_frame", 1447, 637, 1447 / 1080f, band => band.AddDetail(canvas =>
     {
@@ -39,9 +37,7 @@ static class Bands
         canvas.Fill(Box(0, 0, 1080, 14), Palette.Ink);
         canvas.Fill(Box(0, 637 / scale - 5, 1080, 5), Livery.Marble.Base);
     })) with
-    {
-        Bleeds = true,
-    };
+    { Bleeds = true };
 
     /// <summary>Two steps and a ledge, under the play button.</summary>
     public static Picture Plinth => HudPictures.Plate("ui_console_plinth", 1101, 186, 1, plinth =>
@@ -51,9 +47,7 @@ static class Bands
         plinth.Add(RoundBox(-30, 128, 1161, 90, 6), Livery.Marble, 6);
         plinth.AddDetail(canvas => Meander.Paint(canvas, 2, 146, 3.75f, 37, Livery.FrameStripe));
     }) with
-    {
-        Bleeds = true,
-    };
+    { Bleeds = true };
 
     /// <summary>
     /// What hangs beside the game in a wide window: a pillar at the game's edge, and cloth that is lost in the dark. It stays quieter than
@@ -89,9 +83,7 @@ static class Bands
         });
         curtain.AddSpot(Box(-5, -10, 11, height + 20), Palette.Ink);
     }) with
-    {
-        Bleeds = true,
-    };
+    { Bleeds = true };
 
     static void PaintDiamonds(SKCanvas canvas, float cut, float pitch, float row, float size, SKColor color)
     {

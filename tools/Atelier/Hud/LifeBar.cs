@@ -13,9 +13,7 @@ static class LifeBar
         track.AddSpot(RoundBox(0, 0, 755 * Unit, 47 * Unit, 6), Palette.Rgb(0x2A1420));
         track.AddSpot(Box(0, 0, 755 * Unit, 8), Palette.Ink);
     }) with
-    {
-        Bleeds = true,
-    };
+    { Bleeds = true };
 
     public static Picture Cells => HudPictures.Plate("ui_hp_cells", 741, 35, HudPictures.TopBar, cells =>
     {
@@ -28,9 +26,7 @@ static class LifeBar
             cells.AddSpot(Box((i + 1) * width - 3, 0, 3, height), Palette.Ink);
         }
     }) with
-    {
-        Bleeds = true,
-    };
+    { Bleeds = true };
 
     public static Picture Frame => HudPictures.Plate("ui_hp_frame", 916, 117, HudPictures.TopBar, frame =>
     {
