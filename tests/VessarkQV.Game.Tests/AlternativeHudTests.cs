@@ -63,7 +63,7 @@ public sealed class AlternativeHudTests : IDisposable
             game!.Step(5);
             Assert.That(Panel.Root.All<Label>("text-fit-failed").Where(label => label.Panel != null).Select(label => label.Text), Is.Empty);
         }
-        Assert.That(game!.Lines.Where(line => line.Level >= LogLevel.Warning), Is.Empty);
+        Assert.That(game!.Complaints, Is.Empty);
         string audit = game.Lines.Select(line => line.Line).Single(line => line.StartsWith("[QVAlterLayoutAudit]"));
         Assert.That(audit, Does.Contain("top=PASS").And.Contain("crest=PASS"));
     }

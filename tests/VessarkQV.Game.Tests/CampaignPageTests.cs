@@ -29,35 +29,35 @@ public sealed class CampaignPageTests : IDisposable
         int wiped = 0;
         screens.WipeRequested += () => wiped++;
         StagedScreen.Show(screens, "menu", 0);
-        Wait(1);
+        game.Wait(1);
         Tap("Wipe");
-        Element dialog = Find("WipeDialog"), confirm = Find("WipeConfirm");
+        Element dialog = game.At("WipeDialog"), confirm = game.At("WipeConfirm");
 
         game.Press(On(confirm));
-        Wait(1.1f);
+        game.Wait(1.1f);
         game.Release();
-        Wait(0.5f);
+        game.Wait(0.5f);
         game.Press(On(confirm));
-        Wait(0.6f);
-        game.Move(On(Find("WipeTitle")));
-        Wait(0.1f);
+        game.Wait(0.6f);
+        game.Move(On(game.At("WipeTitle")));
+        game.Wait(0.1f);
         game.Move(On(confirm));
-        Wait(1.5f);
+        game.Wait(1.5f);
         game.Release();
-        Wait(0.1f);
+        game.Wait(0.1f);
         Assert.That((wiped, dialog.Shown), Is.EqualTo((0, true)), "let go too early, then slid off");
 
         game.Press(On(confirm));
-        Wait(3);
+        game.Wait(3);
         game.Release();
-        Wait(0.1f);
+        game.Wait(0.1f);
         Assert.That((wiped, dialog.Shown), Is.EqualTo((1, false)));
 
         Tap("Wipe");
         Tap("WipePanel", 0.97f);
         Assert.That(dialog.Shown);
         game.Press(panel.ToScreen(new Vector2(540, 40)));
-        Wait(0.1f);
+        game.Wait(0.1f);
         Assert.That(dialog.Shown, Is.False, "beside the panel");
         game.Release();
     }
@@ -77,13 +77,13 @@ public sealed class CampaignPageTests : IDisposable
         Assert.That(wipe.TotalSeconds, Is.EqualTo(1.504f).Within(1e-4f));
         wipe.Play(() => done.Add("second, at once"));
 
-        Wait(0.69f);
+        game.Wait(0.69f);
         Assert.That(done.Single(), Is.EqualTo("second, at once"));
-        Wait(0.03f);
+        game.Wait(0.03f);
         Assert.That(done, Has.Count.EqualTo(2));
-        Wait(0.7f);
+        game.Wait(0.7f);
         Assert.That((wipe.Busy, layer.Shown), Is.EqualTo((true, true)));
-        Wait(0.15f);
+        game.Wait(0.15f);
         Assert.That((wipe.Busy, layer.Shown, done.Count), Is.EqualTo((false, false, 2)));
         Assert.That(game.Lines.Count(line => line.Level == LogLevel.Error), Is.EqualTo(1));
     }
@@ -95,16 +95,17 @@ public sealed class CampaignPageTests : IDisposable
         screens.ScriptedDialogueFinished += () => ended++;
         StagedScreen.Show(screens, "prep", 0);
         screens.ShowScriptedDialogue([Line("Salve!", "legate", false), Line("So many words that it takes a while.", "scout", true)], true);
-        Wait(1);
+        game.Wait(1);
         Tap("DialoguePlate");
-        Assert.That(Said, Does.EndWith("takes a while."), "the plate lets presses through");
-        Assert.That(Find("DialoguePortraitLeft").Style.Opacity, Is.EqualTo(0.82f), "who listens stands in the shade");
+        Assert.That(game.Read("DialogueText"), Does.EndWith("takes a while."), "the plate lets presses through");
+        Assert.That(game.At("DialoguePortraitLeft").Style.Opacity, Is.EqualTo(0.82f), "who listens stands in the shade");
 
-        game.Press(On(Find("DialogueAdvance")));
-        Wait(3);
+        game.Press(On(game.At("DialogueAdvance")));
+        game.Wait(3);
         game.Release();
-        Wait(0.1f);
-        Assert.That((Said, ended), Is.EqualTo(("So many words that it takes a while.", 0)), "held to hurry, not to go on");
+        game.Wait(0.1f);
+        Assert.That(game.Read("DialogueText"), Does.EndWith("takes a while."));
+        Assert.That(ended, Is.Zero, "held to hurry, not to go on");
         Tap("DialogueAdvance");
         Assert.That((ended, screens.Current), Is.EqualTo((1, QVCampaignUI.ScreenId.Prep)));
     }
@@ -118,12 +119,12 @@ public sealed class CampaignPageTests : IDisposable
         StagedScreen.Show(screens, "prep", 0);
         screens.ShowScriptedDialogue([Line("One", "legate", false)], true);
         screens.ShowScriptedDialogue([Line("Two", "nobody painted him", true)], true);
-        Wait(0.5f);
+        game.Wait(0.5f);
         Tap("DialogueSkip");
         Assert.That(screens.Current, Is.EqualTo(QVCampaignUI.ScreenId.Prep));
 
         screens.ShowTutorialDialogue("campaign.resultWave", 3);
-        Wait(0.5f);
+        game.Wait(0.5f);
         Tap("DialogueSkip");
         screens.ShowScriptedDialogue([], false);
         Assert.That(string.Join(' ', ended), Is.EqualTo("scripted tutorial scripted"));
@@ -137,9 +138,9 @@ public sealed class CampaignPageTests : IDisposable
     {
         screens.ShowResult(new BattleResult(QVCampaignConfig.Level(0)!, won, stars, 20, won ? 10 : 9, 10, hasNext, false, xp, 50));
         game.Step(2);
-        IEnumerable<string> tops = resultButtons.Select(Find)
+        IEnumerable<string> tops = resultButtons.Select(game.At)
             .Select(button => button.Shown ? $"{button.Box.Y}" : $"({button.Box.Y})");
-        Assert.That($"{string.Join(' ', tops)} / {Find("ResultPlaque").Box.Height}", Is.EqualTo(expected));
+        Assert.That($"{string.Join(' ', tops)} / {game.At("ResultPlaque").Box.Height}", Is.EqualTo(expected));
     }
 
     [Test]
@@ -148,16 +149,14 @@ public sealed class CampaignPageTests : IDisposable
         int next = 0;
         screens.NextLevelRequested += () => next++;
         screens.ShowResult(new BattleResult(QVCampaignConfig.Level(0)!, true, 2, 20, 10, 10, true, false, 350, 50));
-        Wait(0.5f);
+        game.Wait(0.5f);
         Tap("ResultNext");
         Label experience = panel.Root.Find<Label>("ResultSaved")!;
-        Assert.That((next, Find("ResultNext").Style.Opacity), Is.EqualTo((0, (float?)null)));
+        Assert.That((next, game.At("ResultNext").Style.Opacity), Is.EqualTo((0, (float?)null)));
         Assert.That(experience.Text, Is.EqualTo(QVLoc.F("campaign.xpGained", 350)));
         Tap("ResultNext");
         Assert.That(next, Is.EqualTo(1));
     }
-
-    string Said => panel.Root.Find<Label>("DialogueText")!.Text;
 
     static QVDialogueLine Line(string text, string portrait, bool right) =>
         new() { speaker = "char.scout", text = text, portrait = portrait, right = right };
@@ -169,8 +168,6 @@ public sealed class CampaignPageTests : IDisposable
         return layer;
     }
 
-    Element Find(string name) => panel.Root.Find<Element>(name)!;
-
     /// <param name="down">Where, as a share of its height.</param>
     Vector2 On(Element element, float down = 0.5f)
     {
@@ -180,11 +177,9 @@ public sealed class CampaignPageTests : IDisposable
 
     void Tap(string name, float down = 0.5f)
     {
-        game.Press(On(Find(name), down));
+        game.Press(On(game.At(name), down));
         game.Step();
         game.Release();
         game.Step(2);
     }
-
-    void Wait(float seconds) => game.Step((int)MathF.Round(seconds * 60));
 }

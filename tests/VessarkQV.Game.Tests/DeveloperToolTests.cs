@@ -24,7 +24,7 @@ public sealed class DeveloperToolTests
             Scene.Find<QVPerfHud>(), Scene.Find<QVDragAssistPanel>(),
         ];
         Assert.That(windows, Has.None.Null);
-        Assert.That(program.Lines.Where(line => line.Level != LogLevel.Info), Is.Empty);
+        Assert.That(program.Complaints, Is.Empty);
     }
 
     [Test]

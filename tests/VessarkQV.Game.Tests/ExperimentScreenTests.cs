@@ -39,7 +39,7 @@ public sealed class ExperimentScreenTests
             string forecast = Scene.Find<EconomyOverlay>()!.Canvas.Forecast.Text;
             Assert.That(forecast, Does.EndWith($"−{Math.Round(B4F3EconSim.Forecast(sim).storeLoss)} stored"), "less is left to lose");
         }
-        Assert.That(program.Lines.Where(line => line.Level != LogLevel.Info), Is.Empty);
+        Assert.That(program.Complaints, Is.Empty);
     }
 
     /// <summary>The strip of an experiment, its buttons, the lowest row and what the HUD shows during a wave.</summary>

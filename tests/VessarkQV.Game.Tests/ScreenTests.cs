@@ -36,7 +36,7 @@ public sealed class ScreenTests : IDisposable
         }
         screens.HideAll();
         game.Step();
-        AssertNoComplaint();
+        Assert.That(game.Complaints, Is.Empty);
     }
 
     [Test]
@@ -59,7 +59,7 @@ public sealed class ScreenTests : IDisposable
         hud.HideResultOverlay();
         hud.SetVisible(false);
         game.Step();
-        AssertNoComplaint();
+        Assert.That(game.Complaints, Is.Empty);
     }
 
     [Test]
@@ -121,6 +121,4 @@ public sealed class ScreenTests : IDisposable
         game.Step(600);
         Assert.That((GC.GetAllocatedBytesForCurrentThread() - before) / 600, Is.Zero);
     }
-
-    void AssertNoComplaint() => Assert.That(game.Lines.Where(line => line.Level >= LogLevel.Warning), Is.Empty);
 }

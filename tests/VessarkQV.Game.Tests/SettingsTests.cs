@@ -6,13 +6,11 @@ public sealed class SettingsTests : IDisposable
 {
     readonly Headless game = new();
     readonly QVGame driver;
-    readonly Element root;
 
     public SettingsTests()
     {
         QVLoc.SetLanguage(QVLoc.En);
-        (driver, QVUI hud) = game.OpenBattle(level: 4);
-        root = hud.LayoutRoot;
+        (driver, _) = game.OpenBattle(level: 4);
         game.Step(3);
         Tap("SettingsShield");
     }
@@ -37,30 +35,26 @@ public sealed class SettingsTests : IDisposable
         Tap("SettingsLanguage");
         Tap("SettingsLanguage_zh-TW");
         Assert.That(QVLoc.Lang, Is.EqualTo("zh-TW"));
-        Assert.That(Find("SettingsTitle").Text, Does.Contain(QVLoc.T("ui.settingsTitle")));
+        Assert.That(game.Read("SettingsTitle"), Does.Contain(QVLoc.T("ui.settingsTitle")));
     }
 
     [Test]
     public void Credits_open_and_a_press_beside_them_closes_them()
     {
         Tap("SettingsCredits");
-        Assert.That(root.Find<Element>("CreditsOverlay")!.Shown);
+        Assert.That(game.At("CreditsOverlay").Shown);
         game.Press(new Vector2(20, 20));
         game.Step(2);
         game.Release();
         game.Step(2);
-        Assert.That(root.Find<Element>("CreditsOverlay")!.Shown, Is.False);
+        Assert.That(game.At("CreditsOverlay").Shown, Is.False);
         Assert.That(driver.MenuPaused, "the menu itself stays open");
     }
-
-    Label Find(string name) => root.Find<Label>(name)!;
 
     void Tap(string name)
     {
         game.Step(40);
-        game.Press(root.Panel!.ToScreen(root.Find<Element>(name)!.Bounds.Center));
-        game.Step(2);
-        game.Release();
+        game.Tap(name);
         game.Step(2);
     }
 }

@@ -86,10 +86,10 @@ public sealed class TrayTests : IDisposable
         Sim.Build(arrow, x, y);
         driver.DevSelectCell(x, y);
         game.Step(2);
-        Click("Perk0");
+        game.Tap("Perk0");
         Assert.That(Sim.Towers[0].perk, Is.Not.Null);
         Assert.That(hud.LayoutRoot.Find<Label>("PerkNote")!.Text, Does.StartWith("FITTED"));
-        Click("Sell");
+        game.Tap("Sell");
         Assert.That((Sim.Towers.Count, driver.HasSelection, Tray.ShowsTower), Is.EqualTo((0, false, false)));
     }
 
@@ -117,14 +117,6 @@ public sealed class TrayTests : IDisposable
         Vector2 a = hud.LayoutRoot.Panel!.FromWorld(view.Node.ToWorld(new Vector3(picture.X, picture.Bottom, 0)));
         Vector2 b = hud.LayoutRoot.Panel.FromWorld(view.Node.ToWorld(new Vector3(picture.Right, picture.Y, 0)));
         return new Rect(a.X, a.Y, b.X - a.X, b.Y - a.Y);
-    }
-
-    void Click(string name)
-    {
-        game.Press(PixelOf(name));
-        game.Step();
-        game.Release();
-        game.Step(2);
     }
 
     Vector2 PixelOf(string name)

@@ -21,7 +21,6 @@ static class Bakery
         AddOven(cutout, site.At(52, 5, -12));
     }
 
-    /// <summary>As large as a room.</summary>
     static void AddOven(Cutout cutout, SKPoint foot) => cutout.At(foot.X, foot.Y, () =>
     {
         cutout.Add(Rod(8, -34, 8, -74, 13), clay, 2, 4);

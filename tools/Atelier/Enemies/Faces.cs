@@ -27,7 +27,6 @@ static class Faces
             cutout.AddSpot(Oval(head * (x + 0.21f * gaze), -head * 0.07f, head * 0.045f, head * 0.055f), Palette.White);
     }
 
-    /// <summary>A red cheek.</summary>
     public static void Cheek(Cutout cutout, float head) =>
         cutout.AddSpot(Oval(head * 0.06f, head * 0.42f, head * 0.2f, head * 0.13f), Palette.Rgb(0xE8664E).WithAlpha(110));
 

@@ -95,7 +95,6 @@ static partial class Landmarks
         vista.StonePine(44, 214, 88, 3);
     }
 
-    /// <summary>An arch in ruins.</summary>
     static void Ruin(Vista vista)
     {
         Tone marble = Livery.Marble.Toward(Livery.Granite.Light, 0.25f);

@@ -72,7 +72,6 @@ static class Cloaks
         bust.AddLine(Line(0, -28, 0, 12), 3);
     }
 
-    /// <summary>A soldier's scarf.</summary>
     public static void Scarf(Cutout bust, Person person) => bust.Add(Drawn($"""
         M146 340 C190 372 256 374 292 342 C304 352 302 368 290 376 C262 398 232 404 220 402 C190 402 160 388 144 368
         C138 356 140 346 146 340 Z

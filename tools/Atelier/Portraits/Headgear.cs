@@ -93,7 +93,6 @@ static class Headgear
     public static void FurCapBehind(Cutout bust, Person person) =>
         bust.Add(Drawn($"M150 170 C124 200 122 240 128 286 C150 300 180 290 190 262 Z").Jagged(14, 7, 0.9f), Skins.Bear, 2, 4);
 
-    /// <summary>A wolf's head.</summary>
     public static void Wolf(Cutout bust, Person person)
     {
         bust.Add(Drawn($"""
