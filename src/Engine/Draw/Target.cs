@@ -18,7 +18,9 @@ internal sealed unsafe class Target : IDisposable
 
     public int Width { get; }
     public int Height { get; }
-    public SKCanvas Canvas => surface.Canvas;
+
+    /// <summary>The surface makes a new object for everybody who asks.</summary>
+    public SKCanvas Canvas { get; }
 
     public Target(GRContext skia, int width, int height, bool window = false)
     {
@@ -27,6 +29,7 @@ internal sealed unsafe class Target : IDisposable
         wrapped = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo((uint)(pixels?.Name ?? 0), Gl.Rgba8));
         surface = SKSurface.Create(skia, wrapped, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
             ?? throw new InvalidOperationException($"this graphics card cannot hold a picture of {width} × {height}");
+        Canvas = surface.Canvas;
         if (pixels == null) return;
         using var same = new GRBackendTexture(width, height, false, new GRGlTextureInfo(Gl.Texture2D, (uint)pixels.Texture, Gl.Rgba8));
         image = SKImage.FromTexture(skia, same, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, SKAlphaType.Opaque);

@@ -8,7 +8,10 @@ internal abstract class GlStage : Stage
     readonly GRContext skia;
     readonly Board board;
     Target picture;
-    Target? window;
+    Target? window, surroundings;
+
+    /// <summary>Where the game was, and what hung beside it, when the surroundings were painted.</summary>
+    (Rect Game, Texture? Curtain) hung;
 
     /// <summary>What the picture was cleared with; null: it is new.</summary>
     Color? cleared;
@@ -72,6 +75,7 @@ internal abstract class GlStage : Stage
         board.Dispose();
         picture.Dispose();
         window?.Dispose();
+        surroundings?.Dispose();
         GuiLayer.Release();
         // Panels may still hold pictures of theirs: these must not look for the context later.
         skia.AbandonContext(releaseResources: true);
@@ -82,14 +86,31 @@ internal abstract class GlStage : Stage
     /// <param name="framebuffer">What stands for the window, where there is none.</param>
     protected void ShowInWindow(int width, int height, Rect part, int framebuffer = 0)
     {
-        bool stretched = part.Width != picture.Width || part.Height != picture.Height;
-        if (stretched || !picture.Fits(width, height)) PaintWindow(width, height, part, stretched);
         // Copying costs software next to nothing.
-        if (!stretched) picture.CopyTo(framebuffer, (int)part.X, height - (int)part.Bottom);
+        if (part != new Rect(0, 0, width, height)) Surroundings(width, height, part).CopyTo(framebuffer, 0, 0);
+        if (part.Width == picture.Width && part.Height == picture.Height) picture.CopyTo(framebuffer, (int)part.X, height - (int)part.Bottom);
+        else Stretch(width, height, part);
     }
 
-    /// <param name="withPicture">Otherwise only what lies beside it.</param>
-    void PaintWindow(int width, int height, Rect part, bool withPicture)
+    /// <summary>All that the window shows beside the game, in its size.</summary>
+    Target Surroundings(int width, int height, Rect part)
+    {
+        if (surroundings != null && surroundings.Fits(width, height) && hung == (part, Curtain)) return surroundings;
+        surroundings?.Dispose();
+        surroundings = new Target(skia, width, height);
+        hung = (part, Curtain);
+        HandOver();
+        surroundings.Canvas.Clear(SKColors.Black);
+        if (Curtain != null && part.X > 0)
+        {
+            DrawCurtain(Curtain, surroundings.Canvas, part.X + part.Width, width, height, side: 1);
+            DrawCurtain(Curtain, surroundings.Canvas, part.X, 0, height, side: -1);
+        }
+        TakeOver();
+        return surroundings;
+    }
+
+    void Stretch(int width, int height, Rect part)
     {
         if (window == null || !window.Fits(width, height))
         {
@@ -97,13 +118,7 @@ internal abstract class GlStage : Stage
             window = new Target(skia, width, height, window: true);
         }
         HandOver();
-        window.Canvas.Clear(SKColors.Black);
-        if (Curtain != null && part.X > 0)
-        {
-            DrawCurtain(Curtain, window.Canvas, part.X + part.Width, width, height, side: 1);
-            DrawCurtain(Curtain, window.Canvas, part.X, 0, height, side: -1);
-        }
-        if (withPicture) picture.DrawOn(window.Canvas, part);
+        picture.DrawOn(window.Canvas, part);
         TakeOver();
     }
 
