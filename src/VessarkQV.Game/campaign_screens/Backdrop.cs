@@ -6,14 +6,14 @@ sealed class Backdrop : Element
     readonly BackdropPan pan;
     readonly Band[] bands =
     [
-        new("Parallax/parallax_far", width: 1800, speed: 10, bottom: 0.25f, lift: 0.16f),
-        new("Parallax/parallax_mid_far", width: 1950, speed: 20, bottom: 0.12f, lift: 0.22f),
-        new("Parallax/parallax_mid_near", width: 2700, speed: 36, bottom: -0.27f, lift: 0.3f),
-        new("Parallax/parallax_near", width: 3150, speed: 60, bottom: -0.59f, lift: 0.38f),
+        new("Parallax/parallax_far", width: 1800, solid: 731, speed: 10, bottom: 0.25f, lift: 0.16f),
+        new("Parallax/parallax_mid_far", width: 1950, solid: 240, speed: 20, bottom: 0.12f, lift: 0.22f),
+        new("Parallax/parallax_mid_near", width: 2700, solid: 286, speed: 36, bottom: -0.27f, lift: 0.3f),
+        new("Parallax/parallax_near", width: 3150, solid: 189, speed: 60, bottom: -0.59f, lift: 0.38f),
     ];
 
     /// <summary>The army that marches through the land. Only a page with room for it shows it.</summary>
-    readonly Band army = new("Parallax/parallax_march", width: 2700, speed: 36, bottom: 0, lift: 0.3f) { Shown = false };
+    readonly Band army = new("Parallax/parallax_march", width: 2700, solid: 360, speed: 36, bottom: 0, lift: 0.3f) { Shown = false };
 
     public Backdrop(BackdropPan pan)
     {
@@ -47,34 +47,63 @@ sealed class Backdrop : Element
         army.Follow(pan.Time, rise);
     }
 
-    /// <summary>One picture, side by side with itself. Its ends are empty, so that copies overlap without a seam.</summary>
+    /// <summary>
+    /// One picture, side by side with itself. It repeats after <see cref="pitch"/>, and the rest lies over the next copy. Where it has no
+    /// gaps, nobody sees that, and the rest is left out.
+    /// </summary>
     sealed class Band : Element
     {
         const int Copies = 5;
 
-        readonly float pitch, speed, bottom, lift, height;
+        /// <summary>Panel units by which parts reach over each other: rounding must neither leave a gap nor cut an edge.</summary>
+        const float Seam = 4;
 
+        readonly float width, pitch, speed, bottom, lift, height;
+
+        /// <param name="solid">How far below its top the picture has no gaps any more.</param>
         /// <param name="bottom">Of the screen's height, as is <paramref name="lift"/>: how far it rises on the whole way.</param>
-        public Band(string piece, float width, float speed, float bottom, float lift)
+        public Band(string piece, float width, float solid, float speed, float bottom, float lift)
         {
-            (pitch, this.speed, this.bottom, this.lift) = (0.6f * width, speed, bottom, lift);
-            (Name, TakesPointer, Pin) = (piece, false, Pin.Whole());
+            this.width = width;
+            this.speed = speed;
+            this.bottom = bottom;
+            this.lift = lift;
+            pitch = 0.6f * width;
+            Name = piece;
+            TakesPointer = false;
+            Pin = Pin.Whole();
             Sprite? art = QVCampaignArt.Texture(piece);
             height = art == null ? 480 : width * art.Pixels.Height / art.Pixels.Width;
             for (int i = 0; i < Copies; i++)
-                Add(new Picture($"ParallaxTile{i - Copies / 2}", art)
-                {
-                    Pin = Pin.FromTop((PanelSpace.Width - width) / 2 + pitch * (i - Copies / 2), 0, width, height),
-                });
+            {
+                Element tile = new() { Name = $"ParallaxTile{i - Copies / 2}", TakesPointer = false };
+                tile.Add(MakePart(art, -Seam, width, solid));
+                if (height > solid) tile.Add(MakePart(art, solid, pitch, height));
+                Add(tile);
+            }
         }
 
         public void Place(float screenHeight) => PlaceAt(screenHeight * (1 - bottom) - height);
 
         public void PlaceAt(float top)
         {
-            foreach (Element tile in Children) tile.Pin = Pin.FromTop(tile.Box with { Y = top });
+            float left = (PanelSpace.Width - width) / 2 - pitch * (Copies / 2);
+            foreach (Element tile in Children)
+            {
+                tile.Pin = Pin.FromTop(left, top, width, height);
+                left += pitch;
+            }
         }
 
         public void Follow(float time, float rise) => Style.Move = new(-(time * speed % pitch), -lift * rise);
+
+        /// <summary>So much of the picture's left, between two heights below its top.</summary>
+        Element MakePart(Sprite? art, float from, float across, float to)
+        {
+            Element part = new() { TakesPointer = false, Pin = Pin.FromTop(-Seam, from, across + 2 * Seam, to - from + Seam) };
+            part.Style.Clip = true;
+            part.Add(new Picture("Art", art) { Pin = Pin.FromTop(Seam, -from, width, height) });
+            return part;
+        }
     }
 }
