@@ -32,6 +32,7 @@ internal sealed partial class Layer : Print
         bool anew = Follow(place) || screen != Area || place != Place;
         if (anew) Start(place, screen);
         panel.Root.ListLooks(this, place, 1, screen, Lettering.Default);
+        LeaveOutHidden(screen);
         Compare();
         SKRectI changed = Repaint();
         return anew ? screen : changed;
@@ -118,6 +119,14 @@ internal sealed partial class Layer : Print
         pen.Translate(-area.Left, -area.Top);
         pen.Clear();
         before.Clear();
+    }
+
+    /// <summary>What lies under a solid box as large as the screen is not painted, whatever moves there.</summary>
+    void LeaveOutHidden(SKRectI screen)
+    {
+        int first = now.Count - 1;
+        while (first > 0 && !now[first].Solid.Contains(screen)) first--;
+        if (first > 0) now.RemoveRange(0, first);
     }
 
     void NextList()
