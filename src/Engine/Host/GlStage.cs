@@ -88,8 +88,8 @@ internal abstract class GlStage : Stage
     {
         // Copying costs software next to nothing.
         if (part != new Rect(0, 0, width, height)) Surroundings(width, height, part).CopyTo(framebuffer, 0, 0);
-        if (part.Width == picture.Width && part.Height == picture.Height) picture.CopyTo(framebuffer, (int)part.X, height - (int)part.Bottom);
-        else Stretch(width, height, part);
+        if (part.Width != picture.Width || part.Height != picture.Height) Stretch(width, height, part);
+        else picture.CopyTo(framebuffer, (int)part.X, height - (int)part.Bottom);
     }
 
     /// <summary>All that the window shows beside the game, in its size.</summary>
