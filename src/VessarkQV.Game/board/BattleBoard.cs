@@ -8,10 +8,10 @@ sealed class BattleBoard
 {
     readonly BoardSite site;
 
-    /// <summary>Null while nobody has seen this board: the one behind the menu needs none.</summary>
+    /// <summary>Null until the board is first shown: the one behind the menu needs none.</summary>
     BattlePictures? pictures;
 
-    // --- What lies and stands there
+    // --- Ground and scenery
     public readonly Ground Ground;
     readonly RoadLights roadLights;
     readonly Torches torches;
@@ -31,7 +31,7 @@ sealed class BattleBoard
     readonly Impacts impacts;
     readonly IceEffects ice;
 
-    // --- Who acts
+    // --- Actors
     readonly QVMireDualGrid mud;
     readonly TowerViews towers;
     readonly EnemyViews enemies;
@@ -41,7 +41,7 @@ sealed class BattleBoard
     readonly HitFeedback hits;
     readonly Landings landings;
 
-    // --- What the player is told
+    // --- Marks for the player
     readonly QVBeaconLightRings beacons;
     public readonly SelectionMarks Selection;
     readonly CoachMarks coach;
@@ -91,7 +91,7 @@ sealed class BattleBoard
         Alerts = new AlertBadges(site, wishes);
     }
 
-    /// <summary>The battle went on while this board was made: what stands there is no news.</summary>
+    /// <summary>For a board made in the middle of a battle: its towers stand already, and do not land.</summary>
     public void TakeOver() => towers.TakeOver();
 
     /// <summary>Once a frame, after the driver. The order counts: steps read what earlier ones wrote.</summary>
@@ -140,7 +140,7 @@ sealed class BattleBoard
         torches.Tick(time.Screen);
     }
 
-    /// <summary>A life was lost there.</summary>
+    /// <summary>An enemy has reached the goal.</summary>
     void ShakeCity()
     {
         const double dustCells = 1.5;
@@ -148,7 +148,7 @@ sealed class BattleBoard
         site.Game.KickScreenShake(0.8f);
     }
 
-    /// <summary>What has been defended is glad, and those who defended it jump.</summary>
+    /// <summary>Celebrates a victory.</summary>
     public void Rejoice()
     {
         Endpoints.Goal.Pulse();
@@ -156,7 +156,7 @@ sealed class BattleBoard
         torches.Flare();
     }
 
-    /// <summary>A little each frame, while the player still builds: what a battle needs would else hold up a frame of it.</summary>
+    /// <summary>Makes a little in each frame of what a battle needs: all at once, at the first shots, would hold up a frame.</summary>
     void PrepareNext()
     {
         (pictures ??= new BattlePictures(Sim.Cfg)).PrepareNext();
@@ -164,7 +164,7 @@ sealed class BattleBoard
         stuckArrows.PrepareNext();
     }
 
-    /// <summary>The road has changed, or the map editor has painted. Gates look along the road.</summary>
+    /// <summary>For a changed road, and for ground painted in the map editor. Gates look along the road, so a new one moves them.</summary>
     public void RefreshGround()
     {
         bool roadChanged = Ground.IsStale;

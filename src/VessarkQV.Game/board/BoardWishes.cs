@@ -1,11 +1,11 @@
 namespace VessarkQV.Game;
 
-/// <summary>What others have asked of the board. It outlives the battles.</summary>
+/// <summary>Settings of the board that outlive a battle.</summary>
 sealed class BoardWishes
 {
     public bool Visible { get; set; } = true;
 
-    // The map editor wants to see these all the time.
+    // The map editor shows these all the time.
     public bool GridLinesForced { get; set; }
     public bool EndpointMarkersForced { get; set; }
 

@@ -10,7 +10,7 @@ public sealed class QVBoardView : Component
     readonly Font? font;
     readonly BoardWishes wishes = new();
 
-    /// <summary>Null until somebody is to see it: the menu comes sooner without a board behind it.</summary>
+    /// <summary>Null until it is first needed: the menu opens sooner without a board behind it.</summary>
     BattleBoard? made;
 
     /// <summary>Before its first frame a board is not complete, and its pictures have no room on the graphics card yet.</summary>
@@ -26,14 +26,14 @@ public sealed class QVBoardView : Component
 
     BattleBoard Board => made ??= MakeBoard();
 
-    /// <summary>A board that was seen once goes on following the battle.</summary>
+    /// <summary>Once shown, a board follows the battle even while it is hidden.</summary>
     public void SetVisible(bool visible)
     {
         wishes.Visible = visible;
         if (visible || made != null) Board.Root.Active = visible && started;
     }
 
-    /// <summary>Once, for a victory.</summary>
+    /// <summary>Celebrates a victory; call it once.</summary>
     public void Rejoice() => Board.Rejoice();
 
     // --- For the map editor: a layer has changed
@@ -79,7 +79,7 @@ public sealed class QVBoardView : Component
     protected override void LateFrame()
     {
         if (made == null) return;
-        // The window has another shape, and with it every cell.
+        // A window of another shape changes the shape of every cell.
         if (made.CellRatio != (float)game.CellRatio)
         {
             RebuildBoard();

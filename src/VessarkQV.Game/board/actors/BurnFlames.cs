@@ -1,12 +1,12 @@
 namespace VessarkQV.Game;
 
-/// <summary>Flames in front of whoever burns. They go on flickering in a pause.</summary>
+/// <summary>Flames in front of a burning enemy. They flicker in pauses too.</summary>
 sealed class BurnFlames
 {
-    /// <summary>Shares of his width.</summary>
+    /// <summary>Shares of the enemy's width.</summary>
     const float WidthCells = 0.52f, HeightCells = 0.66f;
 
-    /// <summary>The painted flame fills so much of its picture's height.</summary>
+    /// <summary>Share of the picture's height that the painted flame fills.</summary>
     const float PaintedShare = 0.4f;
     const double FramesPerSecond = 12;
 
@@ -47,7 +47,7 @@ sealed class BurnFlames
         glow?.Follow();
     }
 
-    /// <summary>It grows as it narrows.</summary>
+    /// <summary>Narrower when it is taller.</summary>
     void Flicker(float t)
     {
         float height = 1 + 0.14f * MathF.Sin(13 * t) + 0.07f * MathF.Sin(31 * t);

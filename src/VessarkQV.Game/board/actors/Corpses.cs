@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>The fallen lie where they fell until the next wave.</summary>
+/// <summary>Dead enemies lie where they fell until the wave is over.</summary>
 sealed class Corpses(BoardSite site, EnemyViews enemies)
 {
     readonly QVEnemyDeathReceipt receipts = new();
@@ -9,7 +9,7 @@ sealed class Corpses(BoardSite site, EnemyViews enemies)
     readonly List<QVEnemyCorpse> lying = [];
     int sweptThroughWave = site.Sim.WavesCompleted;
 
-    /// <summary>Before the views of the dead go: those know where everybody looked.</summary>
+    /// <summary>Call it before <see cref="EnemyViews.Sweep"/>: the views of the dead know which way they faced.</summary>
     public void Follow()
     {
         foreach (QVHit hit in site.Game.HitsThisFrame)

@@ -1,21 +1,21 @@
 namespace VessarkQV.Game;
 
-/// <summary>One enemy or ship, with what he carries above his head.</summary>
+/// <summary>One enemy or ship, with its health bar and marks.</summary>
 sealed class EnemyView
 {
-    /// <summary>World units from the point where he walks down to the soles of his feet.</summary>
+    /// <summary>World units from the enemy's position down to its feet.</summary>
     const float FeetBelowPivot = 0.1922f;
 
-    /// <summary>Cells that his way is looked ahead at a time, to see which side he turns to first.</summary>
+    /// <summary>Step, in cells, in which the path ahead is searched for the side that it turns to first.</summary>
     const double LookAheadStep = 0.25;
 
-    /// <summary>Seconds that his way has to lead to the other side before he turns.</summary>
+    /// <summary>Seconds for which the path must lead to the other side before the enemy turns.</summary>
     const float TurnSeconds = 0.05f;
 
     readonly BoardSite site;
     readonly QVEnemy enemy;
 
-    /// <summary>Without it he glides.</summary>
+    /// <summary>Null: there are no pictures of its walk, and it glides.</summary>
     readonly QVFrameAnimationClock? walk;
     readonly QVOcclusionOutline? outline;
     readonly NightSight? moonlight;
@@ -33,7 +33,7 @@ sealed class EnemyView
     public int SpawnId => enemy.spawnId;
     public bool IsTransport => enemy.isShip;
 
-    // World units above the point where he walks.
+    // World units above the enemy's position.
     public float FootY => -FeetBelowPivot;
     public float HeadY { get; }
 
@@ -67,7 +67,6 @@ sealed class EnemyView
         if (def is { slowResistPct: > 0, slowResistRadius: > 0 }) drum = new DrumAura(site, this, def);
     }
 
-    /// <param name="isStruck">Somebody hit him in this frame.</param>
     public void Tick(float battleDt, bool isStruck)
     {
         Stand();
@@ -87,7 +86,7 @@ sealed class EnemyView
         Flash(isStruck);
     }
 
-    /// <summary>Exactly where the battle has him, but for ships: those keep clear of the shore.</summary>
+    /// <summary>At the exact place in the battle, but ships are moved clear of the shore.</summary>
     void Stand()
     {
         Vector2 at = new((float)(enemy.posX + enemy.offX), (float)(enemy.posY + enemy.offY));
@@ -95,7 +94,7 @@ sealed class EnemyView
         Node.Position = BoardSite.Standing(site.Game.WorldFromGrid(at.X, at.Y));
     }
 
-    /// <summary>He looks where his way leads, and not where a crowd pushes him: there everybody would turn to and fro.</summary>
+    /// <summary>Faces along the path, not along the actual movement: being pushed in a crowd would turn it to and fro.</summary>
     void Face(float battleDt)
     {
         double ahead = 0;
@@ -111,7 +110,7 @@ sealed class EnemyView
     /// <summary>Mud, then fire, then ice: the later ones cover the earlier.</summary>
     Color Tint()
     {
-        // Whom the drums drive on, mud does not hold.
+        // Mud hardly tints enemies that a drummer drives on: it does not hold them.
         float held = 1 - (float)Math.Clamp(enemy.slowResist, 0, 1);
         Color color = baseColor;
         if (enemy.inMire) color = Color.Lerp(color, QVSpriteMap.MudTint, 0.45f * held);
@@ -121,7 +120,7 @@ sealed class EnemyView
         return color;
     }
 
-    /// <summary>An empty ship has nothing more to do here.</summary>
+    /// <summary>A ship fades out while it unloads.</summary>
     Color Fade(Color color) => color with { A = color.A * (float)Math.Clamp(enemy.unloadTimer / QVMath.UnloadSeconds(Def), 0, 1) };
 
     void Flash(bool isStruck)

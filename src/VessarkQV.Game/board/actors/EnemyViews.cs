@@ -6,7 +6,7 @@ sealed class EnemyViews
     readonly BoardSite site;
     readonly Mirror<int, EnemyView> views;
 
-    /// <summary>Who flashes from this frame on, by spawn id.</summary>
+    /// <summary>Spawn ids of the enemies that begin to flash in this frame.</summary>
     readonly HashSet<int> struck = [];
 
     public EnemyViews(BoardSite site)
@@ -29,14 +29,13 @@ sealed class EnemyViews
         }
     }
 
-    /// <summary>The dead leave. Who wants to know where they stood has asked before.</summary>
+    /// <summary>Removes the views of enemies that are gone. What needs their last place must ask before.</summary>
     public void Sweep() => views.Sweep();
 
-    /// <summary>Null: there is none, or he is gone.</summary>
-    /// <param name="spawnId">As hits and shots have it.</param>
+    /// <summary>Null: the enemy is gone.</summary>
     public EnemyView? Peek(int spawnId) => views.Peek(spawnId);
 
-    /// <summary>A ship that was shot sinks. Who reached the goal is simply gone, and the fallen lie there already.</summary>
+    /// <summary>A ship that was shot sinks. Others just vanish: the dead have left a corpse already.</summary>
     void Leave(EnemyView view)
     {
         foreach (QVHit hit in site.Game.HitsThisFrame)

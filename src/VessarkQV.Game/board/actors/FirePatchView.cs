@@ -5,10 +5,10 @@ sealed class FirePatchView
 {
     const double FramesPerSecond = 12;
 
-    /// <summary>The painted pool fills so much of its picture.</summary>
+    /// <summary>Share of the picture's width that the painted pool fills.</summary>
     const float PaintedShare = 0.4f;
 
-    /// <summary>It fades over this last share of its life.</summary>
+    /// <summary>Last share of its life, over which it fades.</summary>
     const float FadeShare = 0.34f;
 
     readonly BoardSite site;
@@ -36,7 +36,7 @@ sealed class FirePatchView
 
     public void Follow()
     {
-        // Whoever stands on the same row stands in front.
+        // Behind what stands on the same row.
         Node.Position = BoardSite.Standing(site.Game.WorldFromGrid(patch.x, patch.y)) + new Vector3(0, 0, BoardSite.WithinObjectDepthStep);
         Strength = Math.Clamp((float)patch.Life / FadeShare, 0, 1);
         if (frames == null) Flicker((float)Clock.Now + phase, Strength);

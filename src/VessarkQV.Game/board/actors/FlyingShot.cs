@@ -5,10 +5,10 @@ sealed class FlyingShot : ShotView
 {
     const double FlameFps = 12;
 
-    /// <summary>The painted flame stands at the bottom of its picture: how much of the width it fills, and how far down its middle is.</summary>
+    /// <summary>Shares of its picture: the width that the painted flame fills, and how far below the middle it lies.</summary>
     const float FlameWidth = 0.85f, FlameDrop = 0.3f;
 
-    /// <summary>Where a catapult's spoon lets go of the stone, in cells above the middle of its own; the long arm for good aim adds to it.</summary>
+    /// <summary>Height in cells at which a catapult's spoon lets go of the stone, and what the long arm for good aim adds.</summary>
     const float Spoon = 0.56f, LongArm = 0.18f;
 
     /// <summary>
@@ -22,7 +22,7 @@ sealed class FlyingShot : ShotView
     readonly float lift;
     readonly TowerLook look;
 
-    /// <summary>Only fire is seen in the dark.</summary>
+    /// <summary>Null for all but fire: only that glows in the dark.</summary>
     readonly NightSight? glow;
 
     public FlyingShot(BoardSite site, int towerKind) : base(site, site.Place("Shot", null, BoardOrder.Standing), towerKind)
@@ -48,7 +48,8 @@ sealed class FlyingShot : ShotView
 
     public override void Follow(QVProjectile shot)
     {
-        Vector2 drift = QVShipDisplay.ProjectileOffset(Site.Sim, shot.displayTargetIsShip, shot.kind, (float)shot.aimX, (float)shot.aimY, (float)shot.Progress);
+        Vector2 drift = QVShipDisplay.ProjectileOffset(
+            Site.Sim, shot.displayTargetIsShip, shot.kind, (float)shot.aimX, (float)shot.aimY, (float)shot.Progress);
         Vector3 ground = Site.Game.WorldFromGrid(shot.x + drift.X, shot.y + drift.Y);
         Node.Position = new Vector3(ground.X, ground.Y + HeightOf(shot) + lift, DepthOver(ground, shot));
         if (flames == null)

@@ -1,25 +1,25 @@
 namespace VessarkQV.Game;
 
-/// <summary>Shows over the head of whoever is hurt, and empties towards its left end.</summary>
+/// <summary>Shows above the head of a hurt enemy, and empties towards its left end.</summary>
 sealed class HealthBar
 {
     const float AboveHead = 0.06f, Width = 0.8f, Height = 0.1f, Rim = 0.02f;
 
-    /// <summary>A scratch is not worth a bar.</summary>
+    /// <summary>From this share of health on, no bar shows.</summary>
     const float AsGoodAsWhole = 0.999f;
 
     readonly SpriteView back, front;
 
     public HealthBar(BoardSite site, EnemyView owner)
     {
-        // Of the same order, so that in a crowd each bar covers the next as a whole.
+        // Both have the same order, so that in a crowd each bar covers the next as a whole.
         back = site.Place("HpBack", QVSpriteMap.Solid, BoardOrder.HealthBars, QVSpriteMap.HpBarBack, owner.Node);
         front = site.Place("HpFront", QVSpriteMap.Solid, BoardOrder.HealthBars, QVSpriteMap.HpBarFront, owner.Node);
         back.Node.Position = front.Node.Position = new Vector3(0, owner.HeadY + AboveHead, 0);
         back.Node.Scale = new Vector2(Width + 2 * Rim, Height + 2 * Rim);
     }
 
-    /// <param name="share">What is left of his health; 1: nothing shows.</param>
+    /// <param name="share">The health that is left, from 0 to 1.</param>
     public void Follow(double share)
     {
         float left = (float)Math.Clamp(share, 0, 1);

@@ -3,10 +3,10 @@ namespace VessarkQV.Game;
 /// <summary>Blood and a number for each hit of the frame.</summary>
 sealed class HitFeedback(BoardSite site, EnemyViews enemies, QVBloodDecals blood, QVDamagePopups numbers)
 {
-    /// <summary>World units from where he stood, of somebody who is gone: down to his feet, and up to his number.</summary>
+    /// <summary>World units from the place of an enemy whose view is gone: down to its feet, and up to its number.</summary>
     const float GoneFoot = -0.24f, GoneNumber = 0.3f;
 
-    /// <summary>Blood lies that far before the feet.</summary>
+    /// <summary>World units from the feet down to the blood.</summary>
     const float BloodBelowFoot = 0.08f;
 
     public void Follow()
@@ -24,7 +24,7 @@ sealed class HitFeedback(BoardSite site, EnemyViews enemies, QVBloodDecals blood
         float foot = victim?.FootY ?? GoneFoot;
         float number = victim == null ? GoneNumber : victim.HeadY + (float)site.Sim.Cfg.damagePopups.spawnAboveHead;
 
-        // A little to the side, so that those who walk in file do not all leave the same trace.
+        // A little to the side, so that enemies in file do not all leave the same trace.
         int id = hit.targetSpawnId;
         if (!hit.burn)
             blood.Spawn(place + new Vector3((id * 13 % 7 - 3) * 0.05f, foot - BloodBelowFoot, 0), hit.amount, hit.killed, id);

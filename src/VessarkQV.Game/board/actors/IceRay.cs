@@ -5,7 +5,7 @@ sealed class IceRay : ShotView
 {
     const float Width = 0.1f, Shimmer = 0.015f, ShimmersPerSecond = 45, CoreShare = 0.35f;
 
-    /// <summary>The crystal's tip, in pixels from the lower left of the painted tower, which is known by its size.</summary>
+    /// <summary>The crystal's tip, in pixels from the lower left of the painted tower. That picture is recognised by its size.</summary>
     static readonly Vector2 tip = new(30, 265), paintedSize = new(119, 305);
 
     readonly TowerViews towers;
@@ -46,7 +46,7 @@ sealed class IceRay : ShotView
     /// <summary>Null: the tower is gone, or is painted otherwise.</summary>
     Vector3? CrystalOf(QVProjectile shot)
     {
-        if (towers.ViewAt(shot.towerCellX, shot.towerCellY)?.Body is not { Sprite: { } sprite } body || sprite.Pixels.Size != paintedSize) return null;
-        return body.Node.ToWorld(new Vector3((tip - sprite.Pivot) / sprite.PerUnit, 0));
+        if (towers.ViewAt(shot.towerCellX, shot.towerCellY)?.Body is not { Sprite: { } sprite } body) return null;
+        return sprite.Pixels.Size == paintedSize ? body.Node.ToWorld(new Vector3((tip - sprite.Pivot) / sprite.PerUnit, 0)) : null;
     }
 }

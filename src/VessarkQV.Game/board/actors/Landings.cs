@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>What each shot leaves that has come down in this frame.</summary>
+/// <summary>What shots leave where they land: ice, smoke, stuck arrows, flashes.</summary>
 sealed class Landings(BoardSite site, Impacts impacts, IceEffects ice, QVSmokePuffs smoke, QVStuckArrows arrows)
 {
     public void Follow()

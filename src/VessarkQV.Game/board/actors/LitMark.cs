@@ -1,9 +1,9 @@
 namespace VessarkQV.Game;
 
-/// <summary>Towers see whom a beacon lights, and so does the player: a mark on his body that breathes, in pauses too.</summary>
+/// <summary>A mark on an enemy that a beacon lights for the towers. It pulses, in pauses too.</summary>
 sealed class LitMark
 {
-    /// <summary>Shares of his width, and of the way from his feet to the top of his head.</summary>
+    /// <summary>Shares of the enemy's width, and of the way from its feet to the top of its head.</summary>
     const float Width = 0.26f, BodyFraction = 0.52f;
     const float EdgeScale = 1.18f, BreathHz = 0.55f, BreathAmount = 0.11f;
 
@@ -22,7 +22,7 @@ sealed class LitMark
             new Vector3(0, float.Lerp(owner.FootY, owner.HeadY, BodyFraction), -BoardSite.WithinObjectDepthStep);
     }
 
-    /// <summary>Whether a beacon shows him to the towers. Nobody aims at a ship that is being unloaded.</summary>
+    /// <summary>Whether a beacon shows the enemy to the towers. They do not aim at a ship that is being unloaded.</summary>
     public static bool LitMarkVisible(QVSim? sim, QVEnemy? enemy) =>
         sim != null && enemy is { alive: true } and not { isShip: true, unloadTimer: > 0 }
         && sim.LitByBeacon(enemy.posX + enemy.offX, enemy.posY + enemy.offY);

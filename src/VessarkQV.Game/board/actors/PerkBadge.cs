@@ -3,14 +3,14 @@ namespace VessarkQV.Game;
 /// <summary>A small sign at a tower's body that tells of its perk.</summary>
 sealed class PerkBadge
 {
-    /// <summary>The share of it that lies over the body.</summary>
+    /// <summary>The share of the badge that lies over the body.</summary>
     const float Overlap = 0.75f;
 
     readonly SpriteView view;
 
     PerkBadge(SpriteView view) => this.view = view;
 
-    /// <summary>Null: nobody has painted one.</summary>
+    /// <summary>Null: there is no picture for this perk.</summary>
     /// <param name="body">Where the body is, from the tower's node.</param>
     public static PerkBadge? For(string towerId, string perkId, TowerView tower, Rect body)
     {

@@ -65,7 +65,7 @@ sealed class PlainTower : TowerView
         return true;
     }
 
-    /// <summary>Houses are as wide as their ground. False: this is none, or nobody has painted any.</summary>
+    /// <summary>Houses are as wide as their ground. False: this is no house, or houses have no pictures.</summary>
     bool WearRoof(string? perkId)
     {
         if (!QVMath.IsYield(Def) || QVSpriteMap.HouseSprite(Tower.artVariant) is not { } house) return false;

@@ -1,17 +1,17 @@
 namespace VessarkQV.Game;
 
-/// <summary>Falls, lies, and fades once it is swept.</summary>
+/// <summary>A dead enemy: it falls, lies, and fades once it is swept.</summary>
 sealed class QVEnemyCorpse(QVGame game, SpriteView body, QVFrameAnimationClock fall) : Component
 {
     const float FadeSeconds = 0.5f;
 
     bool isSwept;
 
-    /// <summary>Seconds that it has been fading.</summary>
+    /// <summary>Seconds since it began to fade.</summary>
     float faded;
 
-    /// <summary>Null: nobody has painted how such an enemy falls.</summary>
-    /// <param name="foot">Where he stood.</param>
+    /// <summary>Null: there are no pictures of this enemy's death.</summary>
+    /// <param name="foot">Where the enemy stood.</param>
     public static QVEnemyCorpse? Spawn(BoardSite site, string id, Vector3 foot, bool facingRight)
     {
         if (QVEnemyDeathAnimation.Create(id) is not { } fall) return null;
@@ -24,7 +24,7 @@ sealed class QVEnemyCorpse(QVGame game, SpriteView body, QVFrameAnimationClock f
         return body.Node.Add(new QVEnemyCorpse(site.Game, body, fall));
     }
 
-    /// <summary>It may finish its fall.</summary>
+    /// <summary>It finishes its fall before it fades.</summary>
     public void Sweep() => isSwept = true;
 
     protected override void LateFrame() => Advance(Clock.Delta * game.ClockScale);

@@ -19,7 +19,8 @@ sealed class QVMireDualGrid
         mesh = site.Root.Own(new Mesh());
         if (Assets.Load<Shader>(ShaderPath) is { } shader) material = site.Root.Own(new Material(shader, "Mire"));
         else Log.Error($"[QVMireDualGrid] {ShaderPath} is missing; mud pits are plain patches");
-        new Node("MireSurface", site.Root).Add(new MeshView { Mesh = mesh, Material = material, Order = BoardOrder.Traps, Enabled = material != null });
+        new Node("MireSurface", site.Root).Add(
+            new MeshView { Mesh = mesh, Material = material, Order = BoardOrder.Traps, Enabled = material != null });
     }
 
     /// <summary>False: each pit shows a patch of its own.</summary>

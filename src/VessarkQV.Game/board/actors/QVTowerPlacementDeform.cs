@@ -8,7 +8,7 @@ sealed class QVTowerPlacementDeform
     /// <summary>The share of the time after which it is longest.</summary>
     const float Peak = 0.38f;
 
-    /// <summary>After a hitch it does not jump to its end.</summary>
+    /// <summary>Most seconds that a frame counts for: after a hitch the movement does not jump to its end.</summary>
     const float LongestStep = 0.1f;
 
     static readonly Vector2 squashed = new(1 + Squash, 1 - Squash), stretched = new(1 - 0.45f * Rebound, 1 + Rebound);

@@ -8,7 +8,7 @@ sealed class ShotViews
     readonly IceEffects ice;
     readonly Mirror<int, ShotView> views;
 
-    /// <summary>Shots of one tower look alike, so those that have landed fly again.</summary>
+    /// <summary>Views to use again, by <see cref="ShotView.TowerKind"/>: shots of one kind look alike.</summary>
     readonly Dictionary<int, Stack<ShotView>> landed = [];
 
     public ShotViews(BoardSite site, TowerViews towers, IceEffects ice)
@@ -43,8 +43,9 @@ sealed class ShotViews
         return landed[towerKind] = new Stack<ShotView>();
     }
 
-    ShotView NewView(int towerKind) =>
-        TowerLook.Of(site.Sim.Cfg.towers[towerKind].id).Freezes ? new IceRay(site, towerKind, towers, ice) : new FlyingShot(site, towerKind);
+    ShotView NewView(int towerKind) => TowerLook.Of(site.Sim.Cfg.towers[towerKind].id).Freezes
+        ? new IceRay(site, towerKind, towers, ice)
+        : new FlyingShot(site, towerKind);
 }
 
 /// <param name="view">Its picture; its node is the shot's.</param>

@@ -6,7 +6,6 @@ sealed class TowerJump(Node node, float delay)
 {
     const float AirSeconds = 0.3f, HeightCells = 0.42f;
 
-    /// <summary>In the air it is slim.</summary>
     static readonly Vector2 stretched = new(0.93f, 1.09f);
 
     readonly Vector3 ground = node.Position;

@@ -5,19 +5,17 @@ abstract class TowerView
 {
     const float ShineSeconds = 0.3f;
 
-    readonly BoardSite site;
-    readonly QVTower tower;
     QVTowerPlacementDeform? landing;
     TowerJump? jump;
 
-    /// <summary>Seconds for which it still shines with what it has learned.</summary>
+    /// <summary>Seconds that are left of the flash for a new perk.</summary>
     float shineLeft;
     PerkBadge? badge;
     QVTowerPerkDef? shownPerk;
 
     protected TowerView(BoardSite site, QVTower tower)
     {
-        (this.site, this.tower) = (site, tower);
+        (Site, Tower) = (site, tower);
         float middle = site.Sim.FootprintOfTower(tower) / 2f;
         Node = new Node($"Tower_{Def.id}_{tower.cellX}_{tower.cellY}", site.Root)
         {
@@ -28,28 +26,28 @@ abstract class TowerView
     /// <summary>In the middle of its cells.</summary>
     public Node Node { get; }
 
-    /// <summary>What stands there, without a badge.</summary>
+    /// <summary>The tower's picture, without its badge.</summary>
     public abstract SpriteView Body { get; }
 
-    /// <summary>By the numbers in force: they may change under a running battle.</summary>
-    public QVTowerDef Def => site.Sim.Cfg.towers[tower.defIndex];
+    /// <summary>Looked up each time: the numbers may be replaced during a battle.</summary>
+    public QVTowerDef Def => Site.Sim.Cfg.towers[Tower.defIndex];
 
-    protected BoardSite Site => site;
-    protected QVTower Tower => tower;
+    protected BoardSite Site { get; }
+    protected QVTower Tower { get; }
 
     /// <summary>It has shot since the last <see cref="Tick"/>.</summary>
     protected bool HasFired { get; private set; }
 
-    /// <summary>Somebody has just put it down.</summary>
+    /// <summary>Plays the landing, after building and after a jump.</summary>
     public void Land() => landing = new QVTowerPlacementDeform(Node);
 
-    /// <summary>For joy, after so many seconds. What lies in the ground stays there.</summary>
+    /// <summary>Jumps for joy after a delay in seconds. Traps and mud pits stay on the ground.</summary>
     public void Jump(float delay)
     {
         if (Body.Order == BoardOrder.Standing) jump ??= new TowerJump(Node, delay);
     }
 
-    /// <summary>It has learned something, and is proud of it.</summary>
+    /// <summary>Celebrates a new perk.</summary>
     public void Learn()
     {
         shineLeft = ShineSeconds;
@@ -60,7 +58,7 @@ abstract class TowerView
 
     public void Tick(float battleDt)
     {
-        // Whoever builds in a pause sees the tower land too.
+        // A tower that is built in a pause lands too.
         float dt = battleDt > 0 ? battleDt : Clock.Delta;
         landing?.Tick(dt);
         if (jump?.Tick(dt) == false)
@@ -76,8 +74,8 @@ abstract class TowerView
     /// <summary>True: it wears a perk that it did not wear before.</summary>
     public bool FitPerk()
     {
-        if (tower.perk == shownPerk) return false;
-        shownPerk = tower.perk;
+        if (Tower.perk == shownPerk) return false;
+        shownPerk = Tower.perk;
         badge?.Remove();
         badge = null;
         if (!Wear(shownPerk?.id) && shownPerk != null) badge = PerkBadge.For(Def.id, shownPerk.id, this, BadgeBounds);
@@ -90,13 +88,13 @@ abstract class TowerView
         QVHitFlash.ApplyToBody(Body, Ease.In(shineLeft / ShineSeconds), edgeTexels: 0);
     }
 
-    /// <summary>Changes the body to that of a perk, null for none. False: it has no such look, and a badge tells of the perk.</summary>
+    /// <summary>Gives the body the look of a perk, null for none. False: there is no such look, and a badge shows the perk.</summary>
     protected abstract bool Wear(string? perkId);
 
-    /// <summary>Lets the body act. Mud lies still.</summary>
+    /// <summary>Moves the body's parts and pictures.</summary>
     protected virtual void Move(float battleDt) { }
 
-    /// <summary>Where a badge finds top and feet, from the node.</summary>
+    /// <summary>The body's bounds, from the node: a badge sits at its top or feet.</summary>
     protected virtual Rect BadgeBounds
     {
         get
@@ -108,10 +106,10 @@ abstract class TowerView
         }
     }
 
-    /// <summary>A part that stands there, and may hide an enemy.</summary>
+    /// <summary>A standing part, which may hide an enemy.</summary>
     protected SpriteView PlaceStanding(string name, Sprite? sprite, Node? parent = null)
     {
-        SpriteView part = site.Place(name, sprite, BoardOrder.Standing, parent: parent ?? Node);
+        SpriteView part = Site.Place(name, sprite, BoardOrder.Standing, parent: parent ?? Node);
         QVOcclusionOutline.MarkOccluder(part);
         return part;
     }

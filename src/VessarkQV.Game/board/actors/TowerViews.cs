@@ -15,7 +15,7 @@ sealed class TowerViews
         views = new Mirror<QVTower, TowerView>(TearDown);
     }
 
-    /// <summary>For a board that was made anew in the middle of a battle: its towers are there already, and nobody builds them.</summary>
+    /// <summary>For a board made in the middle of a battle: shows its towers without landing and smoke.</summary>
     public void TakeOver()
     {
         foreach (QVTower tower in site.Sim.Towers) Show(tower);
@@ -50,14 +50,14 @@ sealed class TowerViews
         foreach (TowerView view in views.Views) view.Tick(battleDt);
     }
 
-    /// <summary>All towers jump, those first that stand near the place.</summary>
+    /// <summary>All towers jump, the nearest to the place first.</summary>
     public void Rejoice(Vector3 from)
     {
         const float secondsPerCell = 0.035f;
         foreach (TowerView view in views.Views) view.Jump(secondsPerCell * Vector3.Distance(view.Node.Position, from));
     }
 
-    /// <summary>Null: no tower covers the cell, or it has been seen by nobody yet.</summary>
+    /// <summary>Null: no tower covers the cell, or it has no view yet.</summary>
     public TowerView? ViewAt(int x, int y) => site.Sim.TowerIndexAt(x, y) is var i and >= 0 ? views.Peek(site.Sim.Towers[i]) : null;
 
     TowerView Show(QVTower tower)

@@ -1,12 +1,12 @@
 namespace VessarkQV.Game;
 
-/// <summary>Spikes in the road. They rise when somebody steps on them, strike, and sink while the trap is set again.</summary>
+/// <summary>Spikes in the road. They rise when an enemy steps on them, strike, and sink while the trap is set again.</summary>
 sealed class TrapView : TowerView
 {
-    /// <summary>Where drawn spikes wait: the tips are to be seen.</summary>
+    /// <summary>How far drawn spikes stick out while they wait, from 0 to 1.</summary>
     const float ArmedRise = 0.45f;
 
-    /// <summary>Seconds for which they shine after the blow.</summary>
+    /// <summary>Seconds for which they shine after striking.</summary>
     const float ShineSeconds = 0.12f;
 
     const float PitWidth = 0.86f, SpikesWidth = 0.62f;
@@ -22,7 +22,8 @@ sealed class TrapView : TowerView
             SpriteView pit = site.Place("Pit", QVSpriteMap.Solid, BoardOrder.Traps, QVSpriteMap.TrapPit, Node);
             pit.Node.Scale = new Vector2(PitWidth, PitWidth * site.CellRatio);
         }
-        Body = site.Place("Spikes", frames?[0] ?? QVSpriteMap.TowerSprite(Def.id), frames == null ? BoardOrder.Spikes : BoardOrder.Traps, parent: Node);
+        Sprite spikes = frames?[0] ?? QVSpriteMap.TowerSprite(Def.id);
+        Body = site.Place("Spikes", spikes, frames == null ? BoardOrder.Spikes : BoardOrder.Traps, parent: Node);
         if (frames != null)
         {
             // It lies flat, so it is as high as its cell.
@@ -66,15 +67,16 @@ sealed class TrapView : TowerView
         }
     }
 
-    /// <summary>All of nothing is all.</summary>
+    /// <summary>1 when the whole is 0.</summary>
     static float Share(double part, double whole) => whole <= 1e-6 ? 1 : (float)Math.Clamp(part / whole, 0, 1);
 
     void ShowDrawn(float rise)
     {
         float width = SpikesWidth * float.Lerp(0.55f, 1, rise);
         Body.Node.Scale = new Vector2(width, width * Site.CellRatio);
-        Body.Color = Tower.trapState == QVTrapState.Rearming
-            ? Color.Lerp(QVSpriteMap.TrapSpikesSpent, QVSpriteMap.TrapSpikesStriking, Math.Clamp(1 - sinceStrike / ShineSeconds, 0, 1))
-            : Color.Lerp(QVSpriteMap.TrapSpikesArmed, QVSpriteMap.TrapSpikesStriking, Math.Clamp((rise - ArmedRise) / (1 - ArmedRise), 0, 1));
+        (Color calm, float glow) = Tower.trapState == QVTrapState.Rearming
+            ? (QVSpriteMap.TrapSpikesSpent, 1 - sinceStrike / ShineSeconds)
+            : (QVSpriteMap.TrapSpikesArmed, (rise - ArmedRise) / (1 - ArmedRise));
+        Body.Color = Color.Lerp(calm, QVSpriteMap.TrapSpikesStriking, Math.Clamp(glow, 0, 1));
     }
 }

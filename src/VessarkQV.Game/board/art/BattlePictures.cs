@@ -1,8 +1,8 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// Brings all that moves in a battle to the graphics card while the player still builds. Else the first who walk, shoot or fall would
-/// each hold up a frame.
+/// Brings all that moves in a battle to the graphics card while the player still builds. Otherwise the first walk, shot or fall of each
+/// kind would hold up a frame.
 /// </summary>
 sealed class BattlePictures
 {
@@ -11,7 +11,7 @@ sealed class BattlePictures
 
     public BattlePictures(QVConfigData numbers)
     {
-        IEnumerable<string?> folders = [.. WhoComes(numbers).SelectMany(FoldersOfEnemy), .. numbers.towers.SelectMany(FoldersOfTower),
+        IEnumerable<string?> folders = [.. EnemiesOf(numbers).SelectMany(FoldersOfEnemy), .. numbers.towers.SelectMany(FoldersOfTower),
             QVSpriteMap.BallistaHeadFireRoot, QVSpriteMap.FxRoot.TrimEnd('/')];
         pictures = [.. folders.OfType<string>().SelectMany(Assets.All<Sprite>),
             .. numbers.towers.SelectMany(tower => QVSpriteMap.TrapRiseFrames(tower.id, null) ?? [])];
@@ -19,14 +19,14 @@ sealed class BattlePictures
         foreach (Sprite picture in pictures) picture.Reserve();
     }
 
-    /// <summary>Once a frame: a single picture is not felt.</summary>
+    /// <summary>Call it once a frame: a single picture does not hold that up.</summary>
     public void PrepareNext()
     {
         if (prepared < pictures.Length) pictures[prepared++].Prepare();
     }
 
-    /// <summary>Whoever comes first is first: in the waves, aboard their ships, and inside those who carry others.</summary>
-    static HashSet<string> WhoComes(QVConfigData numbers)
+    /// <summary>Ids of enemies in the order in which they come: in the waves, aboard ships, and inside enemies that carry others.</summary>
+    static HashSet<string> EnemiesOf(QVConfigData numbers)
     {
         HashSet<string> ids = [.. numbers.waves.SelectMany(wave => Ids(wave.entries).Concat(Ids(wave.cargo)))];
         foreach (QVEnemyDef kind in numbers.enemies)

@@ -1,13 +1,14 @@
 namespace VessarkQV.Game;
 
-// Fire, mud, smoke and blood: discs thrown together by chance, but the same in every run.
+// Fire, mud, smoke and blood: discs at random places, but the same in every run.
 static partial class DrawnShapes
 {
     readonly record struct Disk(float X, float Y, float Radius);
 
     public static Sprite MakeFirePool(int size)
     {
-        Disk[] blob = Scatter(new Random(4177), 6, size, turn: MathF.Tau / 6, sway: 0.5f, near: 0.06f, far: 0.15f, small: 0.27f, large: 0.37f);
+        Disk[] blob = Scatter(
+            new Random(4177), 6, size, turn: MathF.Tau / 6, sway: 0.5f, near: 0.06f, far: 0.15f, small: 0.27f, large: 0.37f);
         return Paint(size, (x, y) =>
         {
             float inside = Inside(blob, x, y);
@@ -32,7 +33,8 @@ static partial class DrawnShapes
 
     public static Sprite MakeMirePatch(int size)
     {
-        Disk[] blob = Scatter(new Random(9931), 7, size, turn: MathF.Tau / 7, sway: 0.45f, near: 0.03f, far: 0.07f, small: 0.36f, large: 0.42f);
+        Disk[] blob = Scatter(
+            new Random(9931), 7, size, turn: MathF.Tau / 7, sway: 0.45f, near: 0.03f, far: 0.07f, small: 0.36f, large: 0.42f);
         return Paint(size, (x, y) =>
         {
             float inside = Inside(blob, x, y), deep = Share((inside - 0.06f * size) / (0.22f * size));

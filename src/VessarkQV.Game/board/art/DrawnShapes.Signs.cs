@@ -46,7 +46,8 @@ static partial class DrawnShapes
     }
 
     /// <param name="a">Its corners, clockwise.</param>
-    static float Triangle(Vector2 at, Vector2 a, Vector2 b, Vector2 c) => MathF.Max(EdgeSdf(at, a, b), MathF.Max(EdgeSdf(at, b, c), EdgeSdf(at, c, a)));
+    static float Triangle(Vector2 at, Vector2 a, Vector2 b, Vector2 c) =>
+        MathF.Max(EdgeSdf(at, a, b), MathF.Max(EdgeSdf(at, b, c), EdgeSdf(at, c, a)));
 
     /// <summary>Positive to the left of the way from a to b.</summary>
     static float EdgeSdf(Vector2 at, Vector2 a, Vector2 b)

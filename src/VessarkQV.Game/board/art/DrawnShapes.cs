@@ -1,8 +1,7 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// Draws shapes pixel by pixel. Rows count from the bottom, and what no colour is given to stays transparent. Where only an opacity is
-/// given, the shape is white.
+/// Draws shapes pixel by pixel. Rows count from the bottom. Where only an opacity is given, the shape is white.
 /// </summary>
 static partial class DrawnShapes
 {
@@ -38,7 +37,7 @@ static partial class DrawnShapes
 
     /// <summary>A dashed circle. It begins on the left, in a gap.</summary>
     /// <param name="rim">Its width in pixels.</param>
-    /// <param name="filled">How much of each dash's room is not gap.</param>
+    /// <param name="filled">Share of each dash's room that is not gap.</param>
     public static Sprite MakeRing(int size, float rim, int dashes, float filled)
     {
         float radius = size / 2f - 7 / 256f * size, edge = 1.15f / (MathF.Tau * radius / dashes);
@@ -68,7 +67,8 @@ static partial class DrawnShapes
     public static Sprite MakeTorch(int size)
     {
         const float bowl = 0.56f, brim = 0.72f;
-        Color ink = new(0.16f, 0.12f, 0.10f), lit = new(0.62f, 0.58f, 0.52f), shaded = new(0.44f, 0.40f, 0.36f), coal = new(0.30f, 0.16f, 0.10f);
+        Color ink = new(0.16f, 0.12f, 0.10f), coal = new(0.30f, 0.16f, 0.10f);
+        Color lit = new(0.62f, 0.58f, 0.52f), shaded = new(0.44f, 0.40f, 0.36f);
         float middle = size / 2f - 0.5f;
         return Paint(size, (x, y) =>
         {
@@ -89,8 +89,10 @@ static partial class DrawnShapes
     /// <summary>Planks between two beams, a cell of 128 pixels for each unit of length.</summary>
     public static Sprite MakeDeck(int length)
     {
-        int size = 128 * length, air = (int)MathF.Round(size * 0.1f), beam = Math.Max(3, size / 32), plank = Math.Max(6, size / (10 * length));
-        Color wood = new(0.38f, 0.26f, 0.15f), seam = new(0.24f, 0.16f, 0.09f), light = new(0.55f, 0.40f, 0.24f), dark = new(0.48f, 0.34f, 0.20f);
+        int size = 128 * length, air = (int)MathF.Round(size * 0.1f);
+        int beam = Math.Max(3, size / 32), plank = Math.Max(6, size / (10 * length));
+        Color wood = new(0.38f, 0.26f, 0.15f), seam = new(0.24f, 0.16f, 0.09f);
+        Color light = new(0.55f, 0.40f, 0.24f), dark = new(0.48f, 0.34f, 0.20f);
         return Paint(size, (x, y) =>
         {
             int fromEdge = Math.Min(y, size - 1 - y);

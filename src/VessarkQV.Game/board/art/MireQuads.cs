@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace VessarkQV.Game;
 
 /// <summary>
-/// Mud as its shader wants it: a piece between the middles of four cells, which knows which of them are muddy. So cells side by side
-/// flow into each other.
+/// The mesh of mud: pieces between the middles of four cells, each with the news which of these are muddy, so that cells side by side flow
+/// into each other.
 /// </summary>
 sealed class MireQuads
 {

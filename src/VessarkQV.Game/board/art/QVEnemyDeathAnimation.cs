@@ -6,7 +6,7 @@ public static class QVEnemyDeathAnimation
     public const int FrameCount = 12;
     public const double Fps = 8;
 
-    /// <summary>Whoever falls needs more room than he had standing.</summary>
+    /// <summary>Width of the pictures against those of the walk: a fallen enemy needs more room.</summary>
     public const float CanvasWidthMultiplier = 2;
 
     static readonly Dictionary<string, string> roots = new[]

@@ -3,10 +3,10 @@ namespace VessarkQV.Game;
 /// <summary>Turns time into one frame of an animation. Its owner ticks it and shows <see cref="CurrentSprite"/>.</summary>
 public sealed class QVFrameAnimationClock
 {
-    /// <summary>Shared with all who show the same animation.</summary>
+    /// <summary>Shared by all clocks of one animation.</summary>
     readonly IReadOnlyList<Sprite> frames;
 
-    /// <param name="loops">False: it waits on its last frame until somebody calls <see cref="Restart"/>.</param>
+    /// <param name="loops">False: it waits on its last frame for a <see cref="Restart"/>.</param>
     public QVFrameAnimationClock(IReadOnlyList<Sprite>? frames, double framesPerSecond, bool loops)
     {
         if (frames is not { Count: > 0 }) throw new ArgumentException("Animation requires at least one frame", nameof(frames));
@@ -28,7 +28,7 @@ public sealed class QVFrameAnimationClock
 
     public void Restart() => ElapsedSeconds = 0;
 
-    /// <summary>Ignores steps that are no time.</summary>
+    /// <summary>Ignores steps that are not positive and finite.</summary>
     public void Tick(float deltaSeconds)
     {
         if (!(deltaSeconds > 0 && float.IsFinite(deltaSeconds))) return;

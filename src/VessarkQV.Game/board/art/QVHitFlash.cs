@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>Whoever is hit flashes for a few frames: frames, not seconds, so that it shows at every speed, and in a pause.</summary>
+/// <summary>Enemies that are hit flash for some frames: frames, not seconds, so that it shows at every speed, and in a pause.</summary>
 public static class QVHitFlash
 {
     static readonly Uniform flashColor = new("_FlashColor");

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>One cell of moving mud as a picture, for screens that show the mud pit. Whoever makes it disposes of it.</summary>
+/// <summary>One cell of moving mud as a picture, for screens that show the mud pit. Dispose of it after use.</summary>
 public sealed class QVMirePortrait : IDisposable
 {
     const int Size = 256;
@@ -40,7 +40,7 @@ public sealed class QVMirePortrait : IDisposable
     /// <summary>A drawn patch where no mud can be rendered.</summary>
     public Texture Texture => isDrawn ? picture : QVSpriteMap.MirePatchSprite.Texture;
 
-    /// <summary>Ignores steps that are no time.</summary>
+    /// <summary>Ignores steps that are negative or not finite.</summary>
     public void Render(float dt)
     {
         if (!(dt >= 0 && float.IsFinite(dt)) || material == null) return;

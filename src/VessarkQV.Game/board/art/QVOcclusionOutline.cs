@@ -1,8 +1,8 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// Shows an enemy's outline where he walks behind something. Whatever may hide him leaves a mark on the screen, bodies wipe it where they
-/// stand in front, and a copy of each body is drawn only where a mark is left.
+/// Shows an enemy's outline behind what hides it. All that may hide enemies leaves a mark on the screen, bodies wipe it where they stand
+/// in front, and a copy of each body is drawn only where a mark is left.
 /// </summary>
 public sealed class QVOcclusionOutline : Component
 {
@@ -51,7 +51,7 @@ public sealed class QVOcclusionOutline : Component
     /// <summary>For towers and props.</summary>
     public static void MarkOccluder(SpriteView renderer) => renderer.Material = Resolve()?.Occluder ?? renderer.Material;
 
-    /// <summary>For enemies. Only so can they flash.</summary>
+    /// <summary>For enemies, which need this material to flash, too.</summary>
     public static void MarkOccludee(SpriteView renderer) => renderer.Material = Resolve()?.Occludee ?? renderer.Material;
 
     public static QVOcclusionOutline? Attach(SpriteView? body, int sortingOrder)
@@ -94,8 +94,12 @@ public sealed class QVOcclusionOutline : Component
     {
         if (isResolved) return finishes;
         isResolved = true;
-        if (Assets.Load<Shader>(OccluderShaderPath) is { Works: true } body && Assets.Load<Shader>(OutlineShaderPath) is { Works: true } outline)
-            return finishes = new Finishes(Marked(body, OccluderStencilRef), Marked(body, OccludeeStencilRef), Marked(outline, OccluderStencilRef));
+        if (Assets.Load<Shader>(OccluderShaderPath) is { Works: true } body
+            && Assets.Load<Shader>(OutlineShaderPath) is { Works: true } outline)
+        {
+            return finishes = new Finishes(
+                Marked(body, OccluderStencilRef), Marked(body, OccludeeStencilRef), Marked(outline, OccluderStencilRef));
+        }
         Log.Warn($"[QVOcclusionOutline] shader missing ({OccluderShaderPath} / {OutlineShaderPath}); occluded enemies stay hidden.");
         return null;
     }

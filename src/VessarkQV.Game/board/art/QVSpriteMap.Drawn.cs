@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-// Shapes drawn in code, each when it is first wanted. Most are white and one cell wide: whoever shows them gives the colour.
+// Shapes drawn in code, each when it is first wanted. Most are white and one cell wide, to be tinted and scaled.
 public static partial class QVSpriteMap
 {
     public const int RangeRingTextureSize = 512, SmokePuffVariants = 4, BloodSplatVariants = 4;
@@ -27,7 +27,7 @@ public static partial class QVSpriteMap
 
     public static Sprite FirePoolSprite => field ??= DrawnShapes.MakeFirePool(96);
 
-    /// <summary>Held near its lower end.</summary>
+    /// <summary>Its pivot is near its lower end.</summary>
     public static Sprite FlameSprite => field ??= DrawnShapes.MakeFlame(64);
     public static Sprite MirePatchSprite => field ??= DrawnShapes.MakeMirePatch(96);
 

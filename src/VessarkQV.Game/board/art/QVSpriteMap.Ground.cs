@@ -20,7 +20,8 @@ public static partial class QVSpriteMap
     public static Sprite BattlefieldRoadEdge => BattlefieldSprite(RoadEdge) ?? Solid;
 
     public static bool HasAlterTerrainArt => DesertTile != null;
-    public static bool HasBattlefieldArt => HasAlterTerrainArt || BattlefieldSprite(GroundTile) != null && BattlefieldSprite(RoadTile) != null
+    public static bool HasBattlefieldArt => HasAlterTerrainArt
+        || BattlefieldSprite(GroundTile) != null && BattlefieldSprite(RoadTile) != null
         && BattlefieldSprite(GridLine) != null && BattlefieldSprite(RoadEdge) != null;
 
     /// <summary>A painted meadow below everything.</summary>

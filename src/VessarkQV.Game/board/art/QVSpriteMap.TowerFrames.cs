@@ -68,7 +68,8 @@ public static partial class QVSpriteMap
         ? Animate(look.PerkOf(perkId)?.Art ?? weapon.Root, weapon.FramesPerSecond, loops: false, LoadedHoldFrames(look, perkId))
         : null;
 
-    static int LoadedHoldFrames(TowerLook look, string? perkId) => look.PerkOf(perkId)?.LoadedHoldFrames ?? look.Weapon?.LoadedHoldFrames ?? 0;
+    static int LoadedHoldFrames(TowerLook look, string? perkId) =>
+        look.PerkOf(perkId)?.LoadedHoldFrames ?? look.Weapon?.LoadedHoldFrames ?? 0;
 
     static Dictionary<string, T> Column<T>(Func<TowerLook, T?> part) where T : class =>
         TowerLook.Rows.Where(row => part(row.Value) != null).ToDictionary(row => row.Key, row => part(row.Value)!);

@@ -61,7 +61,7 @@ public static partial class QVSpriteMap
         !IsUsualLook || string.IsNullOrEmpty(towerId) || string.IsNullOrEmpty(perkId) ? null
         : Assets.Load<Sprite>($"{PerkBadgeRoot}perk_{towerId}_{perkId}");
 
-    /// <summary>With its fire put out by rain. Asked for in every frame of it, so these are whole paths.</summary>
+    /// <summary>With its fire put out by rain. Each frame of rain asks for it, so the paths are not put together here.</summary>
     public static Sprite? DousedBodySprite(string? id, string? perkId)
     {
         TowerLook look = TowerLook.Of(id);
@@ -70,7 +70,7 @@ public static partial class QVSpriteMap
 
     public static bool UsesGoldBrazier(string? perkId) => TowerLook.Of(BrazierTowerId).PerkOf(perkId) != null;
 
-    /// <summary>What stands for a tower on cards and while it is dragged.</summary>
+    /// <summary>The tower's picture on cards and while it is dragged.</summary>
     public static Sprite? TowerPortraitSprite(string? id)
     {
         if (TowerLook.Of(id).Portrait is { } portrait) return portrait();

@@ -3,7 +3,7 @@ namespace VessarkQV.Game;
 /// <summary>
 /// Every picture on the board by what it shows, with the colours and widths that belong to it; a file for each family. First comes the
 /// alternative look's picture, then the painted one, then a shape drawn in code, so that there is always something to see.
-/// All share the pictures: nobody destroys one. Null means that there is none, and is never logged.
+/// The pictures are shared: do not destroy them. Null means that there is none, and is never logged.
 /// </summary>
 public static partial class QVSpriteMap
 {

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>How large a tower's body is drawn, and how it stands: the same on the board, in a hand and on a card.</summary>
+/// <summary>How large a tower's body is drawn, and how it stands: the same on the board, while it is dragged, and on cards.</summary>
 public static class TowerArt
 {
     public const float BallistaVisualScale = 0.75f, CatapultVisualScale = 0.75f;
@@ -8,7 +8,7 @@ public static class TowerArt
     /// <summary>Its picture is 235 pixels wide and has to fill a cell of 128.</summary>
     internal const float ArcherScale = 0.54468083f;
 
-    /// <summary>In cells, of towers that were not painted at their size.</summary>
+    /// <summary>In cells, for towers that were not painted at their size.</summary>
     const float UsualWidth = 1.55f;
 
     public static float TowerBodySpriteScale(QVTowerDef def, Sprite? sprite)
@@ -16,7 +16,9 @@ public static class TowerArt
         TowerLook look = TowerLook.Of(def.id);
         if (look.Scale is { } scale) return scale;
         if (!QVSpriteMap.UsesFormalTowerBody(def.id)) return QVSpriteMap.ScaleForWorldWidth(sprite, QVMath.IsMire(def) ? 1 : UsualWidth);
-        return QVMath.IsYield(def) ? QVSpriteMap.ScaleForWorldWidth(QVSpriteMap.HouseSprite(0), QVMath.FootprintOf(def)) : look.PaintedScale;
+        return QVMath.IsYield(def)
+            ? QVSpriteMap.ScaleForWorldWidth(QVSpriteMap.HouseSprite(0), QVMath.FootprintOf(def))
+            : look.PaintedScale;
     }
 
     /// <summary>The height of the sprite's pivot over the middle of the tower's cells, when it stands on their lower edge.</summary>

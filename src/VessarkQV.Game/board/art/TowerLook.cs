@@ -118,22 +118,22 @@ sealed record TowerLook
     /// <summary>Tints its plain shape, and its shots when they have no picture.</summary>
     public Color Color { get; private init; } = new(1, 0, 1);
 
-    /// <summary>Stands for it where no picture is named after it.</summary>
+    /// <summary>The plain shape for a tower without a picture.</summary>
     public Func<Sprite> Shape { get; private init; } = () => Square;
 
     /// <summary>Its picture in the alternative look. Empty: none.</summary>
     public string AlterBody { get; private init; } = "";
 
-    /// <summary>Stands for it on cards. Null: its body.</summary>
+    /// <summary>Its picture on cards. Null: that of its body.</summary>
     public Func<Sprite?>? Portrait { get; private init; }
 
-    /// <summary>Of its body, in every look. Null: by the width of the picture.</summary>
+    /// <summary>The body's scale in every look. Null: by the width of the picture.</summary>
     public float? Scale { get; private init; }
 
-    /// <summary>Of its body where that is painted for the board.</summary>
+    /// <summary>The body's scale where it is painted for the board.</summary>
     public float PaintedScale { get; private init; } = 1;
 
-    /// <summary>Of the dust when it is built or torn down.</summary>
+    /// <summary>The scale of the dust when it is built or torn down.</summary>
     public float DustScale { get; private init; } = 1;
 
     /// <summary>A body that always moves.</summary>
@@ -151,7 +151,7 @@ sealed record TowerLook
     /// <summary>The folder in which a trap rises from the road.</summary>
     public string? Rise { get; private init; }
 
-    /// <summary>Perks that change the body. A badge tells of all others.</summary>
+    /// <summary>Perks that change the body. All others show a badge.</summary>
     public Dictionary<string, PerkLook> Perks { get; } = [];
 
     /// <summary>The picture of what it shoots.</summary>
@@ -163,7 +163,7 @@ sealed record TowerLook
     /// <summary>In cells.</summary>
     public float ShotWidth { get; private init; } = 0.55f;
 
-    /// <summary>Whether its shots leave a spoon and fly high.</summary>
+    /// <summary>Whether its shots are thrown from a spoon and fly high.</summary>
     public bool Throws { get; private init; }
 
     /// <summary>Whether it shoots a ray that bursts into ice.</summary>

@@ -33,7 +33,7 @@ sealed class DamageNumber : ShortLife
         this.size = size;
         face.Color = isCrit ? crit : QVTypography.BodyColor;
         int shown = Math.Max(1, (int)Math.Round(amount));
-        // Of small numbers .NET keeps the texts.
+        // This makes no new text: .NET keeps those of small numbers.
         if (written.Changes(shown)) face.Text = shown.ToString();
         for (int i = 0; i < outline.Length; i++)
         {
@@ -52,11 +52,13 @@ sealed class DamageNumber : ShortLife
 
     public override void Show(float t)
     {
-        QVMath.PopupArcOffset(t, settings.arcTime, settings.rise, settings.arcSpread, direction, settings.bounce, landY, out double x, out double y);
+        QVMath.PopupArcOffset(
+            t, settings.arcTime, settings.rise, settings.arcSpread, direction, settings.bounce, landY, out double x, out double y);
         Node.Position = origin + new Vector3((float)x, (float)y, 0);
         Node.Scale = new Vector2(size * Pop(t));
 
-        float fadesFrom = (float)Math.Clamp(settings.arcTime, 0.55, 0.8), alpha = t <= fadesFrom ? 1 : 1 - (t - fadesFrom) / (1 - fadesFrom);
+        float fadesFrom = (float)Math.Clamp(settings.arcTime, 0.55, 0.8);
+        float alpha = t <= fadesFrom ? 1 : 1 - (t - fadesFrom) / (1 - fadesFrom);
         face.Color = face.Color with { A = alpha };
         foreach (TextView text in outline) text.Color = Color.White with { A = alpha };
     }

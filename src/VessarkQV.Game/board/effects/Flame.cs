@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>What burns at night. The numbers have a strength and a size for each.</summary>
+/// <summary>Kinds of fire that shine at night. The numbers have a strength and a size for each.</summary>
 enum Flame
 {
     Tower, Goal,

@@ -3,7 +3,7 @@ namespace VessarkQV.Game;
 /// <summary>A picture that grows, drifts away and fades.</summary>
 sealed class Flash(SpriteView view) : ShortLife(view.Node)
 {
-    /// <summary>The share of its size that it is born with.</summary>
+    /// <summary>Share of its full size at the beginning.</summary>
     const float BirthScale = 0.45f;
 
     Vector2 fullScale;
@@ -11,7 +11,7 @@ sealed class Flash(SpriteView view) : ShortLife(view.Node)
     Vector3 origin, travel;
 
     /// <param name="width">At the end, in cells.</param>
-    /// <param name="flatness">Its height as a share of what it would be.</param>
+    /// <param name="flatness">Height as a share of the picture's own.</param>
     /// <param name="angle">Degrees.</param>
     public void Dress(Sprite sprite, Color tint, Vector3 from, Vector3 way, float width, float flatness, float angle = 0)
     {

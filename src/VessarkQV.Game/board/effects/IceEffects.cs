@@ -5,14 +5,14 @@ sealed class IceEffects(BoardSite site)
 {
     const float Hue = 0.566f;
 
-    /// <summary>Along a ray, in cells.</summary>
+    /// <summary>Cells from one puff to the next along a ray.</summary>
     const float PuffEvery = 0.08f;
     const int MostPuffs = 96;
 
     const int Splinters = 10;
     const float SmallestBurst = 0.17f;
 
-    /// <summary>From one puff to the next, so that no two lie alike.</summary>
+    /// <summary>Degrees from one puff to the next, so that no two lie alike.</summary>
     const float PuffTurn = 137.508f;
 
     static readonly Color mist = new(1, 1, 1, 0.48f), splinterA = new(0.3f, 0.8f, 1), splinterB = new(0.8f, 0.98f, 1);
@@ -27,7 +27,7 @@ sealed class IceEffects(BoardSite site)
         return new Color(1 - saturation, 1 - saturation * (1 - green), 1, alpha);
     }
 
-    /// <summary>What a ray leaves in the air.</summary>
+    /// <summary>Mist along the way of a ray.</summary>
     /// <param name="seed">The same ray leaves the same mist.</param>
     public void SpawnTrail(Vector3 source, Vector3 target, float depth, int seed)
     {
@@ -39,7 +39,8 @@ sealed class IceEffects(BoardSite site)
         {
             Jitter chance = new((uint)(seed * 397 ^ i * 40503));
             Vector3 place = source + way * ((i + 0.1f + 0.8f * chance.A) / count) + side * ((chance.B - 0.5f) * 0.28f);
-            Puff(seed + i, place with { Z = depth }, side * ((chance.C - 0.5f) * 0.32f), 0.34f + 0.32f * chance.D, life: 0.65f, flatness: 1);
+            Vector3 drift = side * ((chance.C - 0.5f) * 0.32f);
+            Puff(seed + i, place with { Z = depth }, drift, 0.34f + 0.32f * chance.D, life: 0.65f, flatness: 1);
         }
     }
 
@@ -64,6 +65,6 @@ sealed class IceEffects(BoardSite site)
     void Puff(int variant, Vector3 from, Vector3 way, float width, float life, float flatness) =>
         flashes.Begin(life).Dress(QVSpriteMap.IceMistPuffSprite(variant), mist, from, way, width, flatness, variant * PuffTurn % 360);
 
-    /// <summary>A circle on the ground.</summary>
+    /// <summary>A direction on the ground, where circles look flat.</summary>
     Vector3 Along(float angle) => new(MathF.Cos(angle), MathF.Sin(angle) * site.CellRatio, 0);
 }

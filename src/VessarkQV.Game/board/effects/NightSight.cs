@@ -11,7 +11,7 @@ sealed class NightSight
 
     static readonly Color moonlight = new(0.66f, 0.78f, 1, 0.8f);
 
-    // Of one kind, so that all of it is drawn at once. What lies on the ground comes last: the first picture in a place is the one seen.
+    // Shared by all, so that they are drawn at once. What lies on the ground comes last: the first picture in a place is the one seen.
     static Material? standing, lying;
 
     readonly BoardSite site;
@@ -29,13 +29,13 @@ sealed class NightSight
     }
 
     /// <summary>Moonlight on a body. Null where it never gets dark, like the others.</summary>
-    public static NightSight? EdgeOf(BoardSite site, SpriteView body) => IsOn(site) ? new NightSight(site, body, standing!, isEdge: true) : null;
+    public static NightSight? EdgeOf(BoardSite site, SpriteView body) => Make(site, body, isEdge: true);
 
-    /// <summary>A flame in the air or on somebody.</summary>
-    public static NightSight? FlameOf(BoardSite site, SpriteView flame) => IsOn(site) ? new NightSight(site, flame, standing!, isEdge: false) : null;
+    /// <summary>A flame in the air or on an enemy.</summary>
+    public static NightSight? FlameOf(BoardSite site, SpriteView flame) => Make(site, flame);
 
     /// <summary>Burning ground.</summary>
-    public static NightSight? PoolOf(BoardSite site, SpriteView pool) => IsOn(site) ? new NightSight(site, pool, lying!, isEdge: false) : null;
+    public static NightSight? PoolOf(BoardSite site, SpriteView pool) => Make(site, pool, isLying: true);
 
     /// <summary>After its source has changed.</summary>
     public void Follow()
@@ -49,6 +49,9 @@ sealed class NightSight
         // The nearest has to come first, so its depth is turned round.
         copy.Node.Position = new Vector3(0, 0, -2 * source.Node.WorldPosition.Z);
     }
+
+    static NightSight? Make(BoardSite site, SpriteView source, bool isEdge = false, bool isLying = false) =>
+        IsOn(site) ? new NightSight(site, source, isLying ? lying! : standing!, isEdge) : null;
 
     static bool IsOn(BoardSite site)
     {

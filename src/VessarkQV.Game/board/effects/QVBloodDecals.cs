@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>What hits leave on the ground. However many stains there are, they are drawn at once.</summary>
+/// <summary>Blood that hits leave on the ground. All stains are drawn at once.</summary>
 sealed class QVBloodDecals
 {
     const string MaterialResourcePath = "Materials/QVBloodDecal";
@@ -13,7 +13,7 @@ sealed class QVBloodDecals
     /// <summary>Null: no blood.</summary>
     readonly Material? material;
 
-    /// <summary>Stains that fade, as they were last written.</summary>
+    /// <summary>Stains that were fading when they were last written.</summary>
     int fadeCount;
 
     public QVBloodDecals(BoardSite site)
@@ -25,10 +25,11 @@ sealed class QVBloodDecals
         if (Assets.Load<Material>(MaterialResourcePath) is { } painted)
             material = site.Root.Own(new Material(painted) { Texture = QVSpriteMap.BloodSplatAtlas });
         else
-            Log.Warn("[QVBloodDecals] Resources/Materials/QVBloodDecal is missing — blood is disabled. Run QVEditorSetup.EnsureBloodDecalMaterial.");
+            Log.Warn("[QVBloodDecals] Resources/Materials/QVBloodDecal is missing — blood is disabled. "
+                + "Run QVEditorSetup.EnsureBloodDecalMaterial.");
     }
 
-    /// <param name="seed">Whose it is: the same victim bleeds in the same way.</param>
+    /// <param name="seed">By the victim, which so bleeds in the same way each time.</param>
     public void Spawn(Vector3 ground, double amount, bool killed, int seed)
     {
         QVBloodParams settings = site.Sim.Cfg.blood;
@@ -36,8 +37,8 @@ sealed class QVBloodDecals
         double size = settings.size * QVMath.BloodSizeMult(settings, amount, seed), opacity = settings.opacity;
         if (killed)
         {
-            size = size * settings.killSizeMult;
-            opacity = opacity * settings.killOpacityMult;
+            size *= settings.killSizeMult;
+            opacity *= settings.killOpacityMult;
         }
 
         int capacity = field.Capacity;
@@ -67,7 +68,7 @@ sealed class QVBloodDecals
         lying.Draw(quad, material, field.Count);
     }
 
-    /// <summary>As the graphics card wants them.</summary>
+    /// <summary>Stains in the form that the graphics card takes.</summary>
     sealed class Stains
     {
         /// <summary>In front of the terrain, which is drawn before them.</summary>
@@ -81,7 +82,8 @@ sealed class QVBloodDecals
         public void Write(int slot, in QVBloodField.Splat splat, float share)
         {
             if (slot >= places.Length) Grow(slot + 1);
-            places[slot] = Matrix4x4.CreateScale(splat.size, splat.size, 1) * Matrix4x4.CreateRotationZ(float.DegreesToRadians(splat.rotation))
+            places[slot] = Matrix4x4.CreateScale(splat.size, splat.size, 1)
+                * Matrix4x4.CreateRotationZ(float.DegreesToRadians(splat.rotation))
                 * Matrix4x4.CreateTranslation(splat.x, splat.y, ZLift);
             tints[slot] = new Vector4(crimson, splat.depth * share);
             pictures[slot] = QVSpriteMap.BloodSplatUvRect(splat.variant);

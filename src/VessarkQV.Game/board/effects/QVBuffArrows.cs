@@ -16,7 +16,7 @@ sealed class QVBuffArrows(BoardSite site)
         {
             QVTower tower = sim.Towers[i];
             double rate = sim.TowerNeighbourRateBonus(i);
-            // What a new tower gets at once is no news.
+            // What a new tower gets at once shows no arrow.
             Gain shown = gains.Find(tower) ?? gains.Add(tower, new Gain { Rate = rate });
             if (rate > shown.Rate + LeastGain && sim.Cfg.towers[tower.defIndex].fireRate > 0) Rise(tower);
             shown.Rate = rate;

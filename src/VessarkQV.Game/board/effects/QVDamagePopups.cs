@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>Numbers that jump out of whoever is hit.</summary>
+/// <summary>Numbers that jump out of enemies when they are hit.</summary>
 sealed class QVDamagePopups
 {
     const string MaterialResourcePath = "Fonts/QVDamageNumber";

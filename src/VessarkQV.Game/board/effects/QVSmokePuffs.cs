@@ -81,7 +81,7 @@ sealed class QVSmokePuffs(BoardSite site)
 
     public void Tick(float dt) => puffs.Tick(dt);
 
-    /// <summary>A few at least, also where the numbers want less.</summary>
+    /// <summary>The larger the blast, the more, between the least and the most of the numbers.</summary>
     public static int RimPuffCount(float radius, QVImpactFxParams numbers)
     {
         int least = Math.Max(numbers.minRimPuffs, 0);
@@ -100,7 +100,7 @@ sealed class QVSmokePuffs(BoardSite site)
     /// <summary>It shoots out, slows down, rises a little and fades.</summary>
     sealed class Puff(SpriteView view) : ShortLife(view.Node)
     {
-        /// <summary>The shares of way and size that it is born with, and the share of its life after which it is thickest.</summary>
+        /// <summary>Shares of way and size at the beginning, and the share of its life after which it is thickest.</summary>
         const float BirthTravel = 0.24f, BirthSize = 0.34f, Thickest = 0.16f;
 
         float startAngle, spinPerSecond;

@@ -5,7 +5,7 @@ sealed class QVStuckArrows(BoardSite site)
 {
     static readonly Color spent = new(0.82f, 0.78f, 0.72f);
 
-    /// <summary>So many are made ahead: whoever wants more has more than a battle shoots in a while.</summary>
+    /// <summary>Most that are made ahead, even if the numbers allow more: a battle needs a while to shoot that many.</summary>
     const int Most = 100;
 
     // The oldest first.
@@ -39,13 +39,14 @@ sealed class QVStuckArrows(BoardSite site)
         now += dt;
         double fadeSeconds = Numbers.stuckArrowFadeSeconds;
         while (fading.TryPeek(out (SpriteView Arrow, double GoneAt) oldest) && oldest.GoneAt <= now) Park(fading.Dequeue().Arrow);
-        foreach ((SpriteView arrow, double goneAt) in fading) arrow.Color = spent with { A = (float)Math.Clamp((goneAt - now) / fadeSeconds, 0, 1) };
+        foreach ((SpriteView arrow, double goneAt) in fading)
+            arrow.Color = spent with { A = (float)Math.Clamp((goneAt - now) / fadeSeconds, 0, 1) };
     }
 
-    /// <summary>Makes one more while the players still build, unless there are enough for a long battle.</summary>
+    /// <summary>Makes one more in quiet frames, until there are enough for a long battle.</summary>
     public void PrepareNext()
     {
-        // Those that fade are there besides.
+        // A quarter more, for those that fade.
         if (lying.Count + fading.Count + idle.Count < Math.Min(Numbers.maxStuckArrows, Most) * 5 / 4) Park(Make());
     }
 

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>Embers and sparks on two thirds of the burnt cells. Which ones, and how they glow, hangs on the cell alone.</summary>
+/// <summary>Embers and sparks on two thirds of the burnt cells. Which ones, and how they glow, depends on the cell alone.</summary>
 sealed class Embers
 {
     const float Coverage = 0.65f;
@@ -29,7 +29,7 @@ sealed class Embers
         foreach ((uint _, int y, int x) in burnt.Take(TargetEmberCount(burnt.Count)))
         {
             map[x, -y] = tile;
-            // The shader reads chance from the colour.
+            // The shader takes its random values from the colour.
             map.Tint(x, -y, new Color(Chance(x, y, 1), 0.76f + 0.24f * Chance(x, y, 2), Chance(x, y, 3)));
         }
     }

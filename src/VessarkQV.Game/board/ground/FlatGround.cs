@@ -1,7 +1,7 @@
 namespace VessarkQV.Game;
 
 /// <summary>A picture or a colour for each cell, where a board has no better ground.</summary>
-/// <param name="withRoad">Nothing else shows the road.</param>
+/// <param name="withRoad">True when nothing else shows the road.</param>
 sealed class FlatGround(BoardSite site, bool withRoad)
 {
     readonly TileMap cells = site.PlaceTiles("Tiles", BoardOrder.Tiles, BoardSite.OnCells);

@@ -1,12 +1,12 @@
 namespace VessarkQV.Game;
 
-/// <summary>The lines between the cells, while a tower is looking for its place. The map editor sees them on the whole board.</summary>
+/// <summary>The lines between the cells, shown while a tower is dragged. The map editor shows them on the whole board.</summary>
 sealed class GridLines
 {
     readonly BoardSite site;
     readonly CellBorders lines;
 
-    /// <summary>Null while nobody has edited this board.</summary>
+    /// <summary>Null until the map editor shows it.</summary>
     WholeGrid? whole;
 
     public bool Visible { get; private set; }

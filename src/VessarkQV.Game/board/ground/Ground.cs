@@ -9,7 +9,7 @@ sealed class Ground
     readonly BoardSite site;
     readonly BoardWishes wishes;
 
-    // What there is of it.
+    // Null where this ground has none.
     readonly QVDualGridTerrain? terrain;
     readonly GroundPlate? plate;
     readonly FlatGround? cells;
@@ -41,10 +41,9 @@ sealed class Ground
     /// <summary>The road has changed since the last <see cref="Refresh"/>.</summary>
     public bool IsStale => site.Sim.RoadVersion != shownRoad;
 
-    /// <summary>Lines lie between the cells now.</summary>
     public bool GridLinesVisible => lines is { Visible: true };
 
-    /// <summary>The pictures of the road as they lie; null: it has none of its own.</summary>
+    /// <summary>The tiles of the road. Null: it has none of its own.</summary>
     public TileMap? Road => terrain?.Road ?? sketch?.Pieces;
 
     /// <summary>Shows the road and the level's ground as they are now.</summary>
@@ -58,10 +57,10 @@ sealed class Ground
         sealanes.Refresh();
     }
 
-    /// <summary>Where the ground is one picture, it reaches as far as the camera sees.</summary>
+    /// <summary>Stretches a ground that is one picture as far as the camera sees.</summary>
     public void FitPlate() => plate?.Fit();
 
-    /// <param name="wanted">A tower is on its way. The map editor's wish counts too.</param>
+    /// <param name="wanted">Whether a tower is being dragged. The map editor can show the lines without.</param>
     public void ApplyGridVisibility(bool wanted) => lines?.Show(wanted || wishes.GridLinesForced, wishes.GridLinesForced);
 
     /// <summary>The level's ground with the road as it is now. Null: it has none, or none that can be read.</summary>

@@ -5,7 +5,7 @@ namespace VessarkQV.Game;
 /// </summary>
 sealed class QVDualGridTerrain
 {
-    /// <summary>The ground goes on so far beyond the board, in cells; the sea a little farther.</summary>
+    /// <summary>Cells for which the ground goes on beyond the board; the sea goes a little farther.</summary>
     const int GroundMargin = 12, WaterMargin = 16;
 
     static readonly Color waterColor = new(74 / 255f, 134 / 255f, 184 / 255f);
@@ -13,7 +13,8 @@ sealed class QVDualGridTerrain
     /// <summary>From the lowest up.</summary>
     static readonly QVTerrain[] layers =
     [
-        QVTerrain.Water, QVTerrain.Dirt, QVTerrain.City, QVTerrain.Road, QVTerrain.Desert, QVTerrain.Gravel, QVTerrain.Grass, QVTerrain.Swamp,
+        QVTerrain.Water, QVTerrain.Dirt, QVTerrain.City, QVTerrain.Road,
+        QVTerrain.Desert, QVTerrain.Gravel, QVTerrain.Grass, QVTerrain.Swamp,
     ];
 
     static readonly Uniform waterTime = new("_QVWaterTime"), emberTime = new("_QVEmberTime");
@@ -30,10 +31,10 @@ sealed class QVDualGridTerrain
     readonly Shoreline shoreline;
     readonly Embers embers;
 
-    /// <summary>Null before the first time.</summary>
+    /// <summary>What the maps show; null before the first painting.</summary>
     QVTerrainLayers? painted;
 
-    /// <summary>The road as it lies, for whoever lights it.</summary>
+    /// <summary>The tiles of the road: its lights take their shape.</summary>
     public TileMap Road => maps[Array.IndexOf(layers, QVTerrain.Road)];
 
     QVDualGridTerrain(BoardSite site, TerrainSheet[] sheets, TerrainSheet cityOnLand)
@@ -53,7 +54,7 @@ sealed class QVDualGridTerrain
         shoreline = new Shoreline(site, BoardOrder.Terrain + 2 + layers.Length);
     }
 
-    /// <summary>Null when a sheet is missing: with holes in the ground nobody could play.</summary>
+    /// <summary>Null when a sheet is missing: plainer ground is better than holes.</summary>
     public static QVDualGridTerrain? Make(BoardSite site)
     {
         TerrainSheet[] sheets = new TerrainSheet[layers.Length];
@@ -76,7 +77,7 @@ sealed class QVDualGridTerrain
         Shader.Shared.Set(emberTime, seconds);
     }
 
-    /// <summary>Only what has changed since the last time: whoever draws a map does so cell by cell.</summary>
+    /// <summary>Paints only what has changed since the last time: the map editor calls this for each cell that it changes.</summary>
     public void Paint(QVTerrainLayers board)
     {
         QVTerrainLayers? before = painted;
@@ -110,7 +111,7 @@ sealed class QVDualGridTerrain
             for (int x = left; x <= right; x++) PaintCorner(board, x, y);
     }
 
-    /// <summary>What lies under a full tile is never seen, and so it is left out. Only the road is always whole: lights take its shape.</summary>
+    /// <summary>Leaves out what a full tile hides. Only the road stays whole: lights take its shape.</summary>
     void PaintCorner(QVTerrainLayers board, int x, int y)
     {
         int land = board.FoundationDisplayMask(x, y);
@@ -129,7 +130,7 @@ sealed class QVDualGridTerrain
         sea[x, -y] = hidden ? null : seaTile;
     }
 
-    /// <summary>Round all ground, so that there is sea wherever the camera looks. Its four sides meet the tiles half a cell beyond the last corner.</summary>
+    /// <summary>Sea all round the ground, wherever the camera looks. Its sides meet the tiles half a cell beyond the last corner.</summary>
     static void PlaceOuterSea(BoardSite site, Material? water)
     {
         const float Inner = GroundMargin + 0.5f, Width = WaterMargin - Inner;

@@ -5,7 +5,7 @@ sealed class QVSealaneFlow : Component
 {
     const float CellsPerSecond = 0.45f;
 
-    /// <summary>The lanes begin so many cells beyond the board.</summary>
+    /// <summary>Cells beyond the board where the lanes begin.</summary>
     const int MarginCells = 10;
 
     readonly BoardSite site;
@@ -36,7 +36,7 @@ sealed class QVSealaneFlow : Component
 
     protected override void LateFrame()
     {
-        // After a cell's half the next dot is where this one began.
+        // After one spacing, each dot is where the next one began.
         float way = (float)(Clock.Now * CellsPerSecond % SeaStream.Spacing);
         foreach (SeaStream stream in streams) stream.Drift(way);
     }

@@ -19,7 +19,8 @@ sealed class RoadLights
         {
             glows = site.PlaceTiles("NightRoadGlows", BoardOrder.RoadGlows, BoardSite.OnCells, light);
             glows.Color = NightLight.LightColor(night.roadLightR, night.roadLightG, night.roadLightB, night.roadGlowIntensity);
-            glow = new Tile(QVSpriteMap.GlowSprite, Color.White, QVSpriteMap.ScaleForWorldWidth(QVSpriteMap.GlowSprite, night.roadGlowCells));
+            Sprite round = QVSpriteMap.GlowSprite;
+            glow = new Tile(round, Color.White, QVSpriteMap.ScaleForWorldWidth(round, night.roadGlowCells));
         }
         if (night.roadLightIntensity > 0 && ground.Road is { } road)
         {
@@ -29,7 +30,7 @@ sealed class RoadLights
         Refresh();
     }
 
-    /// <summary>The road has changed.</summary>
+    /// <summary>Call it after the road has changed.</summary>
     public void Refresh()
     {
         for (int y = 0; glows != null && y < site.Sim.Cfg.gridRows; y++)
@@ -44,6 +45,6 @@ sealed class RoadLights
         Rect used = road.Used;
         for (int y = (int)used.Y; y < used.Y + used.Height; y++)
             for (int x = (int)used.X; x < used.Right; x++)
-                if (road[x, y] is { } tile) surface[x, y] = new Tile(tile.Sprite, Color.White, QVSpriteMap.ScaleForWorldWidth(tile.Sprite, 1));
+                if (road[x, y]?.Sprite is { } piece) surface[x, y] = new Tile(piece, Color.White, QVSpriteMap.ScaleForWorldWidth(piece, 1));
     }
 }

@@ -62,8 +62,8 @@ sealed class TerrainSheet
     {
         if (strip.Height != QVDualGrid.TilePixels || strip.Width % QVDualGrid.TilePixels != 0)
         {
-            Log.Error($"[QVDualGridTerrain] {name}_full is {strip.Width}x{strip.Height}, expected one row of 128px tiles to match the {name} "
-                + "sheet — verify with scripts/dualgrid_tileset.py. Ignoring it.");
+            Log.Error($"[QVDualGridTerrain] {name}_full is {strip.Width}x{strip.Height}, expected one row of 128px tiles to match the "
+                + $"{name} sheet — verify with scripts/dualgrid_tileset.py. Ignoring it.");
             return;
         }
         for (int i = 0; i < strip.Width / QVDualGrid.TilePixels; i++) full.Add(Cut(strip, i, 0));

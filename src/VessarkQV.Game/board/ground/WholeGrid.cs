@@ -1,11 +1,11 @@
 namespace VessarkQV.Game;
 
-/// <summary>The lines between all cells of the board, for whoever edits it. They are equally thin however near the map is.</summary>
+/// <summary>The lines between all cells of the board, for the map editor. They are equally thin at every zoom.</summary>
 sealed class WholeGrid
 {
     const float Pixels = 2, Strength = 0.3f;
 
-    /// <summary>Cells with fewer pixels have fainter lines, or one would see nothing else.</summary>
+    /// <summary>Lines get fainter where a cell has fewer pixels than this: they would cover the map.</summary>
     const float FullCell = 32;
 
     readonly BoardSite site;

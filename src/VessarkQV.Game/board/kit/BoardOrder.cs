@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>What is drawn over what on the board, from the ground up. In the same order, who stands lower on the screen is in front.</summary>
+/// <summary>The drawing order on the board, from the ground up. Within one order, what stands lower on the screen is in front.</summary>
 static class BoardOrder
 {
     // --- The ground. BoardSite.PlaceOnGround has these drawn before the blood
@@ -22,7 +22,7 @@ static class BoardOrder
     // --- The sky, with the lights that shine through the night
     public const int Clouds = 90, Night = 91, Vignette = 92, RoadGlows = 93, RoadLights = 94, Torches = 95, RainMist = 96, Rain = 97;
 
-    // --- What the player is told. Range rings and the marks on lit enemies take two orders
+    // --- Marks for the player. Range rings and the marks on lit enemies take two orders
     public const int Selection = 100, BeaconRings = 100, RangeRing = 101, LitMarks = 101, HealthBars = 103, CoachMarks = 105, Numbers = 105;
     public const int BuildableHints = 106, Drop = 107, RangePath = 107, DropRing = 108, BuffArrows = 108, Alerts = 113;
 }

@@ -3,10 +3,10 @@ namespace VessarkQV.Game;
 /// <summary>What all parts of one battle's board share: the battle, the node they hang under, and the way to put a sprite there.</summary>
 sealed class BoardSite(QVGame game)
 {
-    /// <summary>From one part of a thing to the next; below 0 is nearer.</summary>
+    /// <summary>Depth from one part of an object to the next; a negative step is nearer.</summary>
     public const float WithinObjectDepthStep = 0.0001f;
 
-    /// <summary>Depth for each world unit that a foot is higher on the screen.</summary>
+    /// <summary>Depth per world unit up the screen.</summary>
     const float WorldDepthPerY = 0.001f;
 
     /// <summary>Draws before the blood, which lies on the ground.</summary>
@@ -14,7 +14,7 @@ sealed class BoardSite(QVGame game)
 
     public QVGame Game => game;
 
-    /// <summary>The same as long as this board is. Its numbers are not: ask for <c>Sim.Cfg</c> each time.</summary>
+    /// <summary>Stays the same for this board, but its numbers may be replaced: read <c>Sim.Cfg</c> each time.</summary>
     public QVSim Sim { get; } = game.Sim;
 
     /// <summary>Null: the numbers' own board, without plants, walls and painted ground.</summary>
@@ -30,7 +30,7 @@ sealed class BoardSite(QVGame game)
 
     public int Key(int x, int y) => x + y * Sim.Cfg.gridCols;
 
-    /// <summary>A place in the world with its depth: who stands lower on the screen stands in front.</summary>
+    /// <summary>A place in the world with its depth: what stands lower on the screen is in front.</summary>
     /// <param name="foot">Where it touches the ground.</param>
     public static Vector3 Standing(Vector3 foot) => foot with { Z = foot.Y * WorldDepthPerY };
 

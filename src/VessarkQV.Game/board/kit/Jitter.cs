@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>Four chances from 0 to 1. The same number always gives the same ones, so that a replay looks like the battle.</summary>
+/// <summary>Four random values from 0 to 1. The same seed always gives the same ones, so that a replay looks like the battle.</summary>
 readonly struct Jitter
 {
     public readonly float A, B, C, D;

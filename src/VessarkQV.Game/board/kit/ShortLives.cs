@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>Something that shows for a moment: a puff, a number, a flash. It is dressed once, and then only grows older.</summary>
+/// <summary>Something that shows for a moment: a puff, a number, a flash. It is set up once; after that only its age changes.</summary>
 abstract class ShortLife(Node node)
 {
     public Node Node => node;
@@ -12,7 +12,7 @@ abstract class ShortLife(Node node)
     public abstract void Show(float t);
 }
 
-/// <summary>All of one kind. Those that are over are used again, so that nothing is made once there are enough.</summary>
+/// <summary>A pool of one kind: those that are over are used again.</summary>
 /// <param name="make">A new one, hanging on the board.</param>
 sealed class ShortLives<T>(Func<T> make) where T : ShortLife
 {
@@ -20,7 +20,7 @@ sealed class ShortLives<T>(Func<T> make) where T : ShortLife
     readonly List<T> living = [];
     readonly Stack<T> idle = [];
 
-    /// <summary>One to dress; it shows from the next <see cref="Tick"/> on.</summary>
+    /// <summary>One to set up; it shows from the next <see cref="Tick"/> on.</summary>
     /// <param name="most">When so many live already, the oldest makes room.</param>
     public T Begin(float life, int most = int.MaxValue)
     {
@@ -33,7 +33,7 @@ sealed class ShortLives<T>(Func<T> make) where T : ShortLife
         return next;
     }
 
-    /// <summary>Makes one more, unless there are so many: to be called while nothing happens, so that nothing has to be made later.</summary>
+    /// <summary>Makes one more, until there are enough. Call it in quiet frames, so that busy ones need to make none.</summary>
     public void PrepareNext(int enough)
     {
         if (living.Count + idle.Count >= enough) return;

@@ -1,12 +1,12 @@
 namespace VessarkQV.Game;
 
 /// <summary>As many equal sprites as this frame needs. They are made when they are missing, hidden when they are too many.</summary>
-/// <example><c>foreach ((int x, int y) in cells) rings.Next().Node.Position = game.WorldFromCellCenter(x, y); rings.HideRest();</c></example>
+/// <example><c>foreach ((int x, int y) in cells) Mark(rings.Next().Node, x, y); rings.HideRest();</c></example>
 sealed class SpriteRow(BoardSite site, string name, Sprite? sprite, int order, Color? tint = null, Node? parent = null)
 {
     readonly List<SpriteView> views = [];
 
-    /// <summary>In use now, and before <see cref="HideRest"/>.</summary>
+    /// <summary>Used so far in this frame, and in the last one.</summary>
     int used, shown;
 
     public SpriteView Next()

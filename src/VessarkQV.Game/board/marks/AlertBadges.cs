@@ -16,7 +16,7 @@ sealed class AlertBadges
     /// <summary>From middle to middle, so that badges of neighbouring entrances do not touch even when they swell.</summary>
     const float LeastDistance = 0.96f;
 
-    /// <summary>Before whatever stands in the same row, the arrow before its badge.</summary>
+    /// <summary>Depths: the badge in front of all that stands in its row, the arrow in front of the badge.</summary>
     const float BadgeDepth = -0.06f, ArrowDepth = -0.01f;
 
     readonly BoardSite site;
@@ -106,7 +106,7 @@ sealed class AlertBadges
         spots[k] = spots[k] with { At = Vector2.Clamp(spots[k].At - push, low, high) };
     }
 
-    /// <summary>Inside what HUD and tray leave of the screen.</summary>
+    /// <summary>The frame on which badges move, inside what HUD and tray leave of the screen.</summary>
     Rect Rail()
     {
         Rect seen = QVGame.Cam.View;

@@ -1,9 +1,9 @@
 namespace VessarkQV.Game;
 
-/// <summary>Where the carried tower could stand, where it would, and what it would reach.</summary>
+/// <summary>Marks for a dragged tower: where it could stand, where it would, and what it would reach.</summary>
 sealed class DragMarks
 {
-    /// <summary>Of a cell.</summary>
+    /// <summary>Share of a cell.</summary>
     const float MarkWidth = 0.92f;
 
     readonly BoardSite site;
@@ -26,7 +26,7 @@ sealed class DragMarks
     {
         QVGame game = site.Game;
         ground.ApplyGridVisibility(game.DragActive);
-        // The battle stands while a tower is in the air, so this holds until another one is.
+        // The battle stands still while a tower is dragged, so the hints hold until the next drag.
         if (hinted.Changes((game.DragDefIndex, site.Sim.RoadVersion))) ShowHints();
 
         drop.Node.Active = game.DragActive && game.DragCell.X >= 0;

@@ -5,7 +5,7 @@ sealed class QVRangeRingBreath(Node node)
 {
     const float PeriodSeconds = 1.8f;
 
-    /// <summary>Of the diameter, from its smallest to its largest, where a cell has <see cref="PixelsPerCell"/>.</summary>
+    /// <summary>Difference between the smallest and the largest diameter, where a cell has <see cref="PixelsPerCell"/>.</summary>
     const float Pixels = 9, PixelsPerCell = 128;
 
     float phase;

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>Lets a range ring pop up and shrink away, and switches it off in between. Whoever changes his mind turns it back where it is.</summary>
+/// <summary>Lets a range ring pop up and shrink away, and switches it off in between. Either can turn round half-way.</summary>
 sealed class QVRangeRingVisibility
 {
     public enum State { Hidden, Appearing, Visible, Disappearing }

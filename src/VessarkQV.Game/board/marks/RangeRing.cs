@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>A dashed circle that shows how far a tower reaches. Four small movements lie one in the other, each on a node of its own.</summary>
+/// <summary>A dashed circle that shows how far a tower reaches. Each of its four movements has a node, inside that of the last.</summary>
 sealed class RangeRing
 {
     /// <summary>Seconds. Longer frames are hitches, and the ring waits for the next one.</summary>
@@ -12,7 +12,7 @@ sealed class RangeRing
     readonly QVRangeRingBreath breath;
     readonly QVRangeRingRotation rotation;
 
-    /// <param name="order">Of its dark edge; the blue line takes the next one.</param>
+    /// <param name="order">The drawing order of its dark edge; the blue line takes the next one.</param>
     public RangeRing(BoardSite site, string name, int order)
     {
         node = new Node(name, site.Root);
@@ -27,7 +27,7 @@ sealed class RangeRing
     }
 
     /// <param name="range">In cells.</param>
-    /// <param name="owner">Whose range it is. The ring grows only when that of the same one changes.</param>
+    /// <param name="owner">Any number for the tower. The ring grows to a new range of the same one, and jumps to that of another.</param>
     public void Show(Vector3 at, double range, int owner)
     {
         node.Position = at with { Z = 0 };

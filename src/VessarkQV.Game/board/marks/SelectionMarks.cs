@@ -1,9 +1,9 @@
 namespace VessarkQV.Game;
 
-/// <summary>The selected cell, the range of its tower, and whom it helps.</summary>
+/// <summary>Marks the selected cell, the range of its tower, and the neighbours that this tower helps.</summary>
 sealed class SelectionMarks
 {
-    /// <summary>Of each cell, so that neighbours can be told apart.</summary>
+    /// <summary>Share of a cell, so that neighbours can be told apart.</summary>
     const float Width = 0.94f;
 
     /// <summary>As many neighbours as the largest tower that helps any has.</summary>
@@ -15,7 +15,7 @@ sealed class SelectionMarks
     readonly RangeRing ring;
     readonly Written<(QVTower?, QVTowerPerkDef?)> helper = new();
 
-    /// <summary>The tower that is selected, and what it could do when it was.</summary>
+    /// <summary>The selected tower, and the perk that it had when it was selected.</summary>
     QVTower? chosen;
     QVTowerPerkDef? knewThen;
 
@@ -35,7 +35,7 @@ sealed class SelectionMarks
         int index = game.HasSelection ? site.Sim.TowerIndexAt(game.SelX, game.SelY) : -1;
         QVTower? tower = index >= 0 ? site.Sim.Towers[index] : null;
         if (game.HasSelection) PlaceHighlight(tower);
-        // Who has just taught it something wants to see it, and not through a veil.
+        // A tower that has just got a perk is shown without the highlight, which would veil its new look.
         if (tower != chosen)
         {
             chosen = tower;
@@ -43,7 +43,7 @@ sealed class SelectionMarks
         }
         highlight.Enabled = tower == null || tower.perk == knewThen;
         if (helper.Changes((tower, tower?.perk))) MarkHelped(index);
-        // How far a beacon shines is always seen.
+        // Beacons always show their range, with rings of their own.
         if (tower == null || QVMath.IsBeacon(site.Sim.Cfg.towers[tower.defIndex])) ring.Hide();
         else ring.Show(highlight.Node.Position, site.Sim.TowerRange(index), site.Key(tower.cellX, tower.cellY));
         ring.Tick(dt);

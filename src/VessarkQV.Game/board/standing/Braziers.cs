@@ -27,7 +27,7 @@ sealed class Braziers
         return false;
     }
 
-    /// <summary>See <see cref="BoardSite.Built"/>. Only the basket goes: its light stays, and so do the numbers of the battle.</summary>
+    /// <summary>See <see cref="BoardSite.Built"/>. Only the basket is hidden: it still gives light, here and in the rules.</summary>
     public void HideUnderTowers()
     {
         foreach (Brazier brazier in braziers) brazier.Body.Node.Active = !site.Built.Contains(site.Key(brazier.X, brazier.Y));
@@ -49,7 +49,8 @@ sealed class Braziers
     {
         QVFrameAnimationClock? fire = QVSpriteMap.CreateBrazierPropAnimation();
         // Neighbours burn out of step. Half a frame more, so that rounding never shows the one before.
-        if (fire != null && (3 * x + 5 * y) % fire.FrameCount is var ahead and > 0) fire.Tick((float)((ahead + 0.5) / fire.FramesPerSecond));
+        if (fire != null && (3 * x + 5 * y) % fire.FrameCount is var ahead and > 0)
+            fire.Tick((float)((ahead + 0.5) / fire.FramesPerSecond));
         Sprite sprite = fire?.CurrentSprite ?? QVSpriteMap.BrazierSprite;
         float scale = QVSpriteMap.HasBrazierArt ? 1 : QVSpriteMap.ScaleForWorldWidth(sprite, 1);
 

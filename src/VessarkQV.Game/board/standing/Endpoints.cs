@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>Where enemies come from and where they want to go: gates, landings, and the building that they are after.</summary>
+/// <summary>Gates and landings, where enemies come from, and the building that they attack.</summary>
 sealed class Endpoints
 {
     /// <summary>In cells. A gate stands outside, where the road comes from.</summary>
@@ -9,10 +9,11 @@ sealed class Endpoints
     /// <summary>In cells, of the painted anchor and of the plain mark that stands for it.</summary>
     const float AnchorWidth = 0.72f, MarkWidth = 0.92f;
 
-    /// <summary>Behind whatever stands in its row.</summary>
+    /// <summary>Depth that puts a landing behind all that stands in its row.</summary>
     const float LandingDepth = 0.01f;
 
-    static readonly Color plainGate = new(0.26f, 0.72f, 0.38f), anchor = new(1, 1, 1, 0.95f), plainLanding = new(0.96f, 0.68f, 0.24f, 0.75f);
+    static readonly Color
+        plainGate = new(0.26f, 0.72f, 0.38f), anchor = new(1, 1, 1, 0.95f), plainLanding = new(0.96f, 0.68f, 0.24f, 0.75f);
 
     readonly BoardSite site;
     readonly BoardWishes wishes;
@@ -31,11 +32,11 @@ sealed class Endpoints
         Place();
     }
 
-    /// <summary>Puts everything where the battle has it now, and shows what the map editor wants to see.</summary>
+    /// <summary>Shows everything where the battle has it now.</summary>
     public void Place()
     {
         Goal.Place();
-        // Plain gates would only puzzle players.
+        // Gates without a picture would puzzle players: only the map editor shows them.
         if (QVSpriteMap.HasSpawnGateArt || wishes.EndpointMarkersForced)
             foreach ((int x, int y) in site.Sim.SpawnCells) PlaceGate(gates.Next(), x, y);
         gates.HideRest();

@@ -1,12 +1,12 @@
 namespace VessarkQV.Game;
 
-/// <summary>The building that the enemies are after, with its light at night.</summary>
+/// <summary>The building that the enemies attack, with its light at night.</summary>
 sealed class GoalBuilding
 {
     /// <summary>In cells, as many as it covers.</summary>
     const float Width = 3;
 
-    /// <summary>Seconds for which it burns with shame when somebody got in.</summary>
+    /// <summary>Seconds in which it fades from red to its own colour after an enemy got in.</summary>
     const float WoundSeconds = 0.7f;
 
     static readonly Color plain = new(0.92f, 0.28f, 0.22f), wound = new(1, 0.3f, 0.22f);
@@ -40,7 +40,7 @@ sealed class GoalBuilding
 
     public void Pulse() => pulse.Replay();
 
-    /// <summary>Somebody got in during this frame.</summary>
+    /// <summary>An enemy got in during this frame.</summary>
     public bool WasEntered { get; private set; }
 
     public void Tick(float battleDt)

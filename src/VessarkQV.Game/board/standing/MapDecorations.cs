@@ -53,7 +53,7 @@ sealed class MapDecorations
         props.Add(new Prop(body, clock, CellsOf(def, width, height)));
     }
 
-    /// <summary>Things stand on the lower edge of their cells. A fence hangs from the upper one, and yet its depth is that of the others.</summary>
+    /// <summary>Props stand on the lower edge of their cells. A fence hangs from the upper one, but with the depth of the lower.</summary>
     Vector3 PlaceOf(QVMapDecorationDef def, Sprite sprite, int width, int height)
     {
         Vector3 foot = BoardSite.Standing(site.Game.WorldFromGrid(def.x + width / 2f, def.y + height));

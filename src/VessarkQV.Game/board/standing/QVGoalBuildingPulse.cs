@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>How the goal takes it that somebody got in: it swells, sinks a little too far, and rests.</summary>
+/// <summary>The goal's movement when an enemy gets in: it swells, sinks a little too far, and rests.</summary>
 sealed class QVGoalBuildingPulse(int leaks)
 {
     const float DurationSeconds = 0.32f, PeakScale = 1.05f, ReboundScale = 0.988f;
@@ -8,22 +8,22 @@ sealed class QVGoalBuildingPulse(int leaks)
     /// <summary>Shares of the time: it swells until the first, and sinks until the second.</summary>
     const float Swollen = 0.34f, Sunken = 0.68f;
 
-    /// <summary>After a hitch it does not jump to its end.</summary>
+    /// <summary>Most seconds that a frame counts for: after a hitch the movement does not jump to its end.</summary>
     const float LongestStep = 0.1f;
 
     float age = DurationSeconds, from = 1;
 
     public float Scale { get; private set; } = 1;
 
-    /// <summary>Once more from where it is.</summary>
+    /// <summary>Plays the movement, beginning at the present size.</summary>
     public void Replay()
     {
         age = 0;
         from = Scale;
     }
 
-    /// <summary>True: somebody got in just now.</summary>
-    /// <param name="now">How many got in during this wave. The next wave begins with none, and that is no news.</param>
+    /// <summary>True: an enemy got in just now.</summary>
+    /// <param name="now">Enemies that got in during this wave. It falls to 0 when the next one begins.</param>
     public bool Tick(int now, float dt)
     {
         bool gotIn = now > leaks;

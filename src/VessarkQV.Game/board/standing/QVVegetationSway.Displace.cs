@@ -1,9 +1,9 @@
 namespace VessarkQV.Game;
 
-// The shader's sums on the processor, for tools that want to know where a point of a plant is now. Whoever changes one changes both.
+// The shader's formulas on the processor, for tools that need to know where a point of a plant is. Change both together.
 public static partial class QVVegetationSway
 {
-    /// <summary>The wind's changes are made of several layers of chance, each finer, weaker and turned against the one before.</summary>
+    /// <summary>The wind's changes are several layers of noise, each finer, weaker and turned against the one before.</summary>
     const float FlowGain = 0.5f, FlowLacunarity = 2.13f, FlowTwist = 0.79f, FlowContrast = 2.13f;
     const float GustGain = 0.55f, GustLacunarity = 2.17f, GustTwist = 0.61f;
     const int FlowOctaves = 3, GustOctaves = 6;
@@ -16,11 +16,12 @@ public static partial class QVVegetationSway
         float share = Math.Clamp((y - foot) / height, 0, 1);
         float above = MathF.Max(y - (height * profile.SwayBase + foot), 0);
         float free = Math.Clamp((share - profile.SwayBase) / MathF.Max(1 - profile.SwayBase, 0.001f), 0, 1);
-        float angle = Swing(profile, root, share, phase, seconds) * profile.BendRadians * gain * MathF.Pow(free, MathF.Max(profile.Bend, 0.1f));
+        float angle = Swing(profile, root, share, phase, seconds)
+            * profile.BendRadians * gain * MathF.Pow(free, MathF.Max(profile.Bend, 0.1f));
         return new Vector2(above * MathF.Sin(angle), profile.Arch * above * (MathF.Cos(angle) - 1));
     }
 
-    /// <summary>The wind as this plant feels it, with its own restlessness.</summary>
+    /// <summary>The wind at this plant, with the plant's own flutter.</summary>
     static float Swing(Profile profile, Vector2 root, float share, float phase, float seconds)
     {
         WindField wind = Feel.Wind;

@@ -1,7 +1,7 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// The wind, the same for all plants, and how each kind answers it. The graphics card bends them; here is what it has to know.
+/// The wind, the same for all plants, and how each kind answers it. The graphics card bends them, with the values that are set here.
 /// <see cref="Displace"/> tells where it puts a point.
 /// </summary>
 public static partial class QVVegetationSway
@@ -9,10 +9,10 @@ public static partial class QVVegetationSway
     public enum Kind { Tree, Shrub, Crop }
 
     /// <param name="BendRadians">Of the tip, in a steady wind.</param>
-    /// <param name="FrequencyHz">Half as fast as it flutters.</param>
+    /// <param name="FrequencyHz">Half the frequency of the flutter.</param>
     /// <param name="SwayBase">The share of its height that never moves.</param>
-    /// <param name="Bend">How much later the tip bends than the middle: a power.</param>
-    /// <param name="Flutter">Its own restlessness, beside the wind.</param>
+    /// <param name="Bend">An exponent: the higher it is, the more only the tip bends.</param>
+    /// <param name="Flutter">Movement of its own, beside the wind.</param>
     /// <param name="Arch">How far the tip sinks when it bends.</param>
     public readonly record struct Profile(float BendRadians, float FrequencyHz, float SwayBase, float Bend, float Flutter, float Arch);
 
@@ -25,7 +25,6 @@ public static partial class QVVegetationSway
         public float FieldScale => 1 / MathF.Max(WaveLength, 0.001f);
         public float FlowSpeed => TravelSpeed * FieldScale;
 
-        /// <summary>Of length 1, whatever was given.</summary>
         public Vector2 Heading => Direction.LengthSquared() > 1e-6f ? Vector2.Normalize(Direction) : Vector2.UnitX;
     }
 
@@ -53,7 +52,6 @@ public static partial class QVVegetationSway
         bendRadians = new("_SwayBendRad"), frequency = new("_SwayHz"), swayBase = new("_SwayBase"),
         bend = new("_SwayBend"), flutter = new("_SwayFlutter"), arch = new("_SwayArch");
 
-    /// <summary>How long it has blown.</summary>
     public static float WindSeconds { get; private set; }
 
     public static void AdvanceWind(float dt)

@@ -12,7 +12,7 @@ sealed class Vegetation
     /// <summary>The numbered plants were painted for cells of 136 pixels.</summary>
     const float NumberedScale = 128 / 136f;
 
-    /// <summary>Wind moves all that is equally high alike. Ten are fine enough for the highest tree, and all plants are drawn at once.</summary>
+    /// <summary>Wind moves points of one height alike, so a plant bends in strips. Sharing these, all plants are drawn at once.</summary>
     static readonly SpriteShape strips = SpriteShape.Strips(10);
 
     readonly BoardSite site;
