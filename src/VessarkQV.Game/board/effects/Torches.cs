@@ -1,15 +1,15 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// Every flame that shines in the night: beside towers, at the goal, in fire baskets. They flicker. Light that is only added would wash ink
-/// to orange, so most of it gives what it falls on its own colours back. That at most doubles them, and so it is done twice.
+/// Every flame that shines in the night: beside towers, at the goal, in fire baskets. Light that is only added would wash ink to orange.
+/// So most of it brightens what it falls on instead; that at most doubles a colour, and so it is drawn twice.
 /// </summary>
 sealed class Torches(BoardSite site)
 {
-    /// <summary>Of the numbers' strength: by day again, and the air around it.</summary>
+    /// <summary>Shares of the strength in the numbers: for the light that brings colours back, and for the glow that is added.</summary>
     const float Colors = 1.7f, Haze = 0.2f;
 
-    /// <summary>How much brighter all of them burn for joy, and the seconds until they are calm again.</summary>
+    /// <summary>How much brighter all of them burn after a victory, and the seconds until they are calm again.</summary>
     const float FlareStrength = 0.9f, FlareSeconds = 1.2f;
 
     readonly List<Torch> torches = [];
@@ -24,13 +24,14 @@ sealed class Torches(BoardSite site)
 
     /// <summary>At its parent's place, and gone with it. Null when there is no night in this battle.</summary>
     /// <param name="phase">Any number. Equal ones flicker in step.</param>
-    /// <param name="tower">Rain puts out the fires of some.</param>
+    /// <param name="tower">The tower whose fire it is: rain puts out some.</param>
     public Node? Light(Flame flame, Node parent, float phase, QVTowerDef? tower = null)
     {
         if (!QVNightSceneEffect.NightIsOn(site.Game)) return null;
         (float strength, float cells) = Measure(flame);
         if (strength <= 0 || NightLight.FireHaze is not { } haze || NightLight.FireColors is not { } colors) return null;
-        var node = new Node("NightTorch", parent) { Scale = QVSpriteMap.ScaleForWorldSize(QVSpriteMap.FireLight, cells, cells * site.CellRatio) };
+        Vector2 size = QVSpriteMap.ScaleForWorldSize(QVSpriteMap.FireLight, cells, cells * site.CellRatio);
+        Node node = new("NightTorch", parent) { Scale = size };
         torches.Add(new Torch(node, Glow(node, colors), Glow(node, colors), Glow(node, haze), flame, phase % MathF.Tau, tower));
         return node;
     }
@@ -63,7 +64,7 @@ sealed class Torches(BoardSite site)
         torch.Haze.Color = NightLight.LightColor(def.torchR, def.torchG, def.torchB, strength * Haze);
     }
 
-    /// <summary>Two waves that never meet again in the same way.</summary>
+    /// <summary>The sum of two waves, which never repeats.</summary>
     float Flicker(QVNightSceneDef def, float phase)
     {
         if (def.torchFlickerHz <= 0) return 1;

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>What the lights of the night are made of.</summary>
+/// <summary>The materials of lights at night.</summary>
 static class NightLight
 {
     static Material? material, haze, colors;

@@ -2,10 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace VessarkQV.Game;
 
-/// <summary>What the clouds' picture is made from. Equal ones give the same picture.</summary>
+/// <summary>The values that the clouds' picture is made from. Equal ones give the same picture.</summary>
 readonly record struct CloudPattern(int Size, int Seed, int Cells, int Octaves, int Blur)
 {
-    /// <summary>Painting takes time: whatever the numbers say, it stays within these limits.</summary>
+    /// <summary>Keeps the numbers within limits, as painting takes time.</summary>
     public static CloudPattern Of(QVCloudShadowDef clouds)
     {
         int size = Math.Clamp(clouds.textureSize, 32, 512);
@@ -17,7 +17,7 @@ readonly record struct CloudPattern(int Size, int Seed, int Cells, int Octaves, 
     {
         byte[] noise = QVCloudShadowNoise.Generate(Size, Seed, Cells, Octaves, Blur);
         uint[] greys = Array.ConvertAll(noise, grey => grey * 0x010101u | 0xFF000000);
-        var picture = new Texture(Size, Size, $"VessarkQV Cloud Noise {Size}px seed {Seed}") { Repeat = true };
+        Texture picture = new(Size, Size, $"VessarkQV Cloud Noise {Size}px seed {Seed}") { Repeat = true };
         picture.Write(MemoryMarshal.AsBytes<uint>(greys));
         return picture;
     }

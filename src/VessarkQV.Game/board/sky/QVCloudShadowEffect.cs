@@ -23,7 +23,7 @@ public sealed class QVCloudShadowEffect : SceneOverlay
         "Shaders/VessarkQVCloudShadowOverlay", "[QVCloudShadowEffect] shader missing; effect disabled")
     {
         ReadOptions();
-        // Also when it rains now: it would hold up the battle when the rain ends.
+        // Even if it rains now: painting when the rain ends would hold up the battle.
         pattern = CloudPattern.Of(QVConfig.Data.cloudShadow);
         noise = pattern.Paint();
     }
@@ -31,13 +31,13 @@ public sealed class QVCloudShadowEffect : SceneOverlay
     protected override bool Follow(Uniforms values)
     {
         QVCloudShadowDef clouds = QVConfig.Data.cloudShadow;
-        // At night nobody sees them, and the road is hard enough to see.
+        // No shadows at night, when the road is hard enough to see.
         float day = 1 - QVNightSceneEffect.NightAmount(Game);
         if (!clouds.enabled || isForbidden || day == 0 || QVRainSceneEffect.RainingNow(Game)) return false;
         if (!isPinned && !Game.IsPaused) phase += Clock.Delta / Math.Max(1, clouds.cycleSeconds);
         KeepPattern(CloudPattern.Of(clouds));
 
-        var wind = new Vector2(clouds.directionX, clouds.directionY);
+        Vector2 wind = new(clouds.directionX, clouds.directionY);
         wind = wind.LengthSquared() < 1e-6f ? Vector2.UnitX : Vector2.Normalize(wind);
         values.Set(noiseTexture, noise);
         values.Set(liftTone, new Vector4(clouds.liftToneR, clouds.liftToneG, clouds.liftToneB, 1));
@@ -54,7 +54,7 @@ public sealed class QVCloudShadowEffect : SceneOverlay
 
     protected override void Destroyed() => noise.Destroy();
 
-    /// <summary>Other numbers were loaded.</summary>
+    /// <summary>Paints anew after other numbers were loaded.</summary>
     void KeepPattern(CloudPattern wanted)
     {
         if (wanted == pattern) return;
@@ -74,10 +74,11 @@ public sealed class QVCloudShadowEffect : SceneOverlay
         }
     }
 
-    /// <summary>The clouds stand still there. Anything but a number is ignored.</summary>
+    /// <summary>Lets the clouds stand still at a place in their cycle. Anything but a number is ignored.</summary>
     void Pin(string? at)
     {
         if (!float.TryParse(at, CultureInfo.InvariantCulture, out float place)) return;
-        (phase, isPinned) = (place - MathF.Floor(place), true);
+        phase = place - MathF.Floor(place);
+        isPinned = true;
     }
 }

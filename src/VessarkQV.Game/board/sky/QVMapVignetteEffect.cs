@@ -1,16 +1,18 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// Darkens the board towards its frame: the screen without the bands of HUD and tray. Only the corners are drawn, as the rest stays as it is.
+/// Darkens the board towards its frame: the screen without the bands of HUD and tray. Only the corners are drawn, as the rest does not
+/// change.
 /// </summary>
 public sealed class QVMapVignetteEffect(QVGame game) : SceneOverlay(game, "MapVignetteWorldOverlay", BoardOrder.Vignette,
     "Shaders/VessarkQVMapVignette", "[QVMapVignetteEffect] shader missing; vignette disabled")
 {
-    static readonly Uniform strength = new("_Strength"), radius = new("_Radius"), softness = new("_Softness"), frameRect = new("_FrameRect");
+    static readonly Uniform
+        strength = new("_Strength"), radius = new("_Radius"), softness = new("_Softness"), frameRect = new("_FrameRect");
 
     readonly Mesh ring = new();
 
-    /// <summary>Where the darkness begins: the square of the way from the middle, in halves of the frame.</summary>
+    /// <summary>Where the darkness begins: the square of the distance from the middle, in halves of the frame.</summary>
     readonly Written<float> begin = new();
 
     private protected override View MakeView(Node node) => node.Add(new MeshView { Mesh = ring });
@@ -55,7 +57,7 @@ public sealed class QVMapVignetteEffect(QVGame game) : SceneOverlay(game, "MapVi
         ring.Set(points, [], [], [], triangles);
     }
 
-    /// <summary>In the world.</summary>
+    /// <summary>The frame in world units.</summary>
     Rect Framed
     {
         get

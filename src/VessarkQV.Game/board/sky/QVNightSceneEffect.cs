@@ -6,7 +6,7 @@ public sealed class QVNightSceneEffect(QVGame game) : SceneOverlay(game, "NightG
 {
     static readonly Uniform overlayColor = new("_OverlayColor"), overlayStrength = new("_OverlayStrength");
 
-    // Dusk and dawn, for all who ask. Who asks first in a frame moves them on.
+    // Dusk and dawn, shared by all callers of NightAmount: the first call in a frame moves them on.
     static QVSim? dusking;
     static double dusk;
     static int movedIn;
@@ -23,8 +23,10 @@ public sealed class QVNightSceneEffect(QVGame game) : SceneOverlay(game, "NightG
         QVNightSceneDef night = QVConfig.Data.nightScene;
         QVSceneMood mood = night.enabled && !game.EditorFraming ? MoodFor(game) : QVSceneMood.Day;
         if (dusking != game.Sim) dusk = mood == QVSceneMood.Night ? 1 : 0;
-        else if (movedIn != Clock.Frame) dusk = QVScene.BlendTowardMood(dusk, mood, Clock.Delta, night.enabled ? night.transitionSeconds : 0);
-        (dusking, movedIn) = (game.Sim, Clock.Frame);
+        else if (movedIn != Clock.Frame)
+            dusk = QVScene.BlendTowardMood(dusk, mood, Clock.Delta, night.enabled ? night.transitionSeconds : 0);
+        dusking = game.Sim;
+        movedIn = Clock.Frame;
         return (float)QVScene.Ease(dusk);
     }
 

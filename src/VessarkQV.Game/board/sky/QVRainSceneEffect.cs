@@ -5,7 +5,8 @@ public sealed class QVRainSceneEffect(QVGame game) : SceneOverlay(game, "RainWea
     "Shaders/VessarkQVRainOverlay", "[QVRainSceneEffect] shader missing or unsupported; rain disabled")
 {
     static readonly Uniform color = new("_RainColor"), opacity = new("_Opacity"), density = new("_Density"), slant = new("_Slant"),
-        streakLength = new("_StreakLength"), streakWidth = new("_StreakWidth"), rainPhase = new("_RainPhase"), aspect = new("_ViewportAspect");
+        streakLength = new("_StreakLength"), streakWidth = new("_StreakWidth"),
+        rainPhase = new("_RainPhase"), aspect = new("_ViewportAspect");
 
     readonly RainAmount amount = new(game);
     float phase;

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>How much of the rain is to be seen. It begins and ends slowly, but a battle opens in the weather that it has.</summary>
+/// <summary>How much of the rain shows. It begins and ends slowly, but a battle opens in the weather that it has.</summary>
 sealed class RainAmount(QVGame game)
 {
     /// <summary>For pictures and films: "rainfx=0" in the page address.</summary>
@@ -11,8 +11,8 @@ sealed class RainAmount(QVGame game)
     /// <summary>Eased, from 0 to 1.</summary>
     public float Value => (float)QVScene.Ease(amount);
 
-    /// <param name="wanted">The numbers want this to be seen at all.</param>
-    /// <returns>False when nothing of it is to be seen.</returns>
+    /// <param name="wanted">Whether the numbers show this kind of rain at all.</param>
+    /// <returns>False when there is nothing to see.</returns>
     public bool Follow(bool wanted, float transitionSeconds)
     {
         bool isOn = wanted && !isForbidden, rains = isOn && game.Sim.IsRaining;

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>One picture over the whole view, whose shader gives the board its mood. It follows the battle without being told.</summary>
+/// <summary>One picture over the whole view, whose shader gives the board its mood. It reads the battle by itself in every frame.</summary>
 public abstract class SceneOverlay : Component
 {
     /// <summary>Slightly larger than the view, or a line of light could stay at its rim.</summary>
@@ -42,15 +42,16 @@ public abstract class SceneOverlay : Component
         Enabled = material != null;
         if (material == null) return;
         view = MakeView(new Node(name, Node));
-        (view.Order, view.Material) = (order, material);
-        // Nobody has told it what to show yet.
+        view.Order = order;
+        view.Material = material;
+        // Its shader has no values yet.
         view.Node.Active = false;
     }
 
     /// <summary>After the camera has moved.</summary>
     protected override void LateFrame()
     {
-        // Whoever edits a map sees it as it was painted.
+        // The map editor shows maps as they were painted.
         view!.Node.Active = !Game.EditorFraming && Follow(material!.Values);
         (Vector2 middle, Vector2 size) = Place;
         view.Node.Position = new Vector3(middle, 0);
