@@ -107,7 +107,7 @@ public class PrefsTests
         if (garbage == null) File.Delete(Saved);
         else File.WriteAllText(Saved, garbage);
         Prefs.Set("lives", 3);
-        Prefs.Flush();
+        Prefs.Close();
         Prefs.Open(folder);
         Assert.That((Prefs.Get("gold", 0), Prefs.Get("wave", 0), Prefs.Get("lives", 0)), Is.EqualTo((5, 2, 3)));
     }
