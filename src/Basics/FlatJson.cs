@@ -36,7 +36,8 @@ public static class FlatJson
     /// <summary>A pair a line, in the order of the keys.</summary>
     public static string Write(IReadOnlyDictionary<string, string> texts)
     {
-        IEnumerable<string> lines = texts.OrderBy(pair => pair.Key, StringComparer.Ordinal).Select(pair => $"    {Quote(pair.Key)}: {Quote(pair.Value)}");
+        IEnumerable<string> lines = texts.OrderBy(pair => pair.Key, StringComparer.Ordinal)
+            .Select(pair => $"    {Quote(pair.Key)}: {Quote(pair.Value)}");
         return "{\n" + string.Join(",\n", lines) + (texts.Count > 0 ? "\n}\n" : "}\n");
     }
 

@@ -15,7 +15,7 @@ public static class Json
     static readonly JsonSerializerOptions compact = new()
     {
         IncludeFields = true,
-        // A save with a number that went wrong must still be written; whoever reads it checks the values.
+        // A save with a number that went wrong must still be written; the reader checks the values.
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFieldsOnly, PassOverNulls } },

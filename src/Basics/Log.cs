@@ -2,7 +2,7 @@ namespace Basics;
 
 public enum LogLevel { Info, Warning, Error }
 
-/// <summary>Where the whole program says what happened. It only passes lines on; whoever runs the program decides where they go.</summary>
+/// <summary>The log of the whole program. The listeners of <see cref="Written"/> decide where its lines go.</summary>
 public static class Log
 {
     public static event Action<LogLevel, string>? Written;

@@ -19,7 +19,7 @@ public static partial class Pattern
         }
     }
 
-    /// <summary>A hundred digits and more, or as wide a column: "{0:F999999}" would fill a book.</summary>
+    /// <summary>Formats with 100 or more digits or columns: "{0:F999999}" would make a huge text.</summary>
     [GeneratedRegex(@"\{\d+\s*(,\s*-?\d{3}|(,[^:}]*)?:[A-Za-z]\d{3})")]
     private static partial Regex Endless { get; }
 }

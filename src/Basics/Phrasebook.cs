@@ -9,8 +9,8 @@ public sealed record PhrasebookWording(
     string BadFormat = "bad format");
 
 /// <summary>
-/// A game's texts in one language, by key: the built-in ones, and those of a strings file over them. Whoever shows a text keeps the key, not
-/// the text, and asks again at each <see cref="Changed"/>.
+/// A game's texts in one language, by key: the built-in ones, and those of a strings file over them. Keep the key of a shown text, not the
+/// text, and ask again at each <see cref="Changed"/>.
 /// </summary>
 /// <param name="owner">Begins each line in the log.</param>
 /// <param name="builtIn">The texts of a language, in a new table with every call.</param>
@@ -24,7 +24,7 @@ public sealed class Phrasebook(string owner, string language, Func<string, Dicti
     /// <summary>Replaced whole, never edited. Null: read it when a text is asked for, so a start in English reads no Chinese.</summary>
     Dictionary<string, string>? table;
 
-    /// <summary>All texts are others now, also after a strings file.</summary>
+    /// <summary>All texts may differ now: the language changed, or a strings file came or went.</summary>
     public event Action? Changed;
 
     public PhrasebookWording Wording { get; init; } = new();
@@ -39,7 +39,7 @@ public sealed class Phrasebook(string owner, string language, Func<string, Dicti
 
     Dictionary<string, string> Table => table ??= builtIn(Language);
 
-    /// <summary>A text that is missing reads as its key. That is a mistake: where it may be missing, ask <see cref="TextOr"/>.</summary>
+    /// <summary>A missing text reads as its key and is logged as a mistake. Where it may be missing, call <see cref="TextOr"/>.</summary>
     public string Text(string key)
     {
         if (Table.TryGetValue(key, out string? text)) return text;
@@ -58,7 +58,7 @@ public sealed class Phrasebook(string owner, string language, Func<string, Dicti
         return text;
     }
 
-    /// <summary>A strings file goes with its language.</summary>
+    /// <summary>Changes the language, which drops the strings file of the old one.</summary>
     public void Speak(string language)
     {
         if (language == Language) return;
@@ -66,20 +66,20 @@ public sealed class Phrasebook(string owner, string language, Func<string, Dicti
         Reset();
     }
 
-    /// <summary>Takes back a strings file.</summary>
+    /// <summary>Drops the strings file: the built-in texts hold again.</summary>
     public void Reset() => Use(null, $"baked ({Language})");
 
     /// <summary>The language's built-in texts, and others over them.</summary>
     public Dictionary<string, string> Merge(Dictionary<string, string>? loaded, string language)
     {
         Dictionary<string, string> texts = builtIn(language);
-        foreach ((string? key, string? text) in loaded ?? []) texts[key] = text;
+        foreach ((string key, string text) in loaded ?? []) texts[key] = text;
         return texts;
     }
 
     /// <summary>Lays a strings file of the current language over the built-in texts. False: it is refused as a whole.</summary>
     /// <param name="name">The file's, before that of its language.</param>
-    /// <param name="canDraw">Whether the screen's font has all that a text needs; null: nobody can tell yet.</param>
+    /// <param name="canDraw">Whether the screen's font has all that a text needs; null: not known yet.</param>
     public bool Apply(string? json, string name, Func<string, bool>? canDraw)
     {
         if (string.IsNullOrWhiteSpace(json)) return Refuse("empty json");
@@ -89,11 +89,11 @@ public sealed class Phrasebook(string owner, string language, Func<string, Dicti
         {
             texts = FlatJson.Parse(json);
             if (texts.Count == 0) return Refuse("no entries");
-            foreach ((string? key, string? text) in texts)
+            foreach ((string key, string text) in texts)
                 if (canDraw?.Invoke(text) == false)
                     return Refuse($"glyph coverage: value of '{key}' uses {Wording.MissingGlyphs}", Wording.Undrawable, file);
         }
-        catch (Exception error) // The check is somebody else's, and may fail in its own way.
+        catch (Exception error) // canDraw is the caller's code and may throw anything.
         {
             return Refuse(error.Message, Wording.Unreadable, file);
         }
@@ -115,8 +115,9 @@ public sealed class Phrasebook(string owner, string language, Func<string, Dicti
     void Compare(Dictionary<string, string> texts, string file)
     {
         Dictionary<string, string> own = builtIn(Language);
-        foreach ((string? key, string? text) in texts)
-            if (own.TryGetValue(key, out string? old) && Array.Exists(placeholders, number => text.Contains(number) != old.Contains(number)))
+        foreach ((string key, string text) in texts)
+            if (own.TryGetValue(key, out string? old)
+                && Array.Exists(placeholders, number => text.Contains(number) != old.Contains(number)))
                 Log.Warn($"{owner} {file}: '{key}' has other placeholders than the built-in \"{old}\"");
 
         // Levels and towers from files bring texts of their own. A misspelt key looks the same.
@@ -124,7 +125,7 @@ public sealed class Phrasebook(string owner, string language, Func<string, Dicti
         if (added.Length > 0) Log.Info($"{owner} {file} adds texts that are not built in: {string.Join(", ", added)}");
     }
 
-    /// <summary>A screen that fails to change its texts keeps no other one from it.</summary>
+    /// <summary>An error in one screen does not stop the others from changing their texts.</summary>
     void Use(Dictionary<string, string>? texts, string source)
     {
         table = texts;

@@ -44,5 +44,5 @@ public readonly record struct Insets(float Left = 0, float Top = 0, float Right 
     public static Insets operator +(Insets a, Insets b) => new(a.Left + b.Left, a.Top + b.Top, a.Right + b.Right, a.Bottom + b.Bottom);
 }
 
-/// <summary>What a player's system speaks, as far as it matters here.</summary>
+/// <summary>The languages of a player's system that the program tells apart.</summary>
 public enum Language { Other, Chinese, SimplifiedChinese, TraditionalChinese }

@@ -24,7 +24,7 @@ public sealed partial class ConstraintAssetContract
     public int schemaVersion;
     public string? assetId;
 
-    /// <summary>Of the picture.</summary>
+    /// <summary>The picture's path.</summary>
     public string? resourcePath;
 
     /// <summary>"stretch", "contain" or "nine-slice".</summary>

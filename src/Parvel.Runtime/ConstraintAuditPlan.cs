@@ -1,6 +1,6 @@
 namespace Parvel.Runtime;
 
-/// <summary>A line or the middle of a box.</summary>
+/// <summary>An edge or the middle of a box.</summary>
 public enum ConstraintAnchor { Left, CenterX, Right, Top, CenterY, Bottom }
 
 /// <summary>One named element must lie inside another.</summary>
@@ -28,7 +28,7 @@ public sealed class ConstraintAnchorRule
     public ConstraintAnchor targetAnchor;
     public float expectedDelta;
 
-    /// <summary>Negative: that of the plan.</summary>
+    /// <summary>Negative: the plan's tolerance holds.</summary>
     public float tolerance = -1;
     public bool skipWhenHidden;
 }

@@ -12,12 +12,12 @@ public enum ConstraintItemSizing
     Equal,
 }
 
-/// <summary>How a flow lays out its items, in panel units. What is 0 is not written on them.</summary>
+/// <summary>How a flow lays out its items, in panel units. A size of 0 is not written on them.</summary>
 public sealed class ConstraintFlowSpec
 {
     public ConstraintAxis axis = ConstraintAxis.Row;
 
-    /// <summary>Flows with weights do not look at it, nor at the two sizes below.</summary>
+    /// <summary>Flows with weights ignore it, and the item width and height too.</summary>
     public ConstraintItemSizing itemSizing = ConstraintItemSizing.Fixed;
 
     /// <summary>Between neighbours, not around them.</summary>

@@ -51,7 +51,7 @@ public static partial class ConstraintLayoutAudit
         return details.Count;
     }
 
-    /// <summary>Null: the rule holds, or does not count at the moment.</summary>
+    /// <summary>Null: the rule holds, or an element of it is hidden and need not be checked.</summary>
     static string? FindAnchorFault(Element scope, ConstraintAnchorRule? rule, float planTolerance)
     {
         Element? source = FindByName(scope, rule?.sourceName), target = FindByName(scope, rule?.targetName);

@@ -37,7 +37,7 @@ public static partial class ConstraintLayoutEngine
         return Scale(contract.RequireSlot(slotId).boundsPx!.ToRect(), contract.visibleBoundsPx, visibleWidth, visibleHeight);
     }
 
-    /// <summary>Paints the frame behind everything in the host, in place of an earlier one. Slots are bound anew.</summary>
+    /// <summary>Paints the frame behind everything in the host, in place of an earlier one. Its slots must be bound again.</summary>
     public static Element AttachFrame(Element host, Sprite sourceSprite, ConstraintAssetContract contract)
     {
         ArgumentNullException.ThrowIfNull(host);

@@ -31,7 +31,7 @@ public static partial class ConstraintLayoutEngine
     }
 
     /// <summary>Fits the text from now on: again whenever its box changes or it comes back into a panel. Replaces an earlier fit.</summary>
-    /// <param name="completion">Hears whether the text fits, each time that has settled.</param>
+    /// <param name="completion">Gets whether the text fits, each time that has settled.</param>
     public static TextFitBinding ScheduleTextFit(Label text, ConstraintTextFitSpec spec, Action<bool>? completion = null)
     {
         ArgumentNullException.ThrowIfNull(text);

@@ -24,7 +24,9 @@ public static partial class ConstraintLayoutEngine
         {
             Style style = items[i].Style;
             OwnedSizingState owned = StyleItem(items[i], spec, isLast: i == items.Count - 1);
-            (style.Grow, style.Shrink, style.Basis) = isFixed ? (0, 0, Length.Auto) : (1, 1, 0);
+            style.Grow = isFixed ? 0 : 1;
+            style.Shrink = isFixed ? 0 : 1;
+            style.Basis = isFixed ? Length.Auto : 0;
             if (isFixed && spec.itemWidth > 0)
             {
                 style.Width = spec.itemWidth;

@@ -5,7 +5,7 @@ public static partial class ConstraintLayoutEngine
     /// <summary>Keeps one text fitted until it is disposed.</summary>
     public sealed class TextFitBinding : IDisposable
     {
-        /// <summary>In as many frames: a new size may change the box.</summary>
+        /// <summary>The text is fitted in this many frames in a row, since a new font size may change its box.</summary>
         const int Passes = 3;
 
         readonly Label text;
@@ -22,7 +22,7 @@ public static partial class ConstraintLayoutEngine
             Invalidate();
         }
 
-        /// <summary>For whoever has changed the text, its font or its language: fits it anew, in the next frames.</summary>
+        /// <summary>Call it after a change of the text, its font or its language: the next frames fit it anew.</summary>
         public void Invalidate()
         {
             pending?.Stop();
