@@ -51,7 +51,7 @@ public static class Clock
         FixedRate = 0;
     }
 
-    /// <summary>The next frame begins, so many seconds after the last one.</summary>
+    /// <summary>Begins the next frame, this many seconds after the last one.</summary>
     internal static void Move(double seconds)
     {
         Frame++;

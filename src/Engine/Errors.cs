@@ -1,11 +1,11 @@
 namespace Engine;
 
 /// <summary>What the games' callbacks throw. It is logged, once, and the frame goes on: one broken effect must not stop a game.</summary>
-internal static class Errors
+static class Errors
 {
     static readonly HashSet<string> known = [];
 
-    /// <param name="where">Whose code it was, as in "Frame of QVAudio".</param>
+    /// <param name="where">The code that failed, as in "Frame of QVAudio".</param>
     public static void Report(string where, Exception error)
     {
         // The stack tells errors apart; a message may hold a number that changes with every frame.

@@ -2,7 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Engine;
 
-/// <summary>Something that can be destroyed while others still hold it. Ask <see cref="Things.Exists"/> before using a kept reference.</summary>
+/// <summary>
+/// Something that can be destroyed while others still hold it. Ask <see cref="Things.Exists"/> before using a kept reference.
+/// </summary>
 public abstract class Thing
 {
     public bool Gone { get; private set; }

@@ -4,7 +4,7 @@ namespace Engine;
 public static class Assets
 {
     /// <summary>
-    /// How assets of one type are read, and those that have been. Where files of several endings exist, the first ending wins.
+    /// How assets of one type are read, and those already read. Where files of several endings exist, the first ending wins.
     /// </summary>
     /// <param name="Read">Gets the file's name and the path that was asked for; null when the file is broken.</param>
     sealed record Kind(string[] Endings, Func<string, string, object?> Read)
@@ -62,13 +62,13 @@ public static class Assets
     }
 
     /// <summary>
-    /// For what may be missing: then it is null, and nobody is told. Ask again as often as you like: it is the same object every time.
+    /// For what may be missing: null then, without a warning. Every call returns the same object, so there is no need to keep it.
     /// </summary>
     public static T? Load<T>(string path) where T : class
     {
         Kind kind = kinds[typeof(T)];
         if (kind.Loaded.TryGetValue(path, out object? asset)) return (T?)asset;
-        kind.Loaded[path] = null; // So a note that names itself, perhaps by way of others, finds nothing there.
+        kind.Loaded[path] = null; // A note that names itself, perhaps through others, finds null instead of looping.
         kind.Loaded[path] = asset = Read(kind, path);
         return (T?)asset;
     }

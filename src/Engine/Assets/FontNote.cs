@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Another name for a font, from a ".font.json" file: faces with Chinese are too large to ship twice. Lines may get another height.
+/// A ".font.json" file: another name for a font, perhaps with another line height. Faces with Chinese are too large to ship twice.
 /// </summary>
 sealed class FontNote
 {

@@ -4,7 +4,8 @@ namespace Engine;
 public static class DataFile
 {
     /// <param name="cacheBust">A web server's caches must fetch the file anew.</param>
-    public static string Address(string file, bool cacheBust = false) => Address(App.DataFolder, file, cacheBust ? Clock.Wall.UtcTicks : null);
+    public static string Address(string file, bool cacheBust = false) =>
+        Address(App.DataFolder, file, cacheBust ? Clock.Wall.UtcTicks : null);
 
     internal static string Address(string folder, string file, long? version)
     {

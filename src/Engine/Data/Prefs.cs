@@ -29,7 +29,7 @@ public static class Prefs
     public static void Set(string key, float value) => Put(key, value);
     public static void Set(string key, int value) => Put(key, value);
 
-    /// <summary>Costs nothing when nothing changed, and little otherwise: the disk works aside. What it has refused is tried again.</summary>
+    /// <summary>Writes the changes in the background, also those that the disk refused before. Without any it costs nothing.</summary>
     public static void Flush()
     {
         if (changes.Count == 0 && SafeFile.AllKept) return;
@@ -38,7 +38,7 @@ public static class Prefs
     }
 
     /// <summary>Begins to read "prefs.json" of that folder; null: an empty store that is never written.</summary>
-    /// <param name="patience">Seconds to wait for a file that somebody else holds.</param>
+    /// <param name="patience">Seconds to wait for a file that another program holds.</param>
     internal static void Open(string? folder, double patience = 3)
     {
         file?.Finish();

@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// The preferences on the disk, read and written aside: the first reading takes 100 ms, a write up to 30. Several games may run at once:
-/// each writes only what it changed, one after the other.
+/// The preferences on the disk, read and written in the background: the first reading takes 100 ms, a write up to 30. Several games may run
+/// at once: each writes only what it changed, one after the other.
 /// </summary>
 sealed class PrefsFile
 {
@@ -23,7 +23,7 @@ sealed class PrefsFile
     readonly Task<Dictionary<string, object>> loading;
 
     /// <summary>
-    /// All that this run has changed; null: deleted. All of it goes into every write, since the file may be an older one by then.
+    /// All that this run has changed; null: deleted. Every write contains all of it, since the file may have been replaced by an older one.
     /// </summary>
     readonly Dictionary<string, object?> changed = [];
 
@@ -89,7 +89,8 @@ sealed class PrefsFile
         {
             Directory.CreateDirectory(folder);
             string file = Path.Combine(folder, Path.GetRandomFileName());
-            using FileStream probe = new(file, FileMode.CreateNew, FileAccess.Write, FileShare.None, bufferSize: 0, FileOptions.DeleteOnClose);
+            using FileStream probe = new(
+                file, FileMode.CreateNew, FileAccess.Write, FileShare.None, bufferSize: 0, FileOptions.DeleteOnClose);
             // A full disk still takes empty files.
             probe.Write(new byte[4096]);
         }
@@ -103,14 +104,14 @@ sealed class PrefsFile
 
     void Change(Dictionary<string, object?> changes)
     {
-        foreach ((string? key, object? value) in changes) changed[key] = value;
+        foreach ((string key, object? value) in changes) changed[key] = value;
         waits |= changes.Count > 0;
         if (unread || !waits) return;
         try
         {
             using FileStream turn = TakeTurn();
             Dictionary<string, object> all = Read(WritePatience) ?? new(seen);
-            foreach ((string? key, object? value) in changed)
+            foreach ((string key, object? value) in changed)
                 if (value == null) all.Remove(key);
                 else all[key] = value;
             Write(all);
@@ -120,7 +121,7 @@ sealed class PrefsFile
         }
         catch (Exception e)
         {
-            // All errors are logged here, since nobody looks at the result of this task. One warning is enough.
+            // All errors are logged here, since nothing reads this task's result. One warning is enough.
             if (!warned) Log.Error($"Cannot write {path}: {e.Message}");
             warned = true;
         }
@@ -162,17 +163,17 @@ sealed class PrefsFile
     static Dictionary<string, object> Join(Lists lists)
     {
         Dictionary<string, object> values = new();
-        foreach ((string? key, string? text) in lists.texts)
+        foreach ((string key, string? text) in lists.texts)
             if (text != null) values[key] = text;
-        foreach ((string? key, float number) in lists.floats) values[key] = number;
-        foreach ((string? key, int number) in lists.ints) values[key] = number;
+        foreach ((string key, float number) in lists.floats) values[key] = number;
+        foreach ((string key, int number) in lists.ints) values[key] = number;
         return values;
     }
 
     void Write(Dictionary<string, object> values)
     {
         Lists lists = new();
-        foreach ((string? key, object? value) in values)
+        foreach ((string key, object value) in values)
             if (value is string text) lists.texts[key] = text;
             else if (value is float number) lists.floats[key] = number;
             else lists.ints[key] = (int)value;

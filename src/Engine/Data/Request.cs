@@ -36,5 +36,5 @@ public sealed class Request : IDisposable
     }
 }
 
-/// <param name="Status">0: nobody answered, and the last text says why.</param>
+/// <param name="Status">0: no answer, and <paramref name="Problem"/> says why.</param>
 readonly record struct Reply(int Status, byte[] Body, string Problem = "");

@@ -35,7 +35,8 @@ public static class SafeFile
     /// <summary>Throws when the disk refuses; the old text stays then.</summary>
     /// <param name="aside">Holds the new text until all of it is on the disk: otherwise a power cut could leave an empty file.</param>
     /// <param name="into">
-    /// Some systems do not replace a file that another program looks at, but write into it. For readers who know of the text beside it.
+    /// When the file cannot be replaced, because another program reads it, writes into it. A power cut may then leave half a text, so the
+    /// reader must also try the file <paramref name="aside"/>.
     /// </param>
     public static void Write(string path, string aside, string text, bool into = false)
     {
@@ -67,7 +68,7 @@ public static class SafeFile
         }
     }
 
-    /// <summary>Moves a damaged file out of the way, for whoever can mend it, and tells where it lies now.</summary>
+    /// <summary>Moves a damaged file out of the way, so that it can still be mended, and returns its new path.</summary>
     public static string SetAside(string path)
     {
         string first = path + ".bad", kept = first;
@@ -76,7 +77,7 @@ public static class SafeFile
         return kept;
     }
 
-    /// <summary>Tells whether the file holds everything that should be in it. Any thread may say so.</summary>
+    /// <summary>Notes whether the file holds everything that should be in it. Any thread may call it.</summary>
     public static void Report(string path, bool kept)
     {
         lock (refused)
@@ -87,7 +88,7 @@ public static class SafeFile
         }
     }
 
-    /// <summary>The disk, or those who watch over it, said no.</summary>
+    /// <summary>The disk or the system refused: full, write-protected, or in use by another program.</summary>
     public static bool IsOfDisk(Exception e) => e is IOException or UnauthorizedAccessException;
 
     internal static void Reset()

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>One text in the preferences, such as a player's whole game. Every change is on its way to the disk before the call returns.</summary>
+/// <summary>
+/// One text in the preferences, such as a player's whole game. Every change is on its way to the disk before the call returns.
+/// </summary>
 public sealed class SavedText(string key)
 {
     /// <summary>Null: there is none.</summary>
@@ -14,7 +16,7 @@ public sealed class SavedText(string key)
         Prefs.Flush();
     }
 
-    /// <summary>The next save would take the place of a text that cannot be used. Whoever can mend it finds it under the key returned.</summary>
+    /// <summary>Copies a text that cannot be used to another key, before the next save replaces it, and returns that key.</summary>
     public string SetAside(string text)
     {
         string first = key + ".rejected", aside = first;

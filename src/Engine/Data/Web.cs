@@ -38,14 +38,14 @@ public static class Web
             if (running[i].Done) running.RemoveAt(i);
     }
 
-    /// <summary>Waits so long for running POSTs, which would otherwise end with the program.</summary>
+    /// <summary>Waits at most this long for running POSTs, which would otherwise end with the program.</summary>
     internal static void Finish(double seconds) =>
         Task.WaitAll([.. running.Where(request => request.Sent != null).Select(request => request.Reply)], TimeSpan.FromSeconds(seconds));
 
-    /// <summary>Forgets all requests, and who answers them.</summary>
+    /// <summary>Forgets all requests, and <see cref="Answer"/>.</summary>
     internal static void Reset()
     {
-        foreach (Request? request in running) request.Dispose();
+        foreach (Request request in running) request.Dispose();
         running.Clear();
         Answer = null;
     }
@@ -62,7 +62,7 @@ public static class Web
 
     static void Complete(Request request)
     {
-        (int status, byte[]? body, string? problem) = request.Reply.Result;
+        (int status, byte[] body, string problem) = request.Reply.Result;
         request.Status = status;
         request.Bytes = body;
         request.Done = true;
@@ -96,7 +96,7 @@ public static class Web
         {
             return File.Exists(path) ? new Reply(200, File.ReadAllBytes(path)) : new Reply(404, []);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (SafeFile.IsOfDisk(e))
         {
             return new Reply(0, [], e.Message);
         }

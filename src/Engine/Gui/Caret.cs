@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Where the next letter goes, in the field that has the keyboard.</summary>
-internal static class Caret
+static class Caret
 {
     /// <summary>Seconds until a held key repeats, and between its repetitions.</summary>
     const double Delay = 0.4, Every = 0.035;

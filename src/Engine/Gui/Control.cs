@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>The place of a control, or of a group with others in it.</summary>
-internal sealed class Control
+sealed class Control
 {
     const float Spacing = 2;
 
@@ -16,7 +16,7 @@ internal sealed class Control
     public string Text = "";
     public TextShape Shape;
 
-    // What was asked for; 0: as it comes. A scroll group without a height takes what others leave.
+    // The size that the caller asked for; 0: by content. A scroll group without a height takes what others leave.
     public float Width, Height;
 
     /// <summary>In units from the top left of the screen. An area's is given, all others are found by <see cref="Arrange"/>.</summary>
@@ -25,10 +25,10 @@ internal sealed class Control
     /// <summary>The visible part of a group, in pixels.</summary>
     public Rect Clip;
 
-    /// <summary>Of an area: how much of it stays free inside.</summary>
+    /// <summary>For an area: how much of it stays free inside.</summary>
     public Insets Margin;
 
-    /// <summary>Of a scroll group: how far it has moved, and how high all of it is.</summary>
+    /// <summary>For a scroll group: how far its content has moved, and how high that is.</summary>
     public Vector2 Offset;
     public float Content;
 

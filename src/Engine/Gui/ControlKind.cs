@@ -1,3 +1,3 @@
 namespace Engine;
 
-internal enum ControlKind { None, Area, Row, Scroll, Gap, Spring, Label, Button, Toggle, Slider, Field, Text, Box, Grip }
+enum ControlKind { None, Area, Row, Scroll, Gap, Spring, Label, Button, Toggle, Slider, Field, Text, Box, Grip }

@@ -1,8 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// A game's developer panel: a column at the left edge that folds into a button. Its rows are said once, in the constructor, in the order
-/// in which they stand below each other.
+/// A game's developer panel: a column at the left edge that folds into a button. The constructor lists its rows once, from top to bottom.
 /// </summary>
 /// <example><c>Section("time", ("0", () => game.DevSpeed = 0), ("1", () => game.DevSpeed = 1));</c></example>
 /// <param name="fold">On the button that folds it; the other one brings it back.</param>
@@ -28,7 +27,8 @@ public abstract class DeveloperColumn(
     /// <example><c>Line(Kept(() => game.Gold, gold => $"gold {gold}"));</c></example>
     protected static Func<string> Kept<T>(Func<T> facts, Func<T, string> write)
     {
-        (Written<T> written, string text) = (new(), "");
+        Written<T> written = new();
+        string text = "";
         return () =>
         {
             T now = facts();

@@ -1,6 +1,6 @@
 namespace Engine;
 
-// Controls that are laid out. A width or height of 0 is found by itself.
+// Controls that are laid out. A width or height of 0 comes from the content.
 public static partial class Gui
 {
     /// <summary>Wraps, and takes tags like &lt;b&gt;.</summary>
@@ -28,7 +28,7 @@ public static partial class Gui
         return value ^ answer.Clicked;
     }
 
-    /// <summary>What is not dragged comes back bit for bit.</summary>
+    /// <summary>Returns exactly the given value while it is not dragged, also one out of range.</summary>
     public static float Slider(float value, float low, float high, float height = 0)
     {
         if (!Meets(ControlKind.Slider, out Rect box, height: height)) return value;
@@ -46,7 +46,7 @@ public static partial class Gui
         return value;
     }
 
-    /// <summary>One line to type in. While it has the caret, the games hear of no keys.</summary>
+    /// <summary>One line to type in. While it has the caret, the games see no keys pressed.</summary>
     public static string Field(string text, float width = 0)
     {
         if (!Meets(ControlKind.Field, out Rect box, width: width)) return text;
@@ -85,7 +85,7 @@ public static partial class Gui
         using (Scroll(ref page.Offset, height)) Text(id, page);
     }
 
-    /// <summary>Nothing in it: something to measure by.</summary>
+    /// <summary>An empty box, to measure other things by.</summary>
     public static void Box(float width, float height)
     {
         if (Meets(ControlKind.Box, out Rect box, width: width, height: height)) Paint(box, resting);

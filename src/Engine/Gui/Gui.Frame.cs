@@ -8,7 +8,7 @@ public static partial class Gui
     /// <summary>Lowest first.</summary>
     static readonly List<GuiWindow> windows = [];
 
-    /// <summary>Whose controls are called now.</summary>
+    /// <summary>The pane whose controls are called now, and its component.</summary>
     static Pane pane = new();
     static Component? caller;
 

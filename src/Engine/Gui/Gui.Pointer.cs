@@ -1,6 +1,6 @@
 namespace Engine;
 
-// Who answers the mouse and the keyboard.
+// Which control answers the mouse and the keyboard.
 public static partial class Gui
 {
     /// <summary>What was drawn last and takes presses, in pixels from the top left.</summary>
@@ -12,7 +12,7 @@ public static partial class Gui
     /// <summary>The button went down on something of ours, or up again, in this frame.</summary>
     static bool pressed, released;
 
-    /// <summary>Who has the press, the keyboard, and the wheel; the last one is found a frame ahead.</summary>
+    /// <summary>The controls that have the press, the keyboard and the wheel; the last one is found a frame ahead.</summary>
     static ControlId held, focused, rolls, rollsNext;
     static bool focusedIsShown;
 

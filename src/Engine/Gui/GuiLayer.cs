@@ -3,10 +3,10 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// All that the developer windows show, listed anew in every frame and kept as one texture, in which only what has changed is painted:
-/// a hundred texts take milliseconds, and nobody should measure a game that his own tools slow down.
+/// All that the developer windows show, listed anew in every frame and kept as one texture, in which only what has changed is painted: a
+/// hundred texts take milliseconds, and the tools must not slow down the game that they measure.
 /// </summary>
-internal static class GuiLayer
+static class GuiLayer
 {
     static List<GuiMark> now = [], before = [];
     static SKSurface? surface;

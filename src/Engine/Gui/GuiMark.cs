@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>A filled box, or a text in a box that is not seen. In pixels from the top left.</summary>
 /// <param name="Scale">Pixels for each unit of radius and text.</param>
-internal readonly record struct GuiMark(
+readonly record struct GuiMark(
     Rect Box, Rect Clip, Color Color, float Scale, float Radius = 0, TextRun? Text = null, Align Align = Align.UpperLeft)
 {
     static readonly SKPaint paint = new() { IsAntialias = true };

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A window that a component showed in this frame.</summary>
-internal sealed class GuiWindow(int id)
+sealed class GuiWindow(int id)
 {
     public readonly Pane Pane = new();
     public int Id => id;
@@ -9,11 +9,11 @@ internal sealed class GuiWindow(int id)
     public string Title { get; private set; } = "";
     public Action Body { get; private set; } = static () => { };
 
-    /// <summary>Those in force when it was called: it keeps them while its body runs.</summary>
+    /// <summary>The settings in force when it was called. They hold while its body runs.</summary>
     public GuiSettings Settings { get; private set; }
     public Component? Owner { get; private set; }
 
-    /// <summary>Nobody has called it since the last frame.</summary>
+    /// <summary>No component has shown it since the last frame.</summary>
     public bool Forgotten { get; private set; }
 
     public Rect Pixels => new(At.X * Settings.Scale, At.Y * Settings.Scale, At.Width * Settings.Scale, At.Height * Settings.Scale);

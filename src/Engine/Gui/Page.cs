@@ -3,17 +3,17 @@ using System.Text;
 namespace Engine;
 
 /// <summary>A long text, cut into lines once and kept.</summary>
-internal sealed class Page
+sealed class Page
 {
     public readonly List<string> Lines = [];
     (Font? Font, float Size, float Width) shape;
 
     public string Text { get; private set; } = "";
 
-    /// <summary>Of a text that scrolls by itself.</summary>
+    /// <summary>How far a text that scrolls by itself has moved.</summary>
     public Vector2 Offset;
 
-    /// <summary>Known when it was drawn once.</summary>
+    /// <summary>A guess until the text was drawn once.</summary>
     public float Width = 300;
 
     public void Set(string text, Font font, float size)

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>
 /// What one component shows, or one window. The measuring run lists the controls, the drawing run finds them again by their order.
 /// </summary>
-internal sealed class Pane
+sealed class Pane
 {
     readonly List<Control> controls = [];
     readonly List<Page> pages = [];

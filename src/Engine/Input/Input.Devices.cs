@@ -18,7 +18,7 @@ public static partial class Input
     /// <summary>The touch that counts as the mouse too.</summary>
     static int leader = None;
 
-    /// <summary>The mouse's state is that of a touch. Whoever looks at the touches must not count it twice.</summary>
+    /// <summary>The mouse's state is that of a touch. Code that reads the touches must not count it twice.</summary>
     internal static bool MouseIsTouch { get; private set; }
 
     /// <summary>A text field of a developer window has the keyboard.</summary>
@@ -27,7 +27,7 @@ public static partial class Input
     /// <summary>What was typed since the last frame, in order.</summary>
     internal static ReadOnlySpan<Stroke> Strokes => CollectionsMarshal.AsSpan(strokes);
 
-    /// <summary>Also while somebody types.</summary>
+    /// <summary>Also while a text field has the keyboard.</summary>
     internal static Switch State(Key key) => keys[(int)key];
 
     internal static void Point(Vector2 mouse)
@@ -88,7 +88,8 @@ public static partial class Input
         {
             Finger finger = fingers[i];
             // However short the touch was, it begins in one frame and ends in a later one.
-            touches.Add(new Touch(finger.Id, finger.At, !finger.Seen ? TouchPhase.Began : finger.Lifted ? finger.Latest : TouchPhase.Moved));
+            TouchPhase phase = !finger.Seen ? TouchPhase.Began : finger.Lifted ? finger.Latest : TouchPhase.Moved;
+            touches.Add(new Touch(finger.Id, finger.At, phase));
             if (finger is { Seen: true, Lifted: true }) fingers.RemoveAt(i--);
             else fingers[i] = finger with { Seen = true };
         }

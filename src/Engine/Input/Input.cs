@@ -26,7 +26,9 @@ public static partial class Input
     public static bool MouseDown(int button = 0) => buttons[button].WentDown;
     public static bool MouseHeld(int button = 0) => buttons[button].Held;
 
-    /// <summary><see cref="Key.Plus"/> is the typed sign, wherever the keyboard has it. While somebody types, all keys are silent.</summary>
+    /// <summary>
+    /// <see cref="Key.Plus"/> is the typed sign, wherever the keyboard has it. While a text field has the keyboard, all are up.
+    /// </summary>
     public static bool KeyDown(Key key) => !Typing && State(key).WentDown;
     public static bool KeyHeld(Key key) => !Typing && State(key).Held;
 }

@@ -1,4 +1,4 @@
 namespace Engine;
 
 /// <summary>A key that went down, or the letters that came of it.</summary>
-internal readonly record struct Stroke(Key? Key, string Letters = "");
+readonly record struct Stroke(Key? Key, string Letters = "");

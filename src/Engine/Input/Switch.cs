@@ -12,7 +12,7 @@ struct Switch
     public bool Held { get; private set; }
     public bool WentDown { get; private set; }
 
-    /// <summary>False: that was known.</summary>
+    /// <summary>False: nothing changed.</summary>
     public bool Report(bool down)
     {
         if (down == reported) return false;

@@ -75,6 +75,8 @@ public abstract partial class Component
         }
 
         static bool Overrides(Type type, string name) => type.GetMethods(BindingFlags.Instance | BindingFlags.NonPublic).Any(method =>
-            method.Name == name && method.DeclaringType != typeof(Component) && method.GetBaseDefinition().DeclaringType == typeof(Component));
+            method.Name == name
+            && method.DeclaringType != typeof(Component)
+            && method.GetBaseDefinition().DeclaringType == typeof(Component));
     }
 }

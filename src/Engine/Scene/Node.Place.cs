@@ -7,7 +7,7 @@ public sealed partial class Node
     float angle;
     Vector2 scale = Vector2.One;
 
-    // The place in the world, worked out when somebody asks. Below a node that moved all others have moved too.
+    // The place in the world, computed when it is asked for. A node that moves marks all below it as moved.
     Matrix3x2 world;
     float depth;
     bool moved;

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>One callback of all components that override it, in the order in which they were added.</summary>
-internal sealed class Pass(string name, Action<Component> callback)
+sealed class Pass(string name, Action<Component> callback)
 {
     readonly List<Component> members = [];
 
@@ -9,7 +9,7 @@ internal sealed class Pass(string name, Action<Component> callback)
 
     public void Add(Component member) => members.Add(member);
 
-    /// <summary>Whoever is added meanwhile has not started, and so waits for the next frame.</summary>
+    /// <summary>A component added meanwhile has not started, and so waits for the next frame.</summary>
     public void Run()
     {
         for (int i = 0; i < members.Count; i++)

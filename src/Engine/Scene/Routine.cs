@@ -23,7 +23,7 @@ public sealed class Routine
 
     public bool Done { get; private set; }
 
-    /// <summary>A bare handle, for work that somebody else drives and that <see cref="Stop"/> ends.</summary>
+    /// <summary>A bare handle, for work that other code drives and that <see cref="Stop"/> ends.</summary>
     internal Routine() { }
 
     internal Routine(Component owner, IEnumerator work)
@@ -88,7 +88,7 @@ public sealed class Routine
         }
         catch (Exception e)
         {
-            // Whoever waits for the broken part goes on without it, so that no start-up hangs.
+            // The enumerator that waits for the broken one goes on without it, so that no start-up hangs.
             Errors.Report($"Routine of {owner!.GetType().Name}", e);
         }
         Leave();
@@ -139,7 +139,7 @@ public sealed class Routine
 /// <summary>What a routine may yield besides null (the next frame), another enumerator, a routine or a request.</summary>
 public static class Wait
 {
-    /// <summary>Of <see cref="Clock.Real"/>.</summary>
+    /// <summary>Measured by <see cref="Clock.Real"/>.</summary>
     public static object Seconds(double seconds) => new Pause(seconds);
 
     /// <summary>Until the picture of this frame is drawn.</summary>

@@ -74,7 +74,7 @@ public static class Scene
 
     internal static void End() => Component.QuittingPass.Run();
 
-    /// <summary>Those on inactive nodes go on waiting.</summary>
+    /// <summary>Components on inactive nodes go on waiting.</summary>
     static void StartNewcomers()
     {
         int count = Newcomers.Count, waiting = 0;

@@ -10,12 +10,12 @@ static unsafe partial class Device
     static Task opening = Task.CompletedTask;
     static volatile bool runs;
 
-    /// <summary>The library keeps its messages to itself: what matters, we log ourselves, and once.</summary>
+    /// <summary>Lets the library print errors only: what matters is logged here, once.</summary>
     static Device() => Raylib.SetTraceLogLevel(TraceLogLevel.Error);
 
     public static bool Runs => runs;
 
-    /// <summary>Aside, since some systems take their time; until then the clock drives the mixer.</summary>
+    /// <summary>Opens the device in the background, since some systems are slow. Until then the clock drives the mixer.</summary>
     public static void Open() => opening = Task.Run(() =>
     {
         SilenceAlsa();
@@ -70,7 +70,7 @@ static unsafe partial class Device
     [LibraryImport("libasound.so.2", EntryPoint = "snd_lib_error_set_handler")]
     private static partial int SetErrorHandler(delegate* unmanaged[Cdecl]<void> handler);
 
-    /// <summary>It is called with arguments; whoever does not look at them may leave them out.</summary>
+    /// <summary>The library passes arguments, but the C calling convention lets a function leave them out.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Ignore()
     {

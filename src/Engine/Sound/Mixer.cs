@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 static class Mixer
 {
-    /// <summary>Held by whoever starts, moves or stops a playhead.</summary>
+    /// <summary>To be locked around every start, move or stop of a playhead.</summary>
     public static readonly Lock Gate = new();
     static readonly List<Playhead> playing = [];
 

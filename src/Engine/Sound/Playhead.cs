@@ -41,7 +41,7 @@ sealed class Playhead(Voice voice, bool isShot)
     {
         for (int i = 0; i < output.Length && Playing; i += 2)
         {
-            // A volume that jumps with every picture would buzz: it takes 4 ms from silent to full.
+            // A volume that jumps once a frame would buzz, so it takes 4 ms from silent to full.
             loudness += Math.Clamp(voice.Volume * scale - loudness, -0.005f, 0.005f);
             if (Position >= 0)
             {
@@ -56,7 +56,7 @@ sealed class Playhead(Voice voice, bool isShot)
         }
     }
 
-    /// <summary>Moves on by so many frames of the output: to the end, or round.</summary>
+    /// <summary>Moves on by this many frames of the output, and stops or starts again at the end.</summary>
     public void Advance(double frames)
     {
         if (!Playing) return;

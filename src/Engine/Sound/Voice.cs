@@ -38,7 +38,8 @@ public sealed class Voice : Thing
         }
     }
 
-    /// <summary>From the beginning, after so many seconds.</summary>
+    /// <summary>Starts from the beginning.</summary>
+    /// <param name="delay">Seconds.</param>
     public void Play(float delay = 0)
     {
         if (Sound != null) Mixer.Start(main, Sound, delay, 1);
@@ -56,7 +57,7 @@ public sealed class Voice : Thing
         lock (Mixer.Gate)
         {
             main.Stop();
-            foreach (Playhead? shot in shots) shot.Stop();
+            foreach (Playhead shot in shots) shot.Stop();
         }
     }
 

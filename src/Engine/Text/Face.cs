@@ -3,10 +3,10 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>A character's picture in one face. Its width is that at size 1.</summary>
-internal readonly record struct Glyph(Face Face, ushort Id, float Width);
+readonly record struct Glyph(Face Face, ushort Id, float Width);
 
 /// <summary>One weight of one font file. Measures are for size 1, so that texts grow in exact proportion to their size.</summary>
-internal sealed class Face
+sealed class Face
 {
     const float MeasuredAt = 1000;
 

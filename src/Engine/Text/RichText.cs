@@ -7,14 +7,14 @@ namespace Engine;
 /// <param name="Color">Null: that of the whole text.</param>
 /// <param name="Alpha">Fades outline and shadow too, and whatever colour is in force.</param>
 /// <param name="LineHeight">A share of what the face asks for.</param>
-internal readonly record struct TextStyle(float Size, bool Bold, Color? Color = null, float Alpha = 1, float LineHeight = 1)
+readonly record struct TextStyle(float Size, bool Bold, Color? Color = null, float Alpha = 1, float LineHeight = 1)
 {
-    /// <summary>What it asks of its line, for a face whose lines are 1 high at size 1.</summary>
+    /// <summary>The line height that it needs, for a face whose lines are 1 high at size 1.</summary>
     public float Height => Size * LineHeight;
 }
 
 /// <summary>One character, ready to be placed.</summary>
-internal readonly record struct Letter(int Character, Glyph Glyph, TextStyle Style)
+readonly record struct Letter(int Character, Glyph Glyph, TextStyle Style)
 {
     public float Width => Glyph.Width * Style.Size;
 
@@ -22,7 +22,7 @@ internal readonly record struct Letter(int Character, Glyph Glyph, TextStyle Sty
 }
 
 /// <summary>Turns a text into letters and obeys its tags on the way.</summary>
-internal sealed class RichText
+sealed class RichText
 {
     readonly TextShape shape;
     readonly List<Letter> letters;

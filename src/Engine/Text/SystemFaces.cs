@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>What the machine's own fonts can add to ours.</summary>
-internal static class SystemFaces
+static class SystemFaces
 {
     static readonly Dictionary<(SKTypeface, bool), Face> faces = [];
 

@@ -1,9 +1,9 @@
 namespace Engine;
 
 /// <summary>A line's letters: from Start to before End. The next line starts at Next: what lies between takes no room.</summary>
-internal readonly record struct TextLine(int Start, int End, int Next)
+readonly record struct TextLine(int Start, int End, int Next)
 {
-    // What readers of Chinese never want to see at the start or at the end of a line.
+    // Signs that Chinese typesetting never puts at the start of a line, and those never at its end.
     const string Closing = "，。、；：！？）】》〉」』〕”’…—～·％℃,.;:!?)]}%'\"";
     const string Opening = "（【《〈「『〔“‘([{$￥'\"";
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 // Where the glyphs lie.
-internal sealed partial class TextRun
+sealed partial class TextRun
 {
     /// <summary>Neighbouring letters that look alike, placed from the start of their line and the top of the text.</summary>
     /// <param name="Left">From the start of the line to that of the glyphs' own places.</param>
@@ -75,8 +75,8 @@ internal sealed partial class TextRun
             left -= digit.Size.X;
             pieces.Add(new Piece(digit.pieces[0].Glyphs, left, width, value % 10 == before % 10 && before > 0 ? null : changed, 1));
             Size = new Vector2(width, digit.Size.Y);
-            value = value / 10;
-            before = before / 10;
+            value /= 10;
+            before /= 10;
         }
         while (value > 0);
     }
@@ -84,8 +84,12 @@ internal sealed partial class TextRun
     public static float WidthOf(int value, in TextShape shape)
     {
         float width = 0;
-        do width += Of(digits[value % 10], shape).Size.X;
-        while ((value /= 10) > 0);
+        do
+        {
+            width += Of(digits[value % 10], shape).Size.X;
+            value /= 10;
+        }
+        while (value > 0);
         return width;
     }
 }

@@ -7,17 +7,17 @@ public enum Align { UpperLeft, Upper, UpperRight, Left, Middle, Right, LowerLeft
 /// <summary>What decides where the glyphs of a text lie. Colours and outlines do not: they come when it is painted.</summary>
 /// <param name="Width">Lines break when they get wider than this; infinite: only at "\n".</param>
 /// <param name="Rich">Tags like &lt;b&gt; take effect instead of being printed.</param>
-internal readonly record struct TextShape(
+readonly record struct TextShape(
     Font Font, float Size, bool Bold = false, bool Rich = false, float Width = float.PositiveInfinity);
 
 /// <summary>How a text is painted. Outline: a stroke centred on the glyph's edge, under the face. Shadow: a hard copy under both.</summary>
-internal readonly record struct TextInk(
+readonly record struct TextInk(
     Color Color, float Outline = 0, Color OutlineColor = default, Vector2 Shadow = default, Color ShadowColor = default);
 
 /// <summary>A text that is laid out once and kept by its words and shape. Units are those of the shape's size, y down.</summary>
-internal sealed partial class TextRun
+sealed partial class TextRun
 {
-    // A run is forgotten when nobody asks for it while others with this many letters are asked for. Whoever still holds it may paint it.
+    // A run is forgotten when others with this many letters were asked for since. A label that still holds it may paint it.
     const int MostLetters = 200_000, LettersForARun = 50;
     static Dictionary<(string, TextShape), TextRun> recent = [], older = [];
     static int recentLetters;
@@ -43,7 +43,7 @@ internal sealed partial class TextRun
         return recent[(text, shape)] = run;
     }
 
-    /// <summary>Of the widest line, and of all lines.</summary>
+    /// <summary>The width of the widest line, and the height of all lines.</summary>
     public Vector2 Size { get; private set; }
 
     /// <summary>Paints it into a box: text that is larger keeps its anchor and sticks out.</summary>

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Boxes seen along one axis: 0 runs to the right, 1 down.</summary>
-internal static class Axis
+static class Axis
 {
     public static float Before(this Insets insets, int axis) => axis == 0 ? insets.Left : insets.Top;
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>Paints what a style gives to a box: fill, picture, border.</summary>
-internal static class BoxPainter
+static class BoxPainter
 {
     static readonly SKPaint paint = new();
 

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Things that have just become more: each jumps to a larger size and settles.</summary>
+/// <summary>Elements whose number has just grown: each jumps to a larger size and settles.</summary>
 public sealed class Bumps
 {
     const float Seconds = 0.45f;

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Something that an element wants done later.</summary>
-internal sealed record Chore(Element Owner, Action Action, float Every, Routine Handle)
+sealed record Chore(Element Owner, Action Action, float Every, Routine Handle)
 {
     static readonly List<Chore> all = [];
     double due;

@@ -37,7 +37,8 @@ public sealed class Document
 
         public void Check()
         {
-            if (!kinds.ContainsKey(kind)) throw new FormatException($"\"{name}\" is a \"{kind}\"; known are {string.Join(", ", kinds.Keys.Skip(1))}");
+            if (!kinds.ContainsKey(kind))
+                throw new FormatException($"\"{name}\" is a \"{kind}\"; known are {string.Join(", ", kinds.Keys.Skip(1))}");
             foreach (DocumentNode child in children) child.Check();
         }
 

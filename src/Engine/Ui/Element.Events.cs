@@ -1,6 +1,6 @@
 namespace Engine;
 
-// What an element hears of the pointers, and what it does by itself: being clicked.
+// Pointer events of an element, and the click that it makes of them.
 public partial class Element
 {
     readonly record struct Handler(Pointing What, bool OnWayDown, Action<PointerEvent> Then);
@@ -11,7 +11,7 @@ public partial class Element
     /// <summary>False: presses fall through to what lies behind. Children still take theirs.</summary>
     public bool TakesPointer = true;
 
-    /// <summary>A disabled element still covers what lies behind it, but neither it nor anything in it hears of pointers.</summary>
+    /// <summary>A disabled element still covers what lies behind it, but neither it nor anything in it gets pointer events.</summary>
     public bool Enabled { get; set; } = true;
 
     public bool EnabledInTree => Enabled && Holder?.EnabledInTree != false;
@@ -28,7 +28,7 @@ public partial class Element
     /// <summary>Called before that, on the way from the root down to the target.</summary>
     public void OnWayDown(Pointing what, Action<PointerEvent> then) => handlers = [.. handlers, new Handler(what, true, then)];
 
-    /// <summary>All that this pointer does until its release goes to this element; another one that had it hears Lost.</summary>
+    /// <summary>All that this pointer does until its release goes to this element; another one that had it gets Lost.</summary>
     public void Capture(int pointer) => Pointers.Find(pointer)?.Capture(this);
 
     public void Release(int pointer)
@@ -41,7 +41,7 @@ public partial class Element
     /// <summary>Buttons without an action still take their presses.</summary>
     internal virtual bool Clickable => Clicked != null;
 
-    /// <summary>Whoever loses this loses the pointers that it has captured.</summary>
+    /// <summary>An element that becomes disabled or hidden loses the pointers that it has captured.</summary>
     internal bool TakesEvents => EnabledInTree && ShownInTree;
 
     internal void Hear(PointerEvent e, bool onWayDown)

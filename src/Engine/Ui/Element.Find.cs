@@ -1,6 +1,6 @@
 namespace Engine;
 
-// By which name or class others find an element.
+// Finding elements by name or class.
 public partial class Element
 {
     HashSet<string>? classes;
@@ -19,7 +19,7 @@ public partial class Element
     /// <summary>The first one below this element, parents before their children. What is null matches everything.</summary>
     public T? Find<T>(string? name = null, string? cls = null) where T : Element
     {
-        foreach (Element? child in children)
+        foreach (Element child in children)
         {
             if (child is T found && (name == null || child.Name == name) && (cls == null || child.HasClass(cls))) return found;
             if (child.Find<T>(name, cls) is { } deeper) return deeper;
@@ -30,10 +30,10 @@ public partial class Element
     /// <summary>All below this element, in the order of <see cref="Find"/>.</summary>
     public IEnumerable<T> All<T>(string? cls = null) where T : Element
     {
-        foreach (Element? child in children)
+        foreach (Element child in children)
         {
             if (child is T found && (cls == null || child.HasClass(cls))) yield return found;
-            foreach (T? deeper in child.All<T>(cls)) yield return deeper;
+            foreach (T deeper in child.All<T>(cls)) yield return deeper;
         }
     }
 }

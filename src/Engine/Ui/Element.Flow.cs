@@ -59,7 +59,8 @@ public partial class Element
             if (!child.Flows || child.atLimit) continue;
             float length = child.size[axis] * (1 + child.Resolved.Shrink * less) + child.Resolved.Grow * more;
             child.size[axis] = child.Limit(axis, length, whole);
-            again |= child.atLimit = child.size[axis] != length;
+            child.atLimit = child.size[axis] != length;
+            again |= child.atLimit;
         }
         return again;
     }

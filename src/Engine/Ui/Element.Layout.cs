@@ -4,7 +4,7 @@ namespace Engine;
 // each element says what it wants, on the way down it gets what there is. Axis 0 runs to the right, axis 1 down.
 public partial class Element
 {
-    /// <summary>What the layout works on. Others see the last finished one.</summary>
+    /// <summary>What the layout works on. All other code sees the last finished one, <see cref="laid"/>.</summary>
     Vector2 wanted = default, corner = default, size = default;
 
     /// <summary>For each axis: the size does not come from the content, so that children may ask for a share of it.</summary>
@@ -14,7 +14,7 @@ public partial class Element
     bool laidOut;
 
     /// <summary>Places everything in the root of a panel.</summary>
-    /// <param name="changed">Takes those that got another box and want to hear of it.</param>
+    /// <param name="changed">Takes the elements that got another box and have handlers for that.</param>
     internal void LayOut(Vector2 panel, List<(Element, Rect Old, Rect Now)> changed)
     {
         for (int axis = 0; axis < 2; axis++)
@@ -26,7 +26,7 @@ public partial class Element
         Finish(changed);
     }
 
-    /// <summary>Finds the size that suits what the element holds, unless it is told one. Shares of the parent are not known yet.</summary>
+    /// <summary>Finds the size that suits the content, unless a style sets one. Shares of the parent are not known yet.</summary>
     void Want(int axis)
     {
         foreach (Element child in children)
@@ -97,7 +97,7 @@ public partial class Element
     /// <summary>Suits what the element holds to its new box. True: it has changed, so that others may need other places.</summary>
     private protected virtual bool Refit() => false;
 
-    /// <summary>Shows the result to everybody else.</summary>
+    /// <summary>Publishes the result, and lists the elements that got another box.</summary>
     void Finish(List<(Element, Rect Old, Rect Now)> changed)
     {
         if (!Shown)
@@ -113,7 +113,9 @@ public partial class Element
         foreach (Element child in children) child.Finish(changed);
     }
 
-    /// <summary>For an element that is no longer shown. When it is shown again, it hears of its box even if that is the same.</summary>
+    /// <summary>
+    /// For an element that is no longer shown. When it is shown again, it raises <see cref="Resized"/> even if its box is the same.
+    /// </summary>
     void ForgetLayout()
     {
         if (!laidOut) return;

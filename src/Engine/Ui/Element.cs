@@ -18,13 +18,13 @@ public partial class Element : Thing
     /// <summary>Shown with everything round it, in a panel that is on the screen.</summary>
     internal bool ShownInTree => Shown && (Holder?.ShownInTree ?? IsAttached);
 
-    /// <summary>Where the children go that others add: this element, or a part in it.</summary>
+    /// <summary>Where <see cref="Add"/> puts children: this element, or a part in it.</summary>
     public virtual Element Content => this;
 
-    /// <summary>Where it really hangs.</summary>
+    /// <summary>The element in whose <see cref="Children"/> it is.</summary>
     public Element? Holder { get; private set; }
 
-    /// <summary>Whom it was added to: the holder, or the element that has the holder as its <see cref="Content"/>.</summary>
+    /// <summary>The element that it was added to: the holder, or the one that has the holder as its <see cref="Content"/>.</summary>
     public Element? Parent
     {
         get

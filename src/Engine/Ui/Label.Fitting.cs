@@ -15,10 +15,12 @@ public readonly record struct TextFit(float Least, float Most, bool Lines = fals
 // The size of the letters, where it depends on the box.
 public partial class Label
 {
-    /// <summary>In units: so much may lines stick out.</summary>
+    /// <summary>How far lines may stick out, in units.</summary>
     const float Slack = 0.5f;
 
-    /// <summary>Smaller changes are not made. So a text comes to rest although its new size may change its box.</summary>
+    /// <summary>
+    /// Smaller changes, as shares of the size, are not made: a text must come to rest although its size may change its box.
+    /// </summary>
     const float SmallestChange = 0.005f;
 
     /// <summary>Between the sizes that are tried, as a share of the full one.</summary>
@@ -26,7 +28,7 @@ public partial class Label
 
     (string Text, Font Font, bool Bold, Vector2 Box) fittedFor;
 
-    /// <summary>As drawn by whoever designed the screen, for those who derive the size from it. Null: nobody said.</summary>
+    /// <summary>The font size in the screen's design, for code that derives the size from it. Null: unknown.</summary>
     public float? DesignedSize { get; set; }
 
     /// <summary>Keeps the text within its box: with each change of the two, the next layout writes the font size that suits them.</summary>

@@ -38,7 +38,7 @@ public partial class Label : Element
 
     public event Action? TextChanged;
 
-    /// <summary>Sets the text without telling those who listen for changes.</summary>
+    /// <summary>Sets the text without raising <see cref="TextChanged"/>.</summary>
     public void SetSilently(string text) => this.text = text;
 
     /// <summary>Tags like &lt;b&gt; take effect.</summary>
@@ -61,7 +61,8 @@ public partial class Label : Element
         return run;
     }
 
-    private protected TextShape Shape(in Lettering lettering, float width) => new(lettering.Font, lettering.Size, lettering.Bold, Rich, width);
+    private protected TextShape Shape(in Lettering lettering, float width) =>
+        new(lettering.Font, lettering.Size, lettering.Bold, Rich, width);
 }
 
 /// <summary>A label that is there to be clicked. It has no look of its own.</summary>

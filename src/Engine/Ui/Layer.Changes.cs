@@ -3,9 +3,9 @@ using SkiaSharp;
 namespace Engine;
 
 // What differs from the last frame, and painting it.
-internal sealed partial class Layer
+sealed partial class Layer
 {
-    // Every rectangle goes through the whole list again, which costs about as much as painting so many pixels.
+    // Every rectangle goes through the whole list again, which costs about as much as painting this many pixels.
     const int MostAreas = 16, FewPixels = 10_000;
 
     readonly List<SKRectI> areas = [];

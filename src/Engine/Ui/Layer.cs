@@ -6,7 +6,7 @@ namespace Engine;
 /// What a panel, or a kept part of it, shows: one texture. Each frame lists the looks of its elements in the order of painting and
 /// repaints only the rectangles in which the list differs from that of the last frame.
 /// </summary>
-internal sealed partial class Layer : Print
+sealed partial class Layer : Print
 {
     /// <summary>Half of what common graphics cards take on one side: children may stick out.</summary>
     const int LongestSide = 8192;
@@ -15,7 +15,7 @@ internal sealed partial class Layer : Print
     GRRecordingContext? card;
     SKSurface? surface;
 
-    /// <summary>That of the surface, which makes a new object for everybody who asks.</summary>
+    /// <summary>The surface's canvas, kept since the surface makes a new object for every call.</summary>
     SKCanvas? pen;
 
     public static bool HasRoomFor(Rect pixels) => Math.Max(pixels.Width, pixels.Height) <= LongestSide;
@@ -73,7 +73,7 @@ internal sealed partial class Layer : Print
     public void Add(in Look look) => now.Add(look);
 
     /// <summary>
-    /// What solid boxes leave of a part of the screen. It stays a rectangle: only a box that reaches from side to side takes something away.
+    /// What solid boxes leave of a part of the screen, as one rectangle: only a box from side to side takes something away.
     /// </summary>
     public SKRectI Uncovered(SKRectI part)
     {

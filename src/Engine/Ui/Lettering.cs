@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>How texts look at one place of the tree: what an element does not set comes from its parent.</summary>
-internal readonly record struct Lettering(Font Font, float Size, bool Bold, Align Align, bool Wrap, TextInk Ink)
+readonly record struct Lettering(Font Font, float Size, bool Bold, Align Align, bool Wrap, TextInk Ink)
 {
     public static Lettering Default => new(Font.Default, 16, false, Align.UpperLeft, true, new TextInk(Color.Black));
 

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// Everything that decides the pixels of one element. Each frame it is made anew and compared with that of the last one:
-/// equal looks are equal pixels, so nobody has to report what he changes.
+/// Everything that decides the pixels of one element. Each frame it is made anew and compared with that of the last one: equal looks are
+/// equal pixels, so no code has to report its changes.
 /// </summary>
 /// <param name="Place">From the element's own space to pixels.</param>
 /// <param name="Style">The number of changes that its style has seen.</param>
@@ -12,7 +12,7 @@ namespace Engine;
 /// <param name="Painting">Shows the box too, if there is one.</param>
 /// <param name="Kept">All that hangs in the element, if it has a layer of its own.</param>
 /// <param name="Area">All pixels that it may touch.</param>
-internal readonly record struct Look(
+readonly record struct Look(
     Element Element, Matrix3x2 Place, Vector2 Size, float Opacity, float Tint, int Style, int Texture,
     Painting? Painting, TextRun? Text, Align Align, TextInk Ink, Layer? Kept, SKRectI Area)
 {

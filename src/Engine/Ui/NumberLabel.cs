@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A whole number from 0 on that runs from value to value. A new one makes nothing, however often it comes.</summary>
+/// <summary>A whole number from 0 on that changes often. A new value allocates nothing.</summary>
 public sealed class NumberLabel : Label
 {
     /// <summary>One is on the screen while the other takes the next number: what is painted must not change under the painter.</summary>
@@ -8,10 +8,10 @@ public sealed class NumberLabel : Label
     (int Value, int Before, TextShape Shape) shown;
     int value, before, current;
 
-    /// <summary>The number as a text, for those who ask; it is made for them.</summary>
+    /// <summary>The number as a text, made anew with every call.</summary>
     public override string Text => value.ToString();
 
-    /// <summary>Of digits that have just changed.</summary>
+    /// <summary>The colour of digits that have just changed.</summary>
     public Color ChangedColor { get; set; } = Color.White;
 
     /// <param name="before">The number to which its digits are compared; the same one if none has changed.</param>

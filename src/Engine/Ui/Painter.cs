@@ -20,7 +20,7 @@ public sealed class Painter
 
     internal Painter() { }
 
-    /// <summary>Of the element's box.</summary>
+    /// <summary>The size of the element's box.</summary>
     public Vector2 Size { get; private set; }
 
     /// <summary>For the fills and strokes to come.</summary>
@@ -54,7 +54,7 @@ public sealed class Painter
         Width = 1;
         bounds = new SKRect(0, 0, size.X, size.Y);
         path.Reset();
-        // All that anybody could draw, and still finite on a larger screen: shapes in infinite bounds are not drawn at all.
+        // Larger than any drawing, yet finite after scaling: shapes in infinite bounds are not drawn at all.
         canvas = recorder.BeginRecording(new SKRect(-Anywhere, -Anywhere, Anywhere, Anywhere));
         try
         {

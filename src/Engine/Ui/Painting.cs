@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>The box of an element that has a painter, and what that drew on it. Both become one picture.</summary>
-internal sealed class Painting(Element element) : Print
+sealed class Painting(Element element) : Print
 {
     static readonly Painter painter = new();
 

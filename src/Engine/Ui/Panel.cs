@@ -58,12 +58,12 @@ public sealed class Panel : Component
     /// <summary>Now, instead of at the end of the frame.</summary>
     public void LayOut()
     {
-        // Whoever hears of a new size may restyle others. What does not come to rest goes on in the next frame.
+        // Handlers of a new size may restyle other elements. What does not come to rest goes on in the next frame.
         const int mostRounds = 5;
         for (int round = 0; round < mostRounds && LayOutOnce(); round++) { }
     }
 
-    /// <summary>True: somebody heard of a new box.</summary>
+    /// <summary>True: an element got a new box, and its handlers ran.</summary>
     bool LayOutOnce()
     {
         // Handlers may ask for a layout themselves; their part of the list then lies behind this one.

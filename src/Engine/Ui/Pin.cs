@@ -30,10 +30,10 @@ public sealed class Pin
 
     // The usual ways to place things. What needs more sets the numbers itself.
 
-    /// <summary>Over the whole parent, but for so much on each side.</summary>
+    /// <summary>The whole parent, less the inset on each side.</summary>
     public static Pin Whole(Insets inset = default) => Part(0, 0, 1, 1, inset);
 
-    /// <summary>Between two points of the parent, but for so much on each side.</summary>
+    /// <summary>The box between two points of the parent, less the inset on each side.</summary>
     /// <example><c>Pin.Part(0.1f, 0, 0.9f, 0.4f, new(Left: 24))</c></example>
     public static Pin Part(float left, float bottom, float right, float top, Insets inset = default) => new()
     {
@@ -54,7 +54,7 @@ public sealed class Pin
         At = new(right, up),
     };
 
-    /// <summary>As wide as the parent, but for so much at the left and at the right.</summary>
+    /// <summary>As wide as the parent, less these margins at the left and at the right.</summary>
     /// <param name="down">From the parent's top to that of the band.</param>
     public static Pin TopBand(float down, float height, float left = 0, float right = 0) =>
         Part(0, 1, 1, 1, new(left, down, right, -down - height));
@@ -64,7 +64,7 @@ public sealed class Pin
     public static Pin BottomBand(float up, float height, float left = 0, float right = 0) =>
         Part(0, 0, 1, 0, new(left, -up - height, right, up));
 
-    /// <summary>In the parent's middle, as high as it and so wide.</summary>
+    /// <summary>In the parent's middle, as high as the parent.</summary>
     public static Pin Column(float width) => Part(0.5f, 0, 0.5f, 1, new(Left: -width / 2, Right: -width / 2));
 
     /// <summary>A fixed box, counted from the parent's top left.</summary>

@@ -1,7 +1,7 @@
 namespace Engine;
 
-/// <summary>The mouse (0) or a finger: where it is, what it is over, and who has captured it.</summary>
-internal sealed class Pointer(int id)
+/// <summary>The mouse (0) or a finger: where it is, what it is over, and which element has captured it.</summary>
+sealed class Pointer(int id)
 {
     static readonly PointerEvent now = new();
 
@@ -11,7 +11,7 @@ internal sealed class Pointer(int id)
     /// <summary>The elements that count the pointer as being over them, the innermost first.</summary>
     readonly List<Element> over = [];
 
-    /// <summary>The topmost element at this very moment, whoever has the capture.</summary>
+    /// <summary>The topmost element at this very moment, no matter which one has the capture.</summary>
     Element? hit;
 
     /// <summary>The buttons that are down, a bit for each.</summary>
@@ -23,7 +23,7 @@ internal sealed class Pointer(int id)
     /// <summary>Waits for the release that makes a click.</summary>
     Element? pressed;
 
-    /// <summary>Who had the capture went away: the rest of this press is for nobody.</summary>
+    /// <summary>The element with the capture went away: the rest of this press reaches no element.</summary>
     bool orphaned;
 
     /// <summary>A finger that is up, or a mouse that only repeats what a finger does, is over nothing.</summary>
@@ -47,7 +47,7 @@ internal sealed class Pointer(int id)
     /// <summary>A release at this moment would be a click on the element.</summary>
     public bool Clicks(Element element) => pressed == element && element.Holds(hit);
 
-    /// <summary>Gives all that the pointer does to this element; null: to nobody in particular.</summary>
+    /// <summary>Gives all that the pointer does to this element; null: to the one under the pointer again.</summary>
     public void Capture(Element? element)
     {
         if (Captor == element) return;
@@ -102,7 +102,7 @@ internal sealed class Pointer(int id)
         Raise(Pointing.Down, button);
     }
 
-    /// <summary>Of a button that is not down, nobody hears.</summary>
+    /// <summary>Does nothing for a button that is not down.</summary>
     public void Up(int button)
     {
         if ((held & 1 << button) == 0) return;

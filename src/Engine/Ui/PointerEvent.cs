@@ -6,13 +6,13 @@ namespace Engine;
 /// </summary>
 public enum Pointing { Down, Move, Up, Cancel, Leave, Lost, Wheel }
 
-/// <summary>What a pointer did, as one element after the other hears of it. Reused: keep nothing of it.</summary>
+/// <summary>What a pointer did. One element after the other gets the same object, which is then reused: keep no reference.</summary>
 public sealed class PointerEvent
 {
     readonly List<Element> path = [];
     bool stopped;
 
-    /// <summary>Not even the other handlers of the same element hear of it any more.</summary>
+    /// <summary>No further handler gets it, not even one of the same element.</summary>
     internal bool IsOver { get; private set; }
     internal Pointing What { get; private set; }
     internal Pointer By { get; private set; } = null!;
@@ -20,7 +20,7 @@ public sealed class PointerEvent
     /// <summary>Where the event is for: the element with the capture, or else the topmost one under the pointer.</summary>
     public Element Target { get; private set; } = null!;
 
-    /// <summary>Whose handler runs now.</summary>
+    /// <summary>The element whose handler runs now.</summary>
     public Element At { get; private set; } = null!;
 
     /// <summary>0 is the mouse, 1 and up are touches.</summary>
@@ -41,10 +41,10 @@ public sealed class PointerEvent
     /// <summary>Notches, up positive.</summary>
     public float Wheel { get; private set; }
 
-    /// <summary>No further element hears of it.</summary>
+    /// <summary>No further element gets it.</summary>
     public void Stop() => stopped = true;
 
-    /// <summary>No further handler hears of it, not even of this element.</summary>
+    /// <summary>No further handler gets it, not even one of this element.</summary>
     public void StopAtOnce() => stopped = IsOver = true;
 
     /// <summary>Down from the root, then up again. What an element does by itself comes after its handlers on the way up.</summary>
@@ -95,6 +95,6 @@ public sealed class PointerEvent
         if (Reaches(element)) element.Hear(this, onWayDown);
     }
 
-    /// <summary>A disabled element hears nothing, nor does one that an earlier handler destroyed.</summary>
+    /// <summary>Disabled elements get no events, nor does one that an earlier handler destroyed.</summary>
     static bool Reaches(Element element) => element.EnabledInTree && !element.Gone;
 }

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>All pointers, and how they learn from the devices what to do.</summary>
-internal static class Pointers
+static class Pointers
 {
     static readonly List<Pointer> all = [];
 

@@ -6,7 +6,7 @@ namespace Engine;
 /// Pixels that are painted for one place and shown at others too: a little soft while they move, exact soon after they have come to rest.
 /// So motion paints nothing anew.
 /// </summary>
-internal abstract class Print
+abstract class Print
 {
     /// <summary>Frames without motion. With fewer, what moves at a low rate would be painted anew between two of its steps.</summary>
     const int Rest = 5;

@@ -52,7 +52,7 @@ public readonly struct Resolved
     public float FontSize => element.Lettering.Size;
     public bool Wrap => element.Lettering.Wrap;
 
-    /// <summary>What the element itself is told, by whoever may tell it; null: nobody does.</summary>
+    /// <summary>The element's own value: set by code, or else by its sheet. Null: neither.</summary>
     /// <remarks>Everything that looks for a style's value passes through here.</remarks>
     internal T Of<T>(Func<Style, T> read)
     {

@@ -8,7 +8,7 @@ public class Scroll : Element
 {
     /// <summary>In units: a press that moves further is no click any more.</summary>
     const float Slack = 10;
-    const int Nobody = -1;
+    const int NoPointer = -1;
 
     /// <summary>In units: a notch of the wheel moves at least this far, over several rows where they are low.</summary>
     const float LeastNotch = 60;
@@ -19,7 +19,7 @@ public class Scroll : Element
     readonly Element bar = new() { TakesPointer = false, Shown = false };
 
     /// <summary>The press that may drag, where it began, and the offset at that time.</summary>
-    int pointer = Nobody;
+    int pointer = NoPointer;
     Vector2 pressedAt, offsetThen;
 
     /// <summary>Units a second.</summary>
@@ -47,8 +47,8 @@ public class Scroll : Element
     public override Element Content { get; } = new();
 
     /// <summary>
-    /// How far the content has moved up and to the left. What lies beyond its ends is put right with the next layout. Whoever sets it
-    /// ends the list's own motion.
+    /// How far the content has moved up and to the left. What lies beyond its ends is put right with the next layout. Setting it ends the
+    /// list's own motion.
     /// </summary>
     public Vector2 Offset
     {
@@ -120,10 +120,10 @@ public class Scroll : Element
         if (!HasCapture(pointer))
         {
             if (way.Length() < Slack) return;
-            // Whoever moves across the list means something in it: a slider, or a tile to be carried off.
+            // A move across the list is meant for something in it: a slider, or a tile to be dragged out.
             if (along.LengthSquared() < way.LengthSquared() / 2)
             {
-                pointer = Nobody;
+                pointer = NoPointer;
                 return;
             }
             Capture(pointer);
@@ -136,7 +136,7 @@ public class Scroll : Element
     {
         // While it is hidden nothing has a size, and the offset must wait.
         if (Viewport.Box.Size == default) return;
-        if (Pointers.Find(pointer) is not { IsDown: true }) pointer = Nobody;
+        if (Pointers.Find(pointer) is not { IsDown: true }) pointer = NoPointer;
         bool dragged = HasCapture(pointer);
         float seconds = Clock.Delta;
         if (dragged && seconds > 0) speed = Vector2.Lerp(speed, (Offset - offsetBefore) / seconds, 0.5f);

@@ -6,7 +6,7 @@ namespace Engine;
 /// A picture that several elements may show. Equal ones are one: 200 shapes of a backdrop are then drawn in a single call,
 /// which takes a fifth of the time.
 /// </summary>
-internal sealed class SharedImage
+sealed class SharedImage
 {
     /// <summary>Larger pictures are hardly ever equal, and comparing them takes long.</summary>
     const int MostBytes = 1 << 18;

@@ -25,7 +25,7 @@ public sealed class Sheet
         {
             if (!rule.Matches(element)) continue;
             style ??= new Style();
-            foreach ((PropertyInfo? property, object? value) in rule.Values) property.SetValue(style, value);
+            foreach ((PropertyInfo property, object value) in rule.Values) property.SetValue(style, value);
         }
         return style;
     }

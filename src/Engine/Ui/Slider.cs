@@ -33,7 +33,7 @@ public class Slider : Element
 
     public event Action<float>? Changed;
 
-    /// <summary>Sets the value without telling those who listen for changes.</summary>
+    /// <summary>Sets the value without raising <see cref="Changed"/>.</summary>
     public void SetSilently(float value) => this.value = Math.Clamp(value, Low, High);
 
     /// <summary>A press anywhere takes the thumb there, and drags it on.</summary>

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>Paints a sprite into a box: stretched, fitted, or as a frame whose corners keep their size.</summary>
-internal static class SpritePainter
+static class SpritePainter
 {
     static readonly SKPaint paint = new();
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear), sharp = new(SKFilterMode.Nearest);
@@ -70,7 +70,8 @@ internal static class SpritePainter
         SKLattice parts = new() { XDivs = columns, YDivs = rows, Bounds = SKRectI.Round(from) };
         canvas.Translate(to.Left, to.Top);
         canvas.Scale(scale);
-        canvas.DrawImageLattice(texture.Image, parts, new SKRect(0, 0, to.Width / scale, to.Height / scale), Sampling(texture).Filter, paint);
+        SKRect place = new(0, 0, to.Width / scale, to.Height / scale);
+        canvas.DrawImageLattice(texture.Image, parts, place, Sampling(texture).Filter, paint);
     }
 
     public static SKSamplingOptions Sampling(Texture texture) => texture.Smooth ? smooth : sharp;

@@ -19,7 +19,7 @@ public enum From { Left, Clock }
 public sealed class Style
 {
     /// <summary>
-    /// Grows with every real change of anything but the motion, so that whoever keeps something made from a style sees when it is out of date.
+    /// Grows with every real change of anything but the motion. So kept pictures and measures show when they are out of date.
     /// </summary>
     internal int Changes { get; private set; }
 
@@ -69,7 +69,7 @@ public sealed class Style
     public Fit? Fit { get; set => Set(ref field, value); }
 
     /// <summary>
-    /// The part of the picture that fills the box, in shares from its bottom left. Beyond 0 to 1 the picture repeats; a negative size mirrors.
+    /// The part of the picture that fills the box, in shares from its bottom left. Beyond 0 to 1 it repeats; a negative size mirrors.
     /// </summary>
     public Rect? Window { get; set => Set(ref field, value); }
 

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>Lays parts of a texture side by side, again and again: the windows and tiled frames of pictures.</summary>
-internal sealed class Tiles
+sealed class Tiles
 {
     const SKShaderTileMode Once = SKShaderTileMode.Clamp, Again = SKShaderTileMode.Repeat;
 
@@ -37,7 +37,7 @@ internal sealed class Tiles
         Cut(down, to.Top, slice.Top * scale, slice.Bottom * scale, to.Bottom);
         for (int i = 0; i < 9; i++)
         {
-            (int x, int y) = (i % 3, i / 3);
+            int x = i % 3, y = i / 3;
             SKRectI part = SKRectI.Round(new SKRect(columns[x], rows[y], columns[x + 1], rows[y + 1]));
             SKRect place = new(across[x], down[y], across[x + 1], down[y + 1]);
             if (part.Width <= 0 || part.Height <= 0 || place.Width <= 0 || place.Height <= 0) continue;

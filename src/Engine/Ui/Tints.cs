@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>How an element answers the pointer: factors on the colours of its box. It takes <paramref name="Fade"/> seconds.</summary>
 /// <param name="Sink">
-/// So many units the element sinks into the ground while it is pressed, with all that hangs in it. Only the eye sees that: its place stays.
+/// Units by which the element, with all that hangs in it, sinks into the ground while it is pressed. This is drawn only: its box stays.
 /// </param>
 public sealed record Tints(
     float Normal = 1, float Hover = 1, float Pressed = 0.8f, float Disabled = 1, float Fade = 0.1f, float Sink = 0);
@@ -14,7 +14,7 @@ public partial class Element
     /// <summary>Null: the element looks the same whatever the pointer does.</summary>
     public Tints? Tints;
 
-    /// <summary>Whose colours change; null: the element's own.</summary>
+    /// <summary>The element whose colours change; null: this one.</summary>
     public Element? TintTarget;
 
     /// <summary>Once a frame, for everything from here down.</summary>

@@ -7,7 +7,7 @@ public partial class Element
 }
 
 /// <summary>The one tooltip on the screen.</summary>
-internal sealed class Tooltip
+sealed class Tooltip
 {
     const float Delay = 0.6f, Distance = 30;
 
@@ -27,7 +27,9 @@ internal sealed class Tooltip
             rested = 0;
             label = null;
         }
-        if (owner?.Panel is not { } panel || label != null || (rested += Clock.Delta) < Delay) return;
+        if (owner?.Panel is not { } panel || label != null) return;
+        rested += Clock.Delta;
+        if (rested < Delay) return;
 
         label = Make(owner.Tooltip);
         PlaceBeside(label.Style, panel.FromScreen(mouse!.Pixel), panel.Size);

@@ -8,7 +8,7 @@ public static class Ui
     /// <summary>Lowest first.</summary>
     static readonly List<Panel> panels = [];
 
-    /// <summary>Those that the last frame showed.</summary>
+    /// <summary>The panels that the last frame showed.</summary>
     static readonly List<Panel> shown = [];
 
     static Tooltip tooltip = new();
