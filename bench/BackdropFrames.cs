@@ -46,7 +46,8 @@ static class BackdropFrames
 
     static void DrawMeander(Painter pen)
     {
-        ReadOnlySpan<Vector2> corners = [new(23, 81), new(23, 26), new(81, 26), new(81, 81), new(46, 81), new(46, 48), new(62, 48), new(62, 63)];
+        ReadOnlySpan<Vector2> corners =
+            [new(23, 81), new(23, 26), new(81, 26), new(81, 81), new(46, 81), new(46, 48), new(62, 48), new(62, 63)];
         pen.MoveTo(corners[0]);
         foreach (Vector2 corner in corners[1..]) pen.LineTo(corner);
         pen.Color = Color.Parse("#255398");

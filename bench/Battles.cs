@@ -26,7 +26,7 @@ public class Battles
         wave100InRain = Endless(seed);
     }
 
-    /// <summary>Twice, since a step pushes everybody apart twice.</summary>
+    /// <summary>Twice, since a step pushes the crowd apart twice.</summary>
     [Benchmark(Baseline = true)]
     public int AllPairs() => CountNear(places) + CountNear(places);
 

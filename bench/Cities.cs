@@ -3,13 +3,13 @@ using VessarkObrent.Core;
 
 namespace Bench;
 
-/// <summary>Steps of the city defence game late in a large wave of the fourth loop: a crowded city, and everybody at its walls.</summary>
+/// <summary>Steps of the city defence game late in a large wave of the fourth loop: a crowded city, and all enemies at its walls.</summary>
 [MemoryDiagnoser]
 public class Cities
 {
     const double Step = 1 / 60f;
 
-    /// <summary>Nobody may die and nothing may fall, or the measured steps would get easier and easier.</summary>
+    /// <summary>Health of enemies and buildings. None may die or fall, or the measured steps would get easier and easier.</summary>
     const double Endless = 1e9;
 
     Sim2 city = null!;

@@ -5,18 +5,23 @@ namespace Bench;
 
 /// <summary>
 /// The map editor at work on the largest board: lines of 30 cells with each brush, one cell in each frame. A frame should take the
-/// processor less than 4 ms. What counts is the quickest quarter: others on the machine lengthen the rest.
+/// processor less than 4 ms. What counts is the quickest quarter: other programs on the machine lengthen the rest.
 /// </summary>
 static class EditorFrames
 {
     const int Cells = 30, Lines = 5, FirstRow = 12;
 
-    /// <summary>By their places on the panel. The first one is for the compiler alone.</summary>
+    /// <summary>Terrains by their places on the editor's panel. The first one only gives the compiler time.</summary>
     static readonly (string Name, Action<QVMapEditor> Hold)[] tools =
     [
-        ("(warm-up)", editor => editor.SelectTerrain(1)), ("sand", editor => editor.SelectTerrain(2)), ("scorched", editor => editor.SelectTerrain(3)),
-        ("road", editor => editor.SelectTerrain(5)), ("grass", editor => editor.SelectTerrain(4)), ("sealane", editor => editor.SelectTerrain(6)),
-        ("water", editor => editor.SelectTerrain(0)), ("wall", editor => editor.SelectWallTool(true)),
+        ("(warm-up)", editor => editor.SelectTerrain(1)),
+        ("sand", editor => editor.SelectTerrain(2)),
+        ("scorched", editor => editor.SelectTerrain(3)),
+        ("road", editor => editor.SelectTerrain(5)),
+        ("grass", editor => editor.SelectTerrain(4)),
+        ("sealane", editor => editor.SelectTerrain(6)),
+        ("water", editor => editor.SelectTerrain(0)),
+        ("wall", editor => editor.SelectWallTool(true)),
     ];
 
     public static void Run()

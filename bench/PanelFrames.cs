@@ -53,7 +53,7 @@ static class PanelFrames
 
     public static T Add<T>(Element parent, T element, float x, float y, float width, float height) where T : Element
     {
-        element.Pin = new Pin { Min = new(0, 1), Max = new(0, 1), Pivot = new(0, 1), At = new(x, -y), Size = new(width, height) };
+        element.Pin = Pin.Spot(0, 1, width, height, right: x, up: -y, pivot: new(0, 1));
         parent.Add(element);
         return element;
     }

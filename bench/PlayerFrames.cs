@@ -6,8 +6,8 @@ namespace Bench;
 
 /// <summary>
 /// The frames that players have: each level late in its battle, with towers and HUD, and each page; 1080 × 1920, brought into a window. On
-/// eight cores that nobody else uses, software should need less than 33 ms for a battle and 16 for a page. The limit is one opaque
-/// picture of the window's size: no frame can be quicker.
+/// eight idle cores, software drawing should need less than 33 ms for a battle and 16 for a page. The limit is one opaque picture of the
+/// window's size: no frame can be quicker.
 /// </summary>
 static class PlayerFrames
 {
@@ -47,7 +47,7 @@ static class PlayerFrames
         Time("one opaque picture", () => game.Step());
     }
 
-    /// <summary>The processor's time counts all cores. It grows less than the others when somebody else uses them too.</summary>
+    /// <summary>The processor's time counts all cores. It grows less than the others when the machine is busy.</summary>
     static unsafe void Time(string name, Action frame)
     {
         for (int i = 0; i < WarmUp; i++) frame();

@@ -5,9 +5,9 @@ using VessarkQV.Game;
 namespace Bench;
 
 /// <summary>
-/// The whole main game at its hardest: the largest board, in rain at night, with 90 enemies of all kinds under the fire of 40 towers.
-/// A frame should take the processor less than 6 ms with the HUD, and 120 draw calls. Only what is new may allocate: who is born, a sum of
-/// gold that nobody has seen yet, and the record of the battle on its way to the disk every 5 s. While nothing changes, nothing does.
+/// The whole main game at its hardest: the largest board, in rain at night, with 90 enemies of all kinds under the fire of 40 towers. A
+/// frame should take the processor less than 6 ms with the HUD, and 120 draw calls. Only what is new may allocate: an enemy that enters, a
+/// sum of gold not shown before, and the record of the battle that goes to the disk every 5 s. Other frames allocate nothing.
 /// </summary>
 static class SwarmFrames
 {
@@ -56,13 +56,15 @@ static class SwarmFrames
         }
         times.Sort();
         Console.WriteLine(what);
-        Console.WriteLine($"  {times[Rounds / 2]:F2} ms a frame, {times[Rounds * 95 / 100]:F2} in the slowest of 20; up to {calls} draw calls");
-        Console.WriteLine($"  {allocated.Average():F0} bytes a frame, {allocated.Max()} at most, none in {allocated.Count(bytes => bytes == 0)} of {Rounds}");
+        int free = allocated.Count(bytes => bytes == 0);
+        Console.WriteLine($"  {times[Rounds / 2]:F2} ms a frame, {times[Rounds * 95 / 100]:F2} in the slowest of 20; "
+            + $"up to {calls} draw calls");
+        Console.WriteLine($"  {allocated.Average():F0} bytes a frame, {allocated.Max()} at most, none in {free} of {Rounds}");
     }
 
     /// <summary>
-    /// Nobody dies, and nobody arrives: whoever was just born or is nearly there goes on from somewhere else on the road. So all frames
-    /// have the same to do, and the entrances are free for the next ones.
+    /// No enemy dies or arrives: one that has just entered or is close to the goal goes on from another cell of the road. So all frames
+    /// have the same work, and the entrances are free for the next enemies.
     /// </summary>
     static void Frame(Headless game, QVSim sim, int[] road)
     {

@@ -7,13 +7,13 @@ static class Turns
 {
     const int Rounds = 60;
 
-    /// <summary>So long the compiler watches what runs often before it has compiled that for good, as it does for players.</summary>
+    /// <summary>The time that the compiler needs to optimise what runs often, as it does for players.</summary>
     const double WarmUpSeconds = 3;
 
     /// <summary>Prints the median time of each, also as a multiple of the first one's. OpenGL's own work is waited for.</summary>
     public static void Compare(string title, params (string Name, Action Do)[] ways)
     {
-        List<double>[] times = ways.Select(_ => new List<double>()).ToArray();
+        List<double>[] times = [.. ways.Select(_ => new List<double>())];
         for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < WarmUpSeconds;)
             foreach ((_, Action work) in ways) Time(work);
         for (int round = 0; round < Rounds; round++)

@@ -4,7 +4,8 @@ namespace Gallery;
 static class Paintings
 {
     const float Side = 280;
-    static readonly Color ink = Color.Parse("#1a1417"), gold = Color.Parse("#d5ba71"), sea = Color.Parse("#255398"), night = Color.Parse("#183766");
+    static readonly Color
+        ink = Color.Parse("#1a1417"), gold = Color.Parse("#d5ba71"), sea = Color.Parse("#255398"), night = Color.Parse("#183766");
 
     public static void Show(Node root)
     {
@@ -34,7 +35,7 @@ static class Paintings
         for (int i = 0; i < samples.Length; i++)
         {
             (string name, Element box) = samples[i];
-            (float x, float y) = (70 + i % 3 * 330, 200 + i / 3 * 500);
+            float x = 70 + i % 3 * 330, y = 200 + i / 3 * 500;
             box.Pin = Pin.FromTop(x, y, Side, Side);
             page.Add(box);
             page.Add(new Label
@@ -105,7 +106,8 @@ static class Paintings
 
         static void DrawMeander(Painter pen)
         {
-            ReadOnlySpan<Vector2> corners = [new(23, 81), new(23, 26), new(81, 26), new(81, 81), new(46, 81), new(46, 48), new(62, 48), new(62, 63)];
+            ReadOnlySpan<Vector2> corners =
+                [new(23, 81), new(23, 26), new(81, 26), new(81, 81), new(46, 81), new(46, 48), new(62, 48), new(62, 63)];
             for (int i = 0; i < corners.Length; i++) Go(pen, i, corners[i]);
             pen.Color = sea;
             pen.Width = 8.8f;

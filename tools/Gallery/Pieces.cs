@@ -4,7 +4,7 @@ using VessarkQV.Game;
 namespace Gallery;
 
 /// <summary>
-/// All that acts on the main game's board, by the side of a cell: towers with each of their perks; enemies walking, falling and fallen;
+/// All that acts on the main game's board, at the scale of its cells: towers with each of their perks; enemies walking, falling and fallen;
 /// ships; soldiers behind towers; then small things, and shapes drawn in code.
 /// </summary>
 static class Pieces
@@ -31,7 +31,8 @@ static class Pieces
         IEnumerable<string> plants = QVCampaignConfig.Data.levels.SelectMany(level => level.vegetation ?? []).Select(plant => plant.id);
         Sprite?[] things =
         [
-            QVSpriteMap.GoalBuildingSprite, QVSpriteMap.BrazierSprite, QVSpriteMap.BridgeSprite(1), QVSpriteMap.BridgeSprite(1, vertical: true),
+            QVSpriteMap.GoalBuildingSprite, QVSpriteMap.BrazierSprite,
+            QVSpriteMap.BridgeSprite(1), QVSpriteMap.BridgeSprite(1, vertical: true),
             QVSpriteMap.BridgeSprite(2), QVSpriteMap.BridgeSprite(2, vertical: true),
             .. QVMapDecoration.Ids.Select(QVSpriteMap.MapDecorationSprite),
             .. plants.Distinct().Order(StringComparer.Ordinal).Select(QVSpriteMap.VegetationSprite),
@@ -60,7 +61,10 @@ static class Pieces
             if (tower.id == "ballista") Stand(cell, tower, QVSpriteMap.BallistaBaseSprite());
             Stand(cell, tower, Still(tower.id, perk), Movement(tower.id, perk));
             if (QVSpriteMap.PerkBadgeSprite(tower.id, perk) is { } badge)
-                Place(cell, badge, new Vector2(0.25f, -0.5f), QVPerkBadgeArt.PlacementFor(tower.id, perk).heightCells / badge.Bounds.Height, 2);
+            {
+                float height = QVPerkBadgeArt.PlacementFor(tower.id, perk).heightCells;
+                Place(cell, badge, new Vector2(0.25f, -0.5f), height / badge.Bounds.Height, 2);
+            }
             y -= 2.5f;
         }
         return x + footprint + 0.35f;
@@ -150,13 +154,14 @@ static class Pieces
         (QVSpriteMap.DousedBodySprite("brazier", "sighting"), 0.6f),
         (QVSpriteMap.AlertBadge, 1), (QVSpriteMap.AlertArrow, 0.5f), (QVSpriteMap.BuffArrow, 0.5f), (QVSpriteMap.AimReticle, 1),
         (QVSpriteMap.Ring, 1.6f), (QVSpriteMap.RingOutline, 1.6f), (QVSpriteMap.AuraRing, 1.6f), (QVSpriteMap.Donut, 0.8f),
-        (QVSpriteMap.GlowSprite, 1.2f), (QVSpriteMap.FirePoolSprite, 1.2f), (QVSpriteMap.FlameSprite, 0.6f), (QVSpriteMap.MirePatchSprite, 1),
+        (QVSpriteMap.GlowSprite, 1.2f), (QVSpriteMap.FirePoolSprite, 1.2f), (QVSpriteMap.FlameSprite, 0.6f),
+        (QVSpriteMap.MirePatchSprite, 1),
         (QVSpriteMap.SmokePuffSprite(0), 0.7f), (QVSpriteMap.SmokePuffSprite(1), 0.7f), (QVSpriteMap.IceMistPuffSprite(2), 0.7f),
         (QVSpriteMap.BloodSplatAtlas, 1.4f), (QVSpriteMap.GeneratedDeck(1), 1),
         (QVSpriteMap.Circle, 0.5f), (QVSpriteMap.Square, 0.5f), (QVSpriteMap.Diamond, 0.5f),
     ]);
 
-    /// <summary>Each as wide as it is told to be, like words in a text.</summary>
+    /// <summary>Pictures of the given widths side by side, wrapped like words in a text.</summary>
     static void ShowInRows(Node root, float top, (Sprite? Picture, float Width)[] things)
     {
         float x = 0.3f, lowest = top;
@@ -195,6 +200,6 @@ static class Pieces
         }
     }
 
-    /// <summary>Nothing but the component that a capture wants.</summary>
+    /// <summary>Empty: a capture needs a component to begin with.</summary>
     sealed class Marks : Component;
 }

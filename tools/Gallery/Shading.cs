@@ -3,7 +3,7 @@ namespace Gallery;
 /// <summary>Every shader on a small scene of its own, and hidden soldiers at the foot of the page.</summary>
 static partial class Shading
 {
-    /// <summary>Of one scene, in cells.</summary>
+    /// <summary>The size of one scene, in cells.</summary>
     const float Width = 3.9f, Height = 3.6f;
 
     static readonly Ground grass = new("grass"), burnt = new("swamp"), dirt = new("dirt"), road = new("road");
@@ -58,7 +58,7 @@ static partial class Shading
     static void Set(View view, string name, Color color) =>
         view.Material!.Values.Set(new Uniform(name), new Vector4(color.R, color.G, color.B, color.A));
 
-    /// <summary>Moves all that moves.</summary>
+    /// <summary>Drives the clocks of all shaders.</summary>
     sealed class Clocks : Component
     {
         static readonly Uniform[] clocks =

@@ -13,7 +13,11 @@ static class Texts
         [
             new() { Text = "Plain, 罗马防线, 羅馬防線" },
             new() { Text = "<b>Bold</b>, <size=60>large</size>, <color=#f2ab29>gold</color>, <alpha=#60>faint" },
-            new() { Text = "A line that is too long for its box breaks at blanks; 中文在任意两个字之间换行", Style = { Wrap = true } },
+            new()
+            {
+                Text = "A line that is too long for its box breaks at blanks; 中文在任意两个字之间换行",
+                Style = { Wrap = true },
+            },
             new() { Text = "<line-height=67%>Two lines\nclose together</line-height>" },
             new()
             {
