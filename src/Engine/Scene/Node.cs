@@ -60,7 +60,7 @@ public sealed partial class Node : Thing
 
     public T Add<T>() where T : Component, new() => Add(new T());
 
-    /// <summary>The thing goes when the node goes, after all that hangs there.</summary>
+    /// <summary>Destroys the thing together with the node, after everything that hangs there.</summary>
     /// <example><c>mesh = site.Root.Own(new Mesh());</c></example>
     public T Own<T>(T thing) where T : Thing
     {

@@ -27,7 +27,7 @@ sealed class RichText
     readonly TextShape shape;
     readonly List<Letter> letters;
 
-    /// <summary>For each tag's name what was in force before those that are still open. No two names change the same thing.</summary>
+    /// <summary>The styles before the tags that are still open, by the tags' names. No two names change the same thing.</summary>
     readonly Dictionary<string, Stack<TextStyle>> before = [];
     TextStyle style;
 

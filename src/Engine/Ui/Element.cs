@@ -12,7 +12,7 @@ public partial class Element : Thing
     public Style Style { get; } = new();
     public Resolved Resolved => new(this);
 
-    /// <summary>Hidden elements take their children along, and take no presses.</summary>
+    /// <summary>A hidden element hides its children too, and takes no presses.</summary>
     public bool Shown { get => Resolved.Shown; set => Style.Shown = value; }
 
     /// <summary>Shown with everything round it, in a panel that is on the screen.</summary>
@@ -103,7 +103,7 @@ public partial class Element : Thing
 
     public void ToFront() => Holder?.Hang(Holder.children.Count - 1, this);
 
-    /// <summary>With everything in it.</summary>
+    /// <summary>Destroys everything in it too.</summary>
     public override void Destroy()
     {
         Remove();
@@ -111,7 +111,7 @@ public partial class Element : Thing
         base.Destroy();
     }
 
-    /// <summary>For everything from here down.</summary>
+    /// <summary>Tells this element and everything in it whether their panel is on.</summary>
     internal void TellAttached(bool now)
     {
         if (now == IsAttached) return;

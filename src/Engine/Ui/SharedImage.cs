@@ -34,7 +34,7 @@ sealed class SharedImage
         if (painted.ByteCount > MostBytes) return new SharedImage(painted, null);
         HashCode hash = new();
         hash.AddBytes(painted.GetPixelSpan());
-        (int Width, int Height, int) key = (painted.Width, painted.Height, hash.ToHashCode());
+        (int, int, int) key = (painted.Width, painted.Height, hash.ToHashCode());
         if (!all.TryGetValue(key, out SharedImage? known)) return all[key] = new SharedImage(painted, key);
         if (!known.Shows(painted)) return new SharedImage(painted, null);
         painted.Dispose();

@@ -10,8 +10,7 @@ public class Slider : Element
 
     public Slider()
     {
-        Add(Track);
-        Add(Thumb);
+        Add(Track, Thumb);
         Track.Style.Absolute = Thumb.Style.Absolute = true;
         Track.Style.Left = Track.Style.Right = 0;
     }
