@@ -37,8 +37,7 @@ static class Paintings
             (string name, Element box) = samples[i];
             float x = 70 + i % 3 * 330, y = 200 + i / 3 * 500;
             box.Pin = Pin.FromTop(x, y, Side, Side);
-            page.Add(box);
-            page.Add(new Label
+            page.Add(box, new Label
             {
                 Text = name,
                 Pin = Pin.FromTop(x, y + Side + 20, Side, 40),

@@ -24,7 +24,7 @@ static class Pieces
         Captures.Begin(root.Add<Marks>());
     }
 
-    /// <summary>What stands there from the beginning.</summary>
+    /// <summary>What stands on a map from the beginning: buildings, bridges, decoration, plants, walls.</summary>
     public static void ShowScenery(Node root)
     {
         Look();
@@ -124,7 +124,7 @@ static class Pieces
         }
     }
 
-    /// <summary>Every third has just been hit.</summary>
+    /// <summary>Soldiers behind towers. Every third has just been hit.</summary>
     static void ShowHidden(Node root, float y)
     {
         QVTowerDef tower = QVConfig.Data.towers.First(tower => tower.id == "greekfire");
