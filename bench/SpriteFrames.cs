@@ -25,7 +25,8 @@ static class SpriteFrames
             {
                 for (int i = 0; i < crowd.Length; i++) crowd[i].Sprite = sprites[(int)crowd[i].Extra.X];
                 target.Begin(Color.Black);
-                board.Draw(Scene.Camera);
+                board.Gather(Scene.Camera);
+                board.Draw();
             }
             Turns.Compare($"{count} sprites of {Pictures} pictures",
                 ("one texture", () => Frame(packed, together)), ("a texture for each", () => Frame(apart, alone)));

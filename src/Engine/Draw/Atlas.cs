@@ -61,5 +61,9 @@ internal sealed record Slot(Atlas Atlas, AtlasPage Page, AtlasPage.Place Place, 
     public int Version = -1;
 
     /// <summary>Frees the place for another sprite.</summary>
-    public void Leave() => Page.Free(Place);
+    public void Leave()
+    {
+        Page.Free(Place);
+        Board.Repaints++;
+    }
 }

@@ -9,7 +9,8 @@ namespace Engine;
 internal sealed unsafe partial class Batch : IDisposable
 {
     /// <param name="Mesh">Null: a sprite.</param>
-    readonly record struct Item(Surface Surface, Mesh? Mesh, int FirstPlace, int Times)
+    /// <param name="Version">Of the mesh.</param>
+    readonly record struct Item(ulong Key, Surface Surface, Mesh? Mesh, int Version, int FirstPlace, int Times)
     {
         public bool LeavesMarks => Mesh == null && Surface.Material.Shader.Marks == Marks.Leaves;
     }
@@ -24,7 +25,7 @@ internal sealed unsafe partial class Batch : IDisposable
     readonly int placesBuffer;
 
     /// <summary>Where the meshes are drawn, in the order in which they were added.</summary>
-    readonly List<Instance> places = new(ManyPlaces);
+    List<Instance> places = new(ManyPlaces);
 
     /// <summary>The same in the order of drawing. The first is for the sprites, whose corners come in world units.</summary>
     readonly List<Instance> placesInOrder = new(ManyPlaces);
@@ -57,7 +58,7 @@ internal sealed unsafe partial class Batch : IDisposable
         Rect box, in Matrix3x2 place, in Color color, in Vector4 extra)
     {
         var surface = new Surface(material, own, area.Texture);
-        int index = AddItem(key, new Item(surface, null, 0, 1));
+        int index = AddItem(new Item(key, surface, null, 0, 0, 1));
         Vector2 corner = Vector2.Transform(new Vector2(box.X, box.Y), place);
         var right = new Vector2(place.M11, place.M12) * box.Width;
         var up = new Vector2(place.M21, place.M22) * box.Height;
@@ -76,26 +77,28 @@ internal sealed unsafe partial class Batch : IDisposable
     /// <param name="at">The mesh is drawn once for each.</param>
     public void Add(ulong key, Material material, Uniforms? own, int texture, Mesh mesh, ReadOnlySpan<Instance> at)
     {
-        AddItem(key, new Item(new Surface(material, own, texture), mesh, places.Count, at.Length));
+        int index = AddItem(new Item(key, new Surface(material, own, texture), mesh, mesh.Version, places.Count, at.Length));
+        // They are compared with those of the last frame.
+        vertices.AsSpan(index * 4, 4).Clear();
         places.AddRange(at);
     }
 
-    /// <summary>Draws all that was added since the last time.</summary>
+    /// <summary>Draws all that was added.</summary>
     public void Draw(Matrix4x4 viewProjection)
     {
         Calls = 0;
-        if (order.Count > 0)
-        {
-            order.Sort();
-            Upload();
-            DrawRuns(order.Numbers, viewProjection);
-        }
-        Clear();
+        if (order.Count == 0) return;
+        order.Sort();
+        Upload();
+        DrawRuns(order.Numbers, viewProjection);
     }
 
-    /// <summary>Forgets what was added.</summary>
+    /// <summary>Begins the next frame.</summary>
     public void Clear()
     {
+        (items, lastItems, vertices, lastVertices) = (lastItems, items, lastVertices, vertices);
+        (places, lastPlaces) = (lastPlaces, places);
+        lastCount = order.Count;
         order.Clear();
         places.Clear();
     }
@@ -109,11 +112,11 @@ internal sealed unsafe partial class Batch : IDisposable
         Gl.DeleteBuffers(1, &buffer);
     }
 
-    int AddItem(ulong key, in Item item)
+    int AddItem(in Item item)
     {
         int index = order.Count;
         if (index == items.Length) Grow();
-        order.Add(key);
+        order.Add(item.Key);
         items[index] = item;
         return index;
     }
@@ -122,7 +125,9 @@ internal sealed unsafe partial class Batch : IDisposable
     {
         int size = Math.Max(1024, items.Length * 2);
         Array.Resize(ref items, size);
+        Array.Resize(ref lastItems, size);
         Array.Resize(ref vertices, size * 4);
+        Array.Resize(ref lastVertices, size * 4);
         Array.Resize(ref indices, size * 12);
     }
 }

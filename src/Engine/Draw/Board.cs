@@ -6,13 +6,19 @@ internal sealed class Board : IDisposable
     /// <summary>That of the window, or of a test with graphics.</summary>
     public static Board? Current;
 
-    /// <summary>How often a picture on the graphics card was replaced by a new one. Until it grows, all of them look as they did.</summary>
+    /// <summary>
+    /// How often a picture on the graphics card was replaced by a new one, or left its place to others. Until it grows, all of them look as
+    /// they did.
+    /// </summary>
     public static int Repaints;
 
     public readonly Atlas Atlas;
     public readonly Surfaces Surfaces;
     public readonly Batch Batch;
     Framebuffer? canvas;
+
+    /// <summary>For the canvas.</summary>
+    Batch? strokes;
     Rect seen;
 
     public Board(int pageSize = 2048)
@@ -22,28 +28,22 @@ internal sealed class Board : IDisposable
         Batch = new Batch(this);
     }
 
-    public void Draw(Camera camera)
+    /// <summary>Finds out what the views show, and brings its pictures to the graphics card.</summary>
+    /// <returns>Whether it looks other than in the last frame.</returns>
+    public bool Gather(Camera camera)
     {
-        Gather(camera);
-        Batch.Draw(Show(seen));
-    }
-
-    /// <summary>Brings to the graphics card what the views show, for when it is seen.</summary>
-    public void Prepare(Camera camera)
-    {
-        Gather(camera);
         Batch.Clear();
-    }
-
-    void Gather(Camera camera)
-    {
         seen = camera.View;
         // All views in one flat list, the oldest first: no walk through the scene's tree.
         foreach (View view in View.All)
             if (view.On)
                 view.Draw(this);
         Engine.Draw.Hand(this);
+        return !Batch.Rests(Show(seen));
     }
+
+    /// <summary>Draws what was gathered.</summary>
+    public void Draw() => Batch.Draw(Show(seen));
 
     /// <summary>Whether some of a box may be seen, even when a shader bends it about the origin of its place.</summary>
     public bool Sees(Rect box, in Matrix3x2 place)
@@ -81,14 +81,17 @@ internal sealed class Board : IDisposable
             canvas = new Framebuffer(width, height);
         }
         canvas.Begin(new Color(0, 0, 0, 0));
-        Batch.Add(0, material, null, Find(material.Texture), mesh, [Instance.Plain]);
-        Batch.Draw(Show(world));
+        strokes ??= new Batch(this);
+        strokes.Clear();
+        strokes.Add(0, material, null, Find(material.Texture), mesh, [Instance.Plain]);
+        strokes.Draw(Show(world));
         canvas.Read(pixels);
     }
 
     public void Dispose()
     {
         Batch.Dispose();
+        strokes?.Dispose();
         Surfaces.Dispose();
         Atlas.Dispose();
         canvas?.Dispose();

@@ -28,6 +28,8 @@ internal sealed unsafe class LoneTexture(Board board) : IDisposable
 
     public void Dispose()
     {
+        // The card may give its name to another one.
+        Board.Repaints++;
         // When an earlier window closed, the textures on its graphics context were freed with it.
         if (board == Board.Current) fixed (int* made = &name) Gl.DeleteTextures(1, made);
     }

@@ -16,8 +16,8 @@ internal abstract class GlStage : Stage
     /// <summary>What the picture was cleared with; null: it is new.</summary>
     Color? cleared;
 
-    /// <summary>Views lay on the picture, and may have gone since.</summary>
-    bool hadViews;
+    /// <summary>Where the board was to be seen.</summary>
+    SKRectI opened;
 
     /// <summary>The picture is another one than in the last frame.</summary>
     protected bool HasNews { get; private set; }
@@ -47,23 +47,20 @@ internal abstract class GlStage : Stage
             cleared = null;
         }
         Color clear = Scene.Camera.Clear;
-        bool hasViews = View.All.Count > 0 || Engine.Draw.Waits;
         HandOver();
         SKRectI stale = Ui.Refresh(picture.Canvas), open = Ui.Open;
-        // Views may move at any time.
-        if (hasViews || hadViews) stale = Ui.Join(stale, open);
+        TakeOver();
+        if (board.Gather(Scene.Camera) || open != opened) stale = Ui.Join(stale, open);
         if (clear != cleared || GuiLayer.Changed) stale = new SKRectI(0, 0, picture.Width, picture.Height);
         HasNews = !stale.IsEmpty;
         if (HasNews)
         {
-            TakeOver();
             DrawBoard(clear, SKRectI.Intersect(stale, open));
             HandOver();
             DrawPanels(stale);
+            TakeOver();
         }
-        (cleared, hadViews) = (clear, hasViews);
-        Engine.Draw.Forget();
-        TakeOver();
+        (cleared, opened) = (clear, open);
     }
 
     public override byte[] Png() => picture.Png();
@@ -134,16 +131,12 @@ internal abstract class GlStage : Stage
         canvas.DrawRect(Math.Min(from, to), 0, Math.Abs(to - from), height, paint);
     }
 
-    /// <param name="open">Panels hide the rest of it, which may be all: then its pictures are only brought to the graphics card.</param>
-    void DrawBoard(Color clear, SKRectI open)
+    /// <param name="part">Panels hide the rest of it, which may be all, or it looks as it did.</param>
+    void DrawBoard(Color clear, SKRectI part)
     {
-        if (open.Width <= 0 || open.Height <= 0)
-        {
-            board.Prepare(Scene.Camera);
-            return;
-        }
-        picture.Begin(clear, open);
-        board.Draw(Scene.Camera);
+        if (part.Width <= 0 || part.Height <= 0) return;
+        picture.Begin(clear, part);
+        board.Draw();
     }
 
     void DrawPanels(SKRectI part)

@@ -1,0 +1,80 @@
+namespace Engine.Tests;
+
+/// <summary>The board is drawn again when it looks other than before, and only then.</summary>
+public sealed class RestTests : SmallBoard
+{
+    static readonly Uniform paint = new("_Paint"), cloth = new("_Cloth");
+
+    [Test]
+    public void A_board_on_which_nothing_changes_is_not_drawn_again()
+    {
+        Show(tile);
+        Show(Dot(red)).Material = Painted();
+        game.Step(2);
+        Framebuffer.Current!.Begin(red);
+        Assert.That(Seen(), Is.EqualTo("rrrr rrrr rrrr rrrr"), "what lies on the picture stays");
+    }
+
+    [Test]
+    public void Whatever_changes_is_seen_in_the_next_frame()
+    {
+        Sprite dot = Dot(red);
+        SpriteView one = Show(dot), two = Show(Dot(blue));
+        Mesh mesh = new();
+        Material material = Painted();
+        MeshView shape = new Node("shape", game.Root).Add<MeshView>();
+        shape.Mesh = mesh;
+        shape.Material = material;
+        Texture silk = Dot(blue).Texture, white = Dot(Color.White).Texture;
+        void Turns(string what, string picture, Action change)
+        {
+            game.Step(3);
+            change();
+            Assert.That(Seen(), Is.EqualTo(picture), what);
+        }
+
+        Turns("a place", ".... .rb. .... ....", () => one.Node.Position = new Vector3(-1, 0, 0));
+        Turns("a colour", ".... .r.. .... ....", () => two.Color = Color.Black);
+        Turns("a sprite", ".... .rg. .... ....", () => (two.Sprite, two.Color) = (Dot(green), Color.White));
+        Turns("a written texture", ".... .bg. .... ....", () => dot.Texture.Write([blue]));
+        Turns("another sprite where the old one lay on the graphics card", ".... .wg. .... ....", () =>
+        {
+            dot.Destroy();
+            one.Sprite = Dot(Color.White);
+        });
+        Turns("the order", ".... ..w. .... ....", () => (one.Node.Position, one.Order) = (default, 1));
+        Turns("the order alone", ".... ..g. .... ....", () => two.Order = 2);
+        Turns("a mesh", ".... ..g. .w.. ....", () => SetSquare(mesh, new Vector2(-1, -1)));
+        Turns("the same mesh, made anew", ".... ..g. .... .w..", () => SetSquare(mesh, new Vector2(-1, -2)));
+        Turns("a material's value", ".... ..g. .... .r..", () => material.Values.Set(paint, new Vector4(1, 0, 0, 1)));
+        Turns("a view's own value", ".... ..g. .... .g..", () => shape.Values.Set(paint, new Vector4(0, 1, 0, 1)));
+        Turns("a value for all", ".... ..g. .... .w..", () =>
+        {
+            shape.Values.Clear();
+            material.Values.Clear();
+            material.Values.Set(cloth, white);
+            Shader.Shared.Set(paint, Vector4.One);
+        });
+        Turns("a texture that a shader reads", ".... ..g. .... .b..", () => material.Values.Set(cloth, silk));
+        Turns("the same texture, written anew", ".... ..g. .... .r..", () => silk.Write([red]));
+        Turns("how it mixes", ".... ..g. .... ....", () => material.Blend = Blend.Multiply);
+        Turns("the camera", ".... .... ..g. ....", () => Scene.Camera.Position.Y = 1);
+        Turns("a view that goes", ".... .... ..w. ....", () => two.Enabled = false);
+    }
+
+    /// <summary>The paint, in the colours that the cloth takes.</summary>
+    static Material Painted()
+    {
+        Material material = new(new Shader("Painted", """
+            uniform vec4 _Paint;
+            uniform sampler2DArray _Cloth;
+            void main() { oCol = vec4(_Paint.rgb * texture(_Cloth, vec3(0.5, 0.5, 0.0)).rgb, 1.0); }
+            """));
+        material.Values.Set(paint, Vector4.One);
+        material.Values.Set(cloth, Dot(Color.White).Texture);
+        return material;
+    }
+
+    static void SetSquare(Mesh mesh, Vector2 low) =>
+        mesh.Set([new(low, 0), new(low.X + 1, low.Y, 0), new(low.X + 1, low.Y + 1, 0), new(low.X, low.Y + 1, 0)], [], [], [], [0, 1, 2, 0, 2, 3]);
+}
