@@ -43,8 +43,8 @@ internal sealed class Atlas(int pageSize) : IDisposable
         for (int i = 0; i < pages.Count; i++)
         {
             if (pages[i].Take(WithMargin(width), WithMargin(height)) is not { } place) continue;
-            var low = new Vector2(place.X + AtlasPage.Margin, place.Y + AtlasPage.Margin);
-            var area = new TextureArea(texture.Name, i, low / pageSize, (low + new Vector2(width, height)) / pageSize);
+            Vector2 low = new(place.X + AtlasPage.Margin, place.Y + AtlasPage.Margin);
+            TextureArea area = new(texture.Name, i, low / pageSize, (low + new Vector2(width, height)) / pageSize);
             return new Slot(this, pages[i], place, area);
         }
         pages.Add(new AtlasPage(pageSize));

@@ -28,7 +28,9 @@ internal sealed class AtlasPage(int size)
         if (--taken > 0) return;
         // The page is empty: start it anew, for otherwise its places would only ever get smaller.
         free.Clear();
-        (x, y, rowHeight) = (0, 0, 0);
+        x = 0;
+        y = 0;
+        rowHeight = 0;
     }
 
     /// <summary>The smallest place that somebody left and that is large enough.</summary>
@@ -45,10 +47,16 @@ internal sealed class AtlasPage(int size)
 
     Place? TakeNew(int width, int height)
     {
-        if (x + width > size) (x, y, rowHeight) = (0, y + rowHeight, 0);
+        if (x + width > size)
+        {
+            x = 0;
+            y = y + rowHeight;
+            rowHeight = 0;
+        }
         if (width > size || y + height > size) return null;
-        var place = new Place(x, y, width, height);
-        (x, rowHeight) = (x + width, Math.Max(rowHeight, height));
+        Place place = new(x, y, width, height);
+        x = x + width;
+        rowHeight = Math.Max(rowHeight, height);
         return place;
     }
 

@@ -38,7 +38,7 @@ internal sealed unsafe class AtlasTexture : IDisposable
             Allot(pages + Spare);
             return;
         }
-        using var copy = new AtlasTexture(size, Pages);
+        using AtlasTexture copy = new(size, Pages);
         copy.Take(this);
         Allot(pages + Spare);
         Take(copy);

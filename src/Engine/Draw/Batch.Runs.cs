@@ -67,8 +67,12 @@ internal sealed unsafe partial class Batch
             if (items[numbers[i]].Mesh != null) PutPlacesInOrder(ref items[numbers[i]]);
             int first = numbers[i] * 4;
             Span<int> two = indices.AsSpan(i * 6, 6);
-            (two[0], two[1], two[2]) = (first, first + 1, first + 2);
-            (two[3], two[4], two[5]) = (first, first + 2, first + 3);
+            two[0] = first;
+            two[1] = first + 1;
+            two[2] = first + 2;
+            two[3] = first;
+            two[4] = first + 2;
+            two[5] = first + 3;
             if (!items[numbers[i]].LeavesMarks) continue;
             two.CopyTo(indices.AsSpan(end));
             end += 6;

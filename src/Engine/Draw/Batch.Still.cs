@@ -46,10 +46,15 @@ internal sealed unsafe partial class Batch
                 parts.Add(part);
                 layers += LayersOf(part, view);
             }
-            if (!rests) (from, layers) = (i + 1, 0);
+            if (!rests)
+            {
+                from = i + 1;
+                layers = 0;
+            }
             else if (layers >= mostLayers)
             {
-                (most, mostLayers) = ((from, i + 1), layers);
+                most = (from, i + 1);
+                mostLayers = layers;
                 firstStill = parts.Count - (i + 1 - from);
             }
         }

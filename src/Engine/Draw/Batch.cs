@@ -35,7 +35,8 @@ internal sealed unsafe partial class Batch : IDisposable
 
     public Batch(Board board)
     {
-        (this.board, surfaces) = (board, board.Surfaces);
+        this.board = board;
+        surfaces = board.Surfaces;
         int buffer;
         Gl.GenBuffers(1, &buffer);
         placesBuffer = buffer;
@@ -57,11 +58,11 @@ internal sealed unsafe partial class Batch : IDisposable
     public void Add(ulong key, Material material, Uniforms? own, in TextureArea area,
         Rect box, in Matrix3x2 place, in Color color, in Vector4 extra)
     {
-        var surface = new Surface(material, own, area.Texture);
+        Surface surface = new(material, own, area.Texture);
         int index = AddItem(new Item(key, surface, null, 0, 0, 1));
         Vector2 corner = Vector2.Transform(new Vector2(box.X, box.Y), place);
-        var right = new Vector2(place.M11, place.M12) * box.Width;
-        var up = new Vector2(place.M21, place.M22) * box.Height;
+        Vector2 right = new Vector2(place.M11, place.M12) * box.Width;
+        Vector2 up = new Vector2(place.M21, place.M22) * box.Height;
         uint bytes = Vertex.Bytes(color);
         Span<Vertex> quad = vertices.AsSpan(index * 4, 4);
         quad[0] = new Vertex(corner, area.Low, bytes, extra, area);

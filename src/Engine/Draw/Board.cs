@@ -49,7 +49,7 @@ internal sealed class Board : IDisposable
     public bool Sees(Rect box, in Matrix3x2 place)
     {
         float farthest = Vector2.Max(-new Vector2(box.X, box.Y), new Vector2(box.Right, box.Bottom)).Length();
-        var scale = new Vector4(place.M11, place.M12, place.M21, place.M22);
+        Vector4 scale = new(place.M11, place.M12, place.M21, place.M22);
         Vector2 nearest = Vector2.Clamp(place.Translation, new Vector2(seen.X, seen.Y), new Vector2(seen.Right, seen.Bottom));
         return Vector2.Distance(place.Translation, nearest) <= farthest * scale.Length();
     }
@@ -59,7 +59,7 @@ internal sealed class Board : IDisposable
     {
         if (!shader.WholeTexture && Atlas.Takes(sprite)) return Atlas.Find(sprite);
         Rect part = sprite.Pixels;
-        var size = new Vector2(sprite.Texture.Width, sprite.Texture.Height);
+        Vector2 size = new(sprite.Texture.Width, sprite.Texture.Height);
         return new TextureArea(Find(sprite.Texture), 0, new Vector2(part.X, part.Y) / size, new Vector2(part.Right, part.Bottom) / size);
     }
 

@@ -24,7 +24,7 @@ public static class Draw
         for (int i = 0; i < places.Length; i++)
         {
             Matrix4x4 at = places[i];
-            var flat = new Matrix3x2(at.M11, at.M12, at.M21, at.M22, at.M41, at.M42);
+            Matrix3x2 flat = new(at.M11, at.M12, at.M21, at.M22, at.M41, at.M42);
             Draw.places.Add(new Instance(flat, colors.IsEmpty ? Vector4.One : colors[i], extra.IsEmpty ? Vector4.Zero : extra[i]));
         }
     }

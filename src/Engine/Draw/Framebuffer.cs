@@ -33,7 +33,9 @@ internal sealed unsafe class Framebuffer : IDisposable
         Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
         Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.ColorAttachment0, Gl.Texture2D, texture, 0);
         Gl.FramebufferRenderbuffer(Gl.Framebuffer, Gl.DepthStencilAttachment, Gl.Renderbuffer, stencil);
-        (Texture, this.stencil, this.framebuffer) = (texture, stencil, framebuffer);
+        Texture = texture;
+        this.stencil = stencil;
+        this.framebuffer = framebuffer;
     }
 
     /// <summary>What OpenGL draws from now on lands here.</summary>

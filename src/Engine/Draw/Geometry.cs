@@ -11,7 +11,9 @@ internal sealed unsafe class Geometry : IDisposable
         int* buffers = stackalloc int[2];
         Gl.GenVertexArrays(1, &array);
         Gl.GenBuffers(2, buffers);
-        (this.array, vertices, indices) = (array, buffers[0], buffers[1]);
+        this.array = array;
+        vertices = buffers[0];
+        indices = buffers[1];
         Gl.BindVertexArray(array);
         Gl.BindBuffer(Gl.ArrayBuffer, vertices);
         Gl.BindBuffer(Gl.ElementArrayBuffer, indices);

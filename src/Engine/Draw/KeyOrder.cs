@@ -17,14 +17,19 @@ internal sealed class KeyOrder
     /// <summary>The numbers of the things, in order once they are sorted.</summary>
     public ReadOnlySpan<int> Numbers => order.AsSpan(0, Count);
 
-    public void Clear() => (Count, sorted) = (0, true);
+    public void Clear()
+    {
+        Count = 0;
+        sorted = true;
+    }
 
     /// <summary>The things are numbered from 0 as they come.</summary>
     public void Add(ulong key)
     {
         if (Count == keys.Length) Grow();
         sorted &= Count == 0 || key >= keys[Count - 1];
-        (keys[Count], order[Count]) = (key, Count);
+        keys[Count] = key;
+        order[Count] = Count;
         Count++;
     }
 
@@ -50,7 +55,8 @@ internal sealed class KeyOrder
         for (int i = 0; i < Count; i++)
         {
             int to = places[Value(keys[i], group)]++;
-            (spareKeys[to], spareOrder[to]) = (keys[i], order[i]);
+            spareKeys[to] = keys[i];
+            spareOrder[to] = order[i];
         }
         (keys, spareKeys, order, spareOrder) = (spareKeys, keys, spareOrder, order);
     }
@@ -62,6 +68,7 @@ internal sealed class KeyOrder
         int size = Math.Max(1024, Count * 2);
         Array.Resize(ref keys, size);
         Array.Resize(ref order, size);
-        (spareKeys, spareOrder) = (new ulong[size], new int[size]);
+        spareKeys = new ulong[size];
+        spareOrder = new int[size];
     }
 }

@@ -28,7 +28,7 @@ internal static class Letters
         Texture texture = Texture.Paint(width, height, canvas =>
         {
             using SKFont font = glyph.Face.At(Size);
-            using var builder = new SKTextBlobBuilder();
+            using SKTextBlobBuilder builder = new();
             builder.AddRun([glyph.Id], font);
             using SKTextBlob letter = builder.Build()!;
             canvas.DrawText(letter, Margin, height - below, white);

@@ -36,14 +36,18 @@ public sealed class Material : Thing
 
     public Material(Shader shader, string name = "")
     {
-        (Shader, Name, Blend) = (shader, name, shader.Blend);
+        Shader = shader;
+        Name = name;
+        Blend = shader.Blend;
         // Asking compiles the shader now, while the game builds its scene, and not when rain begins in the middle of a battle.
         _ = shader.Works;
     }
 
     public Material(Material copy) : this(copy.Shader, copy.Name)
     {
-        (Texture, Blend, Queue) = (copy.Texture, copy.Blend, copy.Queue);
+        Texture = copy.Texture;
+        Blend = copy.Blend;
+        Queue = copy.Queue;
         copy.Values.CopyTo(Values);
     }
 }

@@ -65,7 +65,12 @@ public sealed class Mesh : Thing
     /// <summary>The mesh on the graphics card, as it is now.</summary>
     internal Geometry On(Board board)
     {
-        if (this.board != board) (this.board, geometry, changed) = (board, new Geometry(), true);
+        if (this.board != board)
+        {
+            this.board = board;
+            geometry = new Geometry();
+            changed = true;
+        }
         if (changed) geometry!.Write(CollectionsMarshal.AsSpan(vertices), CollectionsMarshal.AsSpan(indices));
         changed = false;
         return geometry!;

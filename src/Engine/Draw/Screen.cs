@@ -26,7 +26,13 @@ public static class Screen
     public static void Capture(string path) => capture = path;
 
     /// <summary>What was asked for before is forgotten.</summary>
-    internal static void Reset(int width, int height) => (Width, Height, wanted, capture) = (width, height, null, null);
+    internal static void Reset(int width, int height)
+    {
+        Width = width;
+        Height = height;
+        wanted = null;
+        capture = null;
+    }
 
     /// <summary>The asked size becomes the real one. False: nobody asked.</summary>
     internal static bool TakeSize()

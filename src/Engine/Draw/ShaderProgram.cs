@@ -37,7 +37,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
     /// <summary>A file of the engine's folder of shaders.</summary>
     public static string Source(string file)
     {
-        using var reader = new StreamReader(typeof(ShaderProgram).Assembly.GetManifestResourceStream(file)!);
+        using StreamReader reader = new(typeof(ShaderProgram).Assembly.GetManifestResourceStream(file)!);
         return reader.ReadToEnd();
     }
 

@@ -11,7 +11,7 @@ public sealed class SpriteShape
     /// <param name="points">As shares of the sprite's size from its bottom left.</param>
     public SpriteShape(ReadOnlySpan<Vector2> points, ReadOnlySpan<int> triangles)
     {
-        var at = new Vector3[points.Length];
+        Vector3[] at = new Vector3[points.Length];
         for (int i = 0; i < at.Length; i++) at[i] = new Vector3(points[i], 0);
         Mesh.Set(at, points, [], [], triangles);
     }
@@ -21,13 +21,13 @@ public sealed class SpriteShape
     {
         // The edges touch the circle, so the corners lie outside it.
         float radius = 0.5f / MathF.Cos(MathF.PI / corners);
-        var points = new Vector2[corners];
+        Vector2[] points = new Vector2[corners];
         for (int i = 0; i < corners; i++)
         {
             (float sin, float cos) = MathF.SinCos(MathF.Tau * i / corners);
             points[i] = new Vector2(0.5f) + radius * new Vector2(cos, sin);
         }
-        var triangles = new int[3 * (corners - 2)];
+        int[] triangles = new int[3 * (corners - 2)];
         for (int i = 0; i < corners - 2; i++) ((ReadOnlySpan<int>)[0, i + 1, i + 2]).CopyTo(triangles.AsSpan(3 * i));
         return new SpriteShape(points, triangles);
     }
@@ -35,9 +35,9 @@ public sealed class SpriteShape
     /// <summary>Equal strips, one above the other: enough for a shader that moves all points of a height alike.</summary>
     public static SpriteShape Strips(int count)
     {
-        var points = new Vector2[2 * count + 2];
+        Vector2[] points = new Vector2[2 * count + 2];
         for (int i = 0; i < points.Length; i++) points[i] = new Vector2(i % 2, (float)(i / 2) / count);
-        var triangles = new int[6 * count];
+        int[] triangles = new int[6 * count];
         for (int i = 0; i < count; i++)
             ((ReadOnlySpan<int>)[2 * i, 2 * i + 1, 2 * i + 3, 2 * i, 2 * i + 3, 2 * i + 2]).CopyTo(triangles.AsSpan(6 * i));
         return new SpriteShape(points, triangles);

@@ -31,7 +31,7 @@ internal sealed unsafe class Target : IDisposable
             ?? throw new InvalidOperationException($"this graphics card cannot hold a picture of {width} × {height}");
         Canvas = surface.Canvas;
         if (pixels == null) return;
-        using var same = new GRBackendTexture(width, height, false, new GRGlTextureInfo(Gl.Texture2D, (uint)pixels.Texture, Gl.Rgba8));
+        using GRBackendTexture same = new(width, height, false, new GRGlTextureInfo(Gl.Texture2D, (uint)pixels.Texture, Gl.Rgba8));
         image = SKImage.FromTexture(skia, same, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, SKAlphaType.Opaque);
     }
 
@@ -52,12 +52,12 @@ internal sealed unsafe class Target : IDisposable
 
     public byte[] Png()
     {
-        var rows = new byte[Width * Height * 4];
+        byte[] rows = new byte[Width * Height * 4];
         pixels!.Read(rows);
         // Opaque: what blending leaves in the alpha channel says nothing about the picture.
         fixed (byte* first = rows)
         {
-            using var picture = new SKPixmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)first, Width * 4);
+            using SKPixmap picture = new(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)first, Width * 4);
             return Engine.Png.Encode(picture);
         }
     }

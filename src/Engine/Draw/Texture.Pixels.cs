@@ -16,7 +16,7 @@ public sealed partial class Texture
         using SKPixmap picture = Image.PeekPixels();
         ReadOnlySpan<uint> texels = MemoryMarshal.Cast<byte, uint>(picture.GetPixelSpan());
         int columns = (int)part.Width, lowest = Height - 1 - (int)part.Y;
-        var copy = new uint[width * height];
+        uint[] copy = new uint[width * height];
         for (int y = 0; y < height; y++)
         {
             int row = lowest - Math.Clamp(y - margin, 0, (int)part.Height - 1);
@@ -34,7 +34,7 @@ public sealed partial class Texture
         using (file)
         {
             // Without a colour space of its own the format takes the colours as they are in the file.
-            var picture = new SKBitmap(Format(file.Info.Width, file.Info.Height));
+            SKBitmap picture = new(Format(file.Info.Width, file.Info.Height));
             if (file.GetPixels(picture.Info, picture.GetPixels()) == SKCodecResult.Success) return Freeze(picture);
             picture.Dispose();
             return null;

@@ -29,11 +29,19 @@ public sealed partial class Texture : Thing
     /// <summary>Empty, that is transparent, until something is written.</summary>
     public Texture(int width, int height, string name = "") : this(Freeze(new SKBitmap(Format(width, height))), name) { }
 
-    Texture(SKImage pixels, string name) => (this.pixels, Width, Height, Name) = (pixels, pixels.Width, pixels.Height, name);
+    Texture(SKImage pixels, string name)
+    {
+        this.pixels = pixels;
+        Width = pixels.Width;
+        Height = pixels.Height;
+        Name = name;
+    }
 
     Texture(SKCodec file, string name)
     {
-        (Width, Height, Name) = (file.Info.Width, file.Info.Height, name);
+        Width = file.Info.Width;
+        Height = file.Info.Height;
+        Name = name;
         // From now on the file belongs to the other thread.
         reading = Task.Run(() => ReadPixels(file));
     }
@@ -41,7 +49,7 @@ public sealed partial class Texture : Thing
     /// <summary>Null when the bytes are no picture, or one that is too large.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> png, string name = "")
     {
-        using var file = SKData.CreateCopy(png);
+        using SKData file = SKData.CreateCopy(png);
         if (SKCodec.Create(file) is not { } codec) return null;
         if ((long)codec.Info.Width * codec.Info.Height <= MostPixels) return new Texture(codec, name);
         codec.Dispose();
@@ -53,13 +61,13 @@ public sealed partial class Texture : Thing
     /// <example>A disc: <c>Texture.Shape(96, at => 47 - at.Length())</c></example>
     public static Texture Shape(int size, Func<Vector2, float> inside)
     {
-        var colors = new Color[size * size];
+        Color[] colors = new Color[size * size];
         for (int i = 0; i < colors.Length; i++)
         {
-            var at = new Vector2(i % size + 0.5f - size / 2f, i / size + 0.5f - size / 2f);
+            Vector2 at = new(i % size + 0.5f - size / 2f, i / size + 0.5f - size / 2f);
             colors[i] = Color.White with { A = Math.Clamp(inside(at) + 0.5f, 0, 1) };
         }
-        var texture = new Texture(size, size);
+        Texture texture = new(size, size);
         texture.Write(colors);
         return texture;
     }
@@ -68,11 +76,14 @@ public sealed partial class Texture : Thing
     public void Write(ReadOnlySpan<Color> colors)
     {
         CheckCount(colors.Length, Width * Height, "colours");
-        var rgba = new byte[colors.Length * 4];
+        byte[] rgba = new byte[colors.Length * 4];
         for (int i = 0; i < colors.Length; i++)
         {
             Color c = colors[i];
-            (rgba[i * 4], rgba[i * 4 + 1], rgba[i * 4 + 2], rgba[i * 4 + 3]) = (ToByte(c.R), ToByte(c.G), ToByte(c.B), ToByte(c.A));
+            rgba[i * 4] = ToByte(c.R);
+            rgba[i * 4 + 1] = ToByte(c.G);
+            rgba[i * 4 + 2] = ToByte(c.B);
+            rgba[i * 4 + 3] = ToByte(c.A);
         }
         Write(rgba);
     }
@@ -81,7 +92,7 @@ public sealed partial class Texture : Thing
     public void Write(ReadOnlySpan<byte> rgba)
     {
         CheckCount(rgba.Length, Width * Height * 4, "bytes");
-        var next = new SKBitmap(Format(Width, Height));
+        SKBitmap next = new(Format(Width, Height));
         Span<byte> inside = next.GetPixelSpan();
         int row = Width * 4;
         for (int y = 0; y < Height; y++) Premultiply(rgba.Slice(y * row, row), inside.Slice((Height - 1 - y) * row, row));
@@ -92,7 +103,7 @@ public sealed partial class Texture : Thing
     public byte[] Read()
     {
         using SKPixmap inside = Image.PeekPixels();
-        var rgba = new byte[Width * Height * 4];
+        byte[] rgba = new byte[Width * Height * 4];
         int row = Width * 4;
         for (int y = 0; y < Height; y++) Divide(inside.GetPixelSpan().Slice((Height - 1 - y) * row, row), rgba.AsSpan(y * row, row));
         return rgba;
@@ -102,7 +113,7 @@ public sealed partial class Texture : Thing
     public void Draw(Rect world, Mesh mesh, Material material)
     {
         if (Board.Current is not { } board) return;
-        var next = new SKBitmap(Format(Width, Height));
+        SKBitmap next = new(Format(Width, Height));
         board.Paint(Width, Height, world, mesh, material, next.GetPixelSpan());
         Replace(next);
     }
@@ -120,8 +131,8 @@ public sealed partial class Texture : Thing
 
     internal static Texture Paint(int width, int height, Action<SKCanvas> paint)
     {
-        var picture = new SKBitmap(Format(width, height));
-        using (var canvas = new SKCanvas(picture)) paint(canvas);
+        SKBitmap picture = new(Format(width, height));
+        using (SKCanvas canvas = new(picture)) paint(canvas);
         return new Texture(Freeze(picture), "");
     }
 

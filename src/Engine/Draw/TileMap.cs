@@ -94,7 +94,8 @@ public sealed class TileMap : View
 
     void Build(Board board)
     {
-        (changed, shader) = (false, Finish.Shader);
+        changed = false;
+        shader = Finish.Shader;
         places.Clear();
         foreach (Mesh mesh in meshes.Values) mesh.Clear();
         foreach (((int x, int y), Cell cell) in cells)
@@ -115,7 +116,7 @@ public sealed class TileMap : View
         int first = mesh.Points;
         for (int i = 0; i < 4; i++)
         {
-            var share = new Vector2(i % 2, i / 2);
+            Vector2 share = new(i % 2, i / 2);
             mesh.Add(new Vertex(middle + half * (share * 2 - Vector2.One), place.At(share), color, default, place));
         }
         foreach (int corner in (ReadOnlySpan<int>)[0, 1, 3, 0, 3, 2]) mesh.AddIndex(first + corner);

@@ -52,10 +52,13 @@ public static class App
 
     internal static void Begin(IReadOnlyList<string> args, string saveFolder, Language language)
     {
-        (Args, SaveFolder, Language) = (args, saveFolder, language);
+        Args = args;
+        SaveFolder = saveFolder;
+        Language = language;
         PageUrl = Option("--url") ?? "";
         if (PageUrl != "" && !PageUrl.Contains('?')) PageUrl = "?" + PageUrl;
-        (FrameRate, QuitCode) = (60, null);
+        FrameRate = 60;
+        QuitCode = null;
     }
 
     /// <summary>The page address has it set to 1, as "dev" in "?dev=1". Names ignore case.</summary>

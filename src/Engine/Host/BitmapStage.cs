@@ -29,7 +29,8 @@ internal sealed class BitmapStage : Stage
     {
         if (surface != null && width == Screen.Width && height == Screen.Height) return surface;
         surface?.Dispose();
-        (width, height) = (Screen.Width, Screen.Height);
+        width = Screen.Width;
+        height = Screen.Height;
         return surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
     }
 }

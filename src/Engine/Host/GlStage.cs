@@ -26,7 +26,7 @@ internal abstract class GlStage : Stage
     protected GlStage(nint lookup)
     {
         Gl.Load(lookup);
-        using var calls = lookup == 0 ? GRGlInterface.Create() : GRGlInterface.Create(Gl.Find);
+        using GRGlInterface calls = lookup == 0 ? GRGlInterface.Create() : GRGlInterface.Create(Gl.Find);
         skia = GRContext.CreateGl(calls) ?? throw new InvalidOperationException("this machine has no OpenGL 3.3");
         Board.Current = board = new Board();
         picture = new Target(skia, Screen.Width, Screen.Height);
@@ -60,7 +60,8 @@ internal abstract class GlStage : Stage
             DrawPanels(stale);
             TakeOver();
         }
-        (cleared, opened) = (clear, open);
+        cleared = clear;
+        opened = open;
     }
 
     public override byte[] Png() => picture.Png();
@@ -126,7 +127,7 @@ internal abstract class GlStage : Stage
         float scale = height / curtain.Height;
         using SKShader cloth = curtain.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear),
             new SKMatrix(side * scale, 0, from, 0, scale, 0, 0, 0, 1));
-        using var paint = new SKPaint();
+        using SKPaint paint = new();
         paint.Shader = cloth;
         canvas.DrawRect(Math.Min(from, to), 0, Math.Abs(to - from), height, paint);
     }

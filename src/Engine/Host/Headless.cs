@@ -21,7 +21,9 @@ public class Headless : IDisposable
         Log.Written += Note;
         App.Headless = true;
         App.Begin(url == "" ? args : [.. args, "--url", url], saveFolder, Language.Other);
-        (App.CopyText, App.PasteText, App.OpenLink) = (copied.Add, () => copied.LastOrDefault(""), opened.Add);
+        App.CopyText = copied.Add;
+        App.PasteText = () => copied.LastOrDefault("");
+        App.OpenLink = opened.Add;
         Screen.Reset(width, height);
         Clock.Reset(runs: false);
         Dice.Seed(1);                                                // the same effects in every run

@@ -31,7 +31,7 @@ public static class Host
 
     static int Run(Game game)
     {
-        using var run = new SingleRun(App.SaveFolder, game.Name);
+        using SingleRun run = new(App.SaveFolder, game.Name);
         if (run.IsSecond)
         {
             // Not to the log file: that belongs to the run that came first.
@@ -40,7 +40,7 @@ public static class Host
             run.CallFirst();
             return 0;
         }
-        using var log = new LogFile(App.SaveFolder, game.Name, Folders.Desktop);
+        using LogFile log = new(App.SaveFolder, game.Name, Folders.Desktop);
         AppDomain.CurrentDomain.UnhandledException += (_, e) => log.Crash((Exception)e.ExceptionObject);
         try
         {
@@ -65,7 +65,11 @@ public static class Host
         if (Assets.Load<Texture>(game.Icon) is { } icon) stage.SetIcon(icon);
         Scene.Begin(root => root.Add(new SecondStart(game.Title, game.Speaks())));
         double last = Clock.Real, now = last;
-        while (Loop.Step(stage, now - last)) (last, now) = (now, Clock.Real);
+        while (Loop.Step(stage, now - last))
+        {
+            last = now;
+            now = Clock.Real;
+        }
     }
 
     static int Play(Game game, SingleRun run)
@@ -78,7 +82,9 @@ public static class Host
             Log.Error(why);
             return Misuse;
         }
-        (App.CopyText, App.PasteText, App.OpenLink) = (stage.Copy, stage.Paste, OpenInBrowser);
+        App.CopyText = stage.Copy;
+        App.PasteText = stage.Paste;
+        App.OpenLink = OpenInBrowser;
         Mixer.Open(device: true);
         Clock.Reset(runs: true);
         if (Assets.Load<Texture>(game.Icon) is { } icon) stage.SetIcon(icon);
@@ -88,7 +94,7 @@ public static class Host
 
         game.Before?.Invoke();
         Scene.Begin(game.Start);
-        using var end = new EndSignals();
+        using EndSignals end = new();
         bool keeps = true;
         double last = Clock.Real, now = last;
         while (Loop.Step(stage, now - last))
@@ -101,7 +107,8 @@ public static class Host
                 keeps = !keeps;
                 stage.SetTitle(keeps ? game.Title : $"{game.Title} (nothing will be saved)");
             }
-            (last, now) = (now, Clock.Real);
+            last = now;
+            now = Clock.Real;
         }
 
         Mixer.Close();

@@ -23,7 +23,7 @@ internal sealed class LogFile : IDisposable
         {
             Directory.CreateDirectory(folder);
             // Without a buffer, what a full disk refuses is not tried again.
-            var stream = new FileStream(Path.Combine(folder, name + ".log"), FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
+            FileStream stream = new(Path.Combine(folder, name + ".log"), FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
             file = new StreamWriter(stream, lenient) { AutoFlush = true };
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -24,7 +24,8 @@ internal static class Presses
     {
         // The library may hear of a press a little later than we do, so it has until the next look to show it.
         int missed = Raylib.IsCursorOnScreen() ? recent & ~down & ~downNow : 0;
-        (down, recent) = (downNow, TakeFromSystem());
+        down = downNow;
+        recent = TakeFromSystem();
         return missed;
     }
 

@@ -47,7 +47,8 @@ internal sealed unsafe class WindowStage : GlStage
     public override void Read()
     {
         Poll();
-        (HasFocus, IsAway) = (Raylib.IsWindowFocused(), Raylib.IsWindowMinimized());
+        HasFocus = Raylib.IsWindowFocused();
+        IsAway = Raylib.IsWindowMinimized();
         if (Screen.TakeSize())
         {
             Place(Screen.Width, Screen.Height, largest: 1);
@@ -57,7 +58,10 @@ internal sealed unsafe class WindowStage : GlStage
         window = WindowSize;
         shownAt = double.NegativeInfinity;
         if (Clock.Real > resizedAt + ResizeSeconds)
-            (Screen.Width, Screen.Height) = ((int)Math.Min(MathF.Round(window.Height * widest), window.Width), window.Height);
+        {
+            Screen.Width = (int)Math.Min(MathF.Round(window.Height * widest), window.Width);
+            Screen.Height = window.Height;
+        }
     }
 
     public override void Draw()
@@ -94,7 +98,7 @@ internal sealed unsafe class WindowStage : GlStage
 
     public override void SetIcon(Texture icon)
     {
-        var bitmaps = Array.ConvertAll(iconSizes, size => new SKBitmap(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        SKBitmap[] bitmaps = Array.ConvertAll(iconSizes, size => new SKBitmap(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         Image[] images = Array.ConvertAll(bitmaps, bitmap =>
         {
             icon.Image.ScalePixels(bitmap.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));

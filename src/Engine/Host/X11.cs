@@ -53,7 +53,7 @@ internal static unsafe class X11
             int major = 2, minor = 2; // Older displays know no touches.
             if (display == 0 || XIQueryVersion(display, ref major, ref minor) != 0) return false;
             byte* events = stackalloc byte[] { 0, 1 << RawButtonPress - 8, 1 << RawTouchBegin - 16 };
-            var mask = new Mask { Device = AllPointers, Length = 3, Events = events };
+            Mask mask = new() { Device = AllPointers, Length = 3, Events = events };
             return XISelectEvents(display, XDefaultRootWindow(display), ref mask, 1) == 0;
         }
         catch (DllNotFoundException)

@@ -18,8 +18,11 @@ sealed class Backdrop : Element
     public Backdrop(BackdropPan pan)
     {
         this.pan = pan;
-        (Name, TakesPointer) = ("ParallaxBackdrop", false);
-        (Pin, Style.Clip, Style.Fill) = (Pin.Whole(), true, new Color(0.965f, 0.945f, 0.89f));
+        Name = "ParallaxBackdrop";
+        TakesPointer = false;
+        Pin = Pin.Whole();
+        Style.Clip = true;
+        Style.Fill = new Color(0.965f, 0.945f, 0.89f);
         Children = [.. bands, army];
         Resized += (_, now) => Array.ForEach(bands, band => band.Place(now.Height));
         pan.Add(this);

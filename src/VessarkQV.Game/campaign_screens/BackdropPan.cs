@@ -20,7 +20,9 @@ sealed class BackdropPan
     public void PanBackdropTo(float depth)
     {
         if (to == depth) return;
-        (from, to, since) = (Depth, depth, 0);
+        from = Depth;
+        to = depth;
+        since = 0;
         Tick(0);
     }
 

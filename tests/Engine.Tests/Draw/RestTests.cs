@@ -35,14 +35,22 @@ public sealed class RestTests : SmallBoard
 
         Turns("a place", ".... .rb. .... ....", () => one.Node.Position = new Vector3(-1, 0, 0));
         Turns("a colour", ".... .r.. .... ....", () => two.Color = Color.Black);
-        Turns("a sprite", ".... .rg. .... ....", () => (two.Sprite, two.Color) = (Dot(green), Color.White));
+        Turns("a sprite", ".... .rg. .... ....", () =>
+        {
+            two.Sprite = Dot(green);
+            two.Color = Color.White;
+        });
         Turns("a written texture", ".... .bg. .... ....", () => dot.Texture.Write([blue]));
         Turns("another sprite where the old one lay on the graphics card", ".... .wg. .... ....", () =>
         {
             dot.Destroy();
             one.Sprite = Dot(Color.White);
         });
-        Turns("the order", ".... ..w. .... ....", () => (one.Node.Position, one.Order) = (default, 1));
+        Turns("the order", ".... ..w. .... ....", () =>
+        {
+            one.Node.Position = default;
+            one.Order = 1;
+        });
         Turns("the order alone", ".... ..g. .... ....", () => two.Order = 2);
         Turns("a mesh", ".... ..g. .w.. ....", () => SetSquare(mesh, new Vector2(-1, -1)));
         Turns("the same mesh, made anew", ".... ..g. .... .w..", () => SetSquare(mesh, new Vector2(-1, -2)));
