@@ -9,11 +9,11 @@ internal sealed class Atlas(int pageSize) : IDisposable
     readonly AtlasTexture texture = new(pageSize, pages: 0);
     readonly List<AtlasPage> pages = [];
 
-    /// <summary>Whether there can be a place for it. There is none for pictures without soft edges between their pixels.</summary>
+    /// <summary>Whether the sprite fits on a page. Pictures that are not filtered smoothly never do.</summary>
     public bool Takes(Sprite sprite) =>
         sprite.Texture.Smooth && WithMargin((int)Math.Max(sprite.Pixels.Width, sprite.Pixels.Height)) <= pageSize;
 
-    /// <summary>Its place, which holds no picture yet when it is new.</summary>
+    /// <summary>The sprite's place. A new one holds no picture yet.</summary>
     public Slot PlaceOf(Sprite sprite)
     {
         if (sprite.Slot is not { } slot || slot.Atlas != this)
@@ -28,7 +28,7 @@ internal sealed class Atlas(int pageSize) : IDisposable
         if (slot.Version == sprite.Texture.Version) return slot.Area;
         if (slot.Version >= 0) Board.Repaints++;
         slot.Version = sprite.Texture.Version;
-        // Not before there is something to write: so it grows once for all who took their places together.
+        // Not earlier: so the texture grows once for all places that were reserved together.
         if (pages.Count > texture.Pages) texture.Grow(pages.Count);
         (int width, int height) = (WithMargin((int)sprite.Pixels.Width), WithMargin((int)sprite.Pixels.Height));
         texture.Write(slot.Area.Page, slot.Place.X, slot.Place.Y, width, height,

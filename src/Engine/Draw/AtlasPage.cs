@@ -5,10 +5,7 @@ internal sealed class AtlasPage(int size)
 {
     public readonly record struct Place(int X, int Y, int Width, int Height);
 
-    /// <summary>
-    /// Texels that are kept free round each picture. Places are multiples of it, so that they begin with a whole texel in the smallest copy
-    /// too.
-    /// </summary>
+    /// <summary>Free texels round each picture. Places are multiples of it, to begin at a whole texel in the smaller copies too.</summary>
     public const int Margin = 1 << AtlasTexture.Levels - 1;
 
     readonly List<Place> free = [];
@@ -33,7 +30,7 @@ internal sealed class AtlasPage(int size)
         rowHeight = 0;
     }
 
-    /// <summary>The smallest place that somebody left and that is large enough.</summary>
+    /// <summary>The smallest freed place that is large enough.</summary>
     Place? TakeFreed(int width, int height)
     {
         int best = -1;
@@ -50,12 +47,12 @@ internal sealed class AtlasPage(int size)
         if (x + width > size)
         {
             x = 0;
-            y = y + rowHeight;
+            y += rowHeight;
             rowHeight = 0;
         }
         if (width > size || y + height > size) return null;
         Place place = new(x, y, width, height);
-        x = x + width;
+        x += width;
         rowHeight = Math.Max(rowHeight, height);
         return place;
     }

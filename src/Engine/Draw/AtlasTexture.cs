@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The pages of an atlas on the graphics card, and smaller copies for sprites shown at a half or a quarter of their size.</summary>
+/// <summary>An atlas's pages on the graphics card, with copies at a half and a quarter of the size for sprites shown small.</summary>
 internal sealed unsafe class AtlasTexture : IDisposable
 {
     public const int Levels = 3;
@@ -10,7 +10,7 @@ internal sealed unsafe class AtlasTexture : IDisposable
 
     public int Name { get; }
 
-    /// <summary>How many it has room for.</summary>
+    /// <summary>How many pages it has room for.</summary>
     public int Pages { get; private set; }
 
     public AtlasTexture(int size, int pages)
@@ -20,7 +20,7 @@ internal sealed unsafe class AtlasTexture : IDisposable
         Gl.GenTextures(1, &name);
         Name = name;
         Bind();
-        // Before there is room: else some drivers make it for one level, and once more for the others.
+        // Before memory is allotted: otherwise some drivers allot it for one level, and again for the others.
         Gl.TexParameteri(Gl.Texture2DArray, Gl.MaxLevel, Levels - 1);
         Gl.TexParameteri(Gl.Texture2DArray, Gl.MinFilter, Gl.LinearMipmapLinear);
         Gl.TexParameteri(Gl.Texture2DArray, Gl.MagFilter, Gl.Linear);
@@ -44,7 +44,7 @@ internal sealed unsafe class AtlasTexture : IDisposable
         Take(copy);
     }
 
-    /// <param name="texels">Spent afterwards.</param>
+    /// <param name="texels">Overwritten with the smaller copies.</param>
     public void Write(int page, int x, int y, int width, int height, uint[] texels)
     {
         Bind();

@@ -14,10 +14,10 @@ internal sealed partial class Batch
     List<UniformValue> values = [], lastValues = [];
     (Matrix4x4 View, int Repaints) lastScene;
 
-    /// <summary>Whether all that was added would look as it did in the frame before. To be asked once in each.</summary>
+    /// <summary>Whether all that was added looks as in the last frame. Call it once a frame: it compares with the call before.</summary>
     public bool Rests(Matrix4x4 viewProjection)
     {
-        // First, for it brings the textures that shaders read up to date.
+        // ReadsSame goes first: it brings the textures that shaders read up to date.
         bool same = ReadsSame() && AddedSame() && lastScene == (viewProjection, Board.Repaints);
         lastScene = (viewProjection, Board.Repaints);
         return same;

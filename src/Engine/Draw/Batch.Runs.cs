@@ -6,8 +6,8 @@ namespace Engine;
 internal sealed unsafe partial class Batch
 {
     /// <summary>
-    /// Sprites that leave marks have their indices twice, the second time after all others. Marks matter only to those who need them, so
-    /// they wait until then, and plants between two towers cost them nothing.
+    /// Sprites that leave marks have their indices twice, the second time after all others. Marks are drawn only when
+    /// a shader needs them: so one call draws those of many towers, even with plants between them.
     /// </summary>
     (int From, int To, int Texture) waitingMarks;
 
@@ -26,7 +26,8 @@ internal sealed unsafe partial class Batch
             for (to = from + 1; to < numbers.Length && Joins(first, items[numbers[to]]);) to++;
             if (first.Surface.Material.Shader.Marks >= Marks.Needs || first.LeavesMarks && first.Surface.Texture != waitingMarks.Texture)
                 DrawMarks(viewProjection);
-            if (first.LeavesMarks) waitingMarks = waitingMarks with { To = waitingMarks.To + 6 * (to - from), Texture = first.Surface.Texture };
+            if (first.LeavesMarks)
+                waitingMarks = waitingMarks with { To = waitingMarks.To + 6 * (to - from), Texture = first.Surface.Texture };
             if (surfaces.Use(first.Surface, viewProjection)) Draw(numbers[from..to], from);
         }
     }

@@ -2,11 +2,11 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-// What lies over each other and rests, such as the layers of a ground, is drawn once, into a picture of its own. It stands for all of it
-// until something in it or the camera moves: software then looks once into a picture for each pixel, and not once for each layer.
+// Layers over each other that do not change, such as a ground's, are drawn once, into a picture of their own. It replaces them until one
+// of them or the camera moves: software then reads one texel for each pixel, not one for each layer.
 internal sealed unsafe partial class Batch
 {
-    /// <summary>With so many layers over the whole screen the picture pays.</summary>
+    /// <summary>With fewer layers over the whole screen, the picture would save no time.</summary>
     const float FewestLayers = 1.5f;
 
     /// <summary>All that decides how an item looks, when its shader reads no values. Three corners tell where a sprite is.</summary>
@@ -18,16 +18,16 @@ internal sealed unsafe partial class Batch
     /// <summary>Over the whole screen.</summary>
     readonly Mesh cover = new();
 
-    // Of this frame and the last one, in the order of drawing; and those in the picture.
+    // In the order of drawing: this frame's, the last frame's, and those in the picture.
     List<Part> parts = [], lastParts = [];
     readonly List<Part> painted = [];
     (Matrix4x4 View, int Repaints) scene, paintedScene;
     Framebuffer? still;
 
-    /// <summary>Where those that the picture shows, or could show, begin among <see cref="parts"/>.</summary>
+    /// <summary>The index in <see cref="parts"/> of the first one that the picture shows, or could show.</summary>
     int firstStill;
 
-    /// <summary>The neighbours in the order that look as in the last frame and together cover most. Nothing: they are too few.</summary>
+    /// <summary>The run of unchanged items that covers most. Empty when none has <see cref="FewestLayers"/>.</summary>
     (int From, int To) FindStill(ReadOnlySpan<int> numbers, Matrix4x4 view)
     {
         (parts, lastParts) = (lastParts, parts);
@@ -67,7 +67,8 @@ internal sealed unsafe partial class Batch
     Part PartOf(int number)
     {
         ref Item item = ref items[number];
-        if (item.Mesh is { } mesh) return new Part(item.Surface.Texture, mesh, mesh.Version, placesInOrder[item.FirstPlace], default, default, default);
+        if (item.Mesh is { } mesh)
+            return new Part(item.Surface.Texture, mesh, mesh.Version, placesInOrder[item.FirstPlace], default, default, default);
         ReadOnlySpan<Vertex> corners = vertices.AsSpan(number * 4, 4);
         return new Part(item.Surface.Texture, null, 0, default, corners[0], corners[1], corners[2]);
     }

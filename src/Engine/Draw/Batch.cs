@@ -79,7 +79,7 @@ internal sealed unsafe partial class Batch : IDisposable
     public void Add(ulong key, Material material, Uniforms? own, int texture, Mesh mesh, ReadOnlySpan<Instance> at)
     {
         int index = AddItem(new Item(key, new Surface(material, own, texture), mesh, mesh.Version, places.Count, at.Length));
-        // They are compared with those of the last frame.
+        // Meshes leave their place among the sprites' corners empty. All of it is compared with the last frame.
         vertices.AsSpan(index * 4, 4).Clear();
         places.AddRange(at);
     }

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Draws what the scene's views show, and owns all that lies on the graphics card for it.</summary>
 internal sealed class Board : IDisposable
 {
-    /// <summary>That of the window, or of a test with graphics.</summary>
+    /// <summary>The window's, or that of a test with graphics.</summary>
     public static Board? Current;
 
     /// <summary>
@@ -63,7 +63,7 @@ internal sealed class Board : IDisposable
         return new TextureArea(Find(sprite.Texture), 0, new Vector2(part.X, part.Y) / size, new Vector2(part.Right, part.Bottom) / size);
     }
 
-    /// <summary>A whole texture, by its name on the graphics card. None: 0.</summary>
+    /// <summary>The name of a whole texture on the graphics card; 0 for none.</summary>
     public int Find(Texture? texture)
     {
         if (!texture.Exists()) return 0;
@@ -71,7 +71,7 @@ internal sealed class Board : IDisposable
         return texture.Alone.Find(texture);
     }
 
-    /// <summary>A part of the world that holds nothing but a mesh, on transparent ground.</summary>
+    /// <summary>Draws one mesh alone, on transparent ground, as it looks in that part of the world.</summary>
     /// <param name="pixels">The picture, as <see cref="Texture"/> keeps it.</param>
     public void Paint(int width, int height, Rect world, Mesh mesh, Material material, Span<byte> pixels)
     {

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Draws things that are no components, for this frame only. Of the same order, queue and z they come after all views.</summary>
+/// <summary>Draws things that are no components, for this frame only. With equal order, queue and z they come after all views.</summary>
 public static class Draw
 {
     readonly record struct Request(ulong Key, Mesh Mesh, Material Material, int First, int Count);

@@ -8,7 +8,7 @@ internal sealed unsafe class Framebuffer : IDisposable
     readonly int framebuffer, stencil;
     (int X, int Y, int Width, int Height)? limit;
 
-    /// <summary>That on which OpenGL draws now.</summary>
+    /// <summary>The one on which OpenGL draws now.</summary>
     public static Framebuffer? Current { get; private set; }
 
     public int Width { get; }
@@ -50,7 +50,7 @@ internal sealed unsafe class Framebuffer : IDisposable
         Gl.Clear(Gl.ColorBufferBit | Gl.StencilBufferBit);
     }
 
-    /// <summary>Something else was drawn meanwhile, on another one.</summary>
+    /// <summary>Goes on drawing here after another one was drawn on.</summary>
     public void Resume()
     {
         Current = this;
@@ -70,7 +70,8 @@ internal sealed unsafe class Framebuffer : IDisposable
         (int x, int y, int width, int height) = part;
         Gl.BindFramebuffer(Gl.ReadFramebuffer, framebuffer);
         Gl.BindFramebuffer(Gl.DrawFramebuffer, to);
-        Gl.BlitFramebuffer(x, y, x + width, y + height, x + right, y + up, x + right + width, y + up + height, Gl.ColorBufferBit, Gl.Nearest);
+        Gl.BlitFramebuffer(x, y, x + width, y + height,
+            x + right, y + up, x + right + width, y + up + height, Gl.ColorBufferBit, Gl.Nearest);
     }
 
     /// <summary>Four bytes for each pixel, the top row first.</summary>

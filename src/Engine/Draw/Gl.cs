@@ -9,8 +9,8 @@ internal static unsafe class Gl
 {
 #pragma warning disable CS0649 // Load assigns them all.
     // Textures
-    public const int Texture2D = 0xDE1, Texture2DArray = 0x8C1A, Rgba = 0x1908, Rgba8 = 0x8058, UnsignedByte = 0x1401, MagFilter = 0x2800, MinFilter = 0x2801,
-        Nearest = 0x2600, Linear = 0x2601,
+    public const int Texture2D = 0xDE1, Texture2DArray = 0x8C1A, Rgba = 0x1908, Rgba8 = 0x8058, UnsignedByte = 0x1401,
+        MagFilter = 0x2800, MinFilter = 0x2801, Nearest = 0x2600, Linear = 0x2601,
         LinearMipmapLinear = 0x2703, MaxLevel = 0x813D, WrapS = 0x2802, WrapT = 0x2803, Repeat = 0x2901, ClampToEdge = 0x812F;
     public static delegate* unmanaged<int, int*, void> GenTextures, DeleteTextures;
     public static delegate* unmanaged<int, void> ActiveTexture;
@@ -50,7 +50,8 @@ internal static unsafe class Gl
 
     // Framebuffers
     public const int Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, Renderbuffer = 0x8D41,
-        ColorAttachment0 = 0x8CE0, DepthStencilAttachment = 0x821A, Depth24Stencil8 = 0x88F0, ColorBufferBit = 0x4000, StencilBufferBit = 0x400;
+        ColorAttachment0 = 0x8CE0, DepthStencilAttachment = 0x821A, Depth24Stencil8 = 0x88F0,
+        ColorBufferBit = 0x4000, StencilBufferBit = 0x400;
     public static delegate* unmanaged<int, int*, void> GenFramebuffers, DeleteFramebuffers, GenRenderbuffers, DeleteRenderbuffers;
     public static delegate* unmanaged<int, int, void> BindFramebuffer, BindRenderbuffer;
     public static delegate* unmanaged<int, int, int, int, void> RenderbufferStorage, FramebufferRenderbuffer;
@@ -82,13 +83,14 @@ internal static unsafe class Gl
     {
         library = NativeLibrary.Load(OperatingSystem.IsWindows() ? "opengl32.dll"
             : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL" : "libGL.so.1");
-        if (lookup == 0) NativeLibrary.TryGetExport(library, OperatingSystem.IsWindows() ? "wglGetProcAddress" : "glXGetProcAddressARB", out lookup);
+        if (lookup == 0)
+            NativeLibrary.TryGetExport(library, OperatingSystem.IsWindows() ? "wglGetProcAddress" : "glXGetProcAddressARB", out lookup);
         Lookup = lookup;
         foreach (FieldInfo call in typeof(Gl).GetFields())
             if (!call.IsLiteral) call.SetValue(null, Find("gl" + call.Name));
     }
 
-    /// <summary>0 when there is none. Windows gives only the newer functions through the context, and the oldest only in the library.</summary>
+    /// <summary>0 when there is none. On Windows the context finds only the newer functions, and the library only the oldest.</summary>
     public static nint Find(string name)
     {
         nint address = 0;

@@ -50,7 +50,7 @@ internal sealed class KeyOrder
 
     void Sort(int group, Span<int> places)
     {
-        // From how many have a value to where the first of them goes.
+        // Turns the number of keys with each value into the place of the first of them.
         for (int value = 0, sum = 0; value < Values; value++) (places[value], sum) = (sum, sum + places[value]);
         for (int i = 0; i < Count; i++)
         {

@@ -7,7 +7,7 @@ internal sealed unsafe class LoneTexture(Board board) : IDisposable
 
     public Board Board => board;
 
-    /// <summary>Its name there, as it looks now.</summary>
+    /// <summary>Its name on the graphics card, after bringing its newest pixels there.</summary>
     public int Find(Texture texture)
     {
         if (version == texture.Version) return name;

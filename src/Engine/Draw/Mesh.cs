@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Triangles of one's own making, in the units of the node that shows them. It is drawn as it was last set.</summary>
+/// <summary>Triangles that a game makes itself, in the units of the node that shows them. It is drawn as it was last set.</summary>
 public sealed class Mesh : Thing
 {
     static readonly TextureArea everything = new(Texture: 0, Page: 0, Vector2.Zero, Vector2.One);
@@ -30,7 +30,7 @@ public sealed class Mesh : Thing
         }
         foreach (int corner in triangles)
         {
-            // The graphics card would read whatever lies behind them.
+            // The graphics card would read memory behind the points.
             if ((uint)corner >= points.Length) throw new ArgumentException($"a mesh of {points.Length} points has no point {corner}");
             AddIndex(corner);
         }

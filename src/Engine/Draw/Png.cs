@@ -10,7 +10,8 @@ internal static class Png
 
     public static byte[] Encode(SKPixmap pixels)
     {
-        using SKData file = pixels.Encode(fast) ?? throw new InvalidOperationException($"{pixels.Width} × {pixels.Height} pixels do not fit into a PNG");
+        using SKData file = pixels.Encode(fast)
+            ?? throw new InvalidOperationException($"{pixels.Width} × {pixels.Height} pixels do not fit into a PNG");
         return file.ToArray();
     }
 }

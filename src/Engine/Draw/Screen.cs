@@ -34,7 +34,7 @@ public static class Screen
         capture = null;
     }
 
-    /// <summary>The asked size becomes the real one. False: nobody asked.</summary>
+    /// <summary>The asked size becomes the real one. False: none was asked for.</summary>
     internal static bool TakeSize()
     {
         if (wanted is not { } size) return false;

@@ -15,7 +15,7 @@ internal enum Marks
     Claims,
 }
 
-/// <summary>A program for the graphics card. It is compiled for its first material, or when somebody asks whether it works.</summary>
+/// <summary>A program for the graphics card. It is compiled for its first material, or when <see cref="Works"/> is read.</summary>
 public sealed class Shader : Thing
 {
     public string Name { get; }
@@ -33,7 +33,7 @@ public sealed class Shader : Thing
     /// <summary>Moves the points of a picture: the text of a function "vec2 bend(vec2 point)".</summary>
     internal readonly string? Bend;
 
-    // Below: for those that draw sprites.
+    // The rest is for shaders that draw sprites.
 
     internal Blend Blend { get; init; }
     internal Marks Marks { get; init; }

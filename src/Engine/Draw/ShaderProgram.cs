@@ -49,7 +49,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
 
     public void Dispose() => Gl.DeleteProgram(program);
 
-    /// <summary>Names that start with a small letter are the engine's own business.</summary>
+    /// <summary>Notes a value that games set: its name begins with '_'. The engine sets the others.</summary>
     void AddInput(int index)
     {
         const int room = 64;
@@ -61,7 +61,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
         inputs.Add(new Input(new Uniform(Encoding.ASCII.GetString(name, length)).Number, Gl.GetUniformLocation(program, name), kind, unit));
     }
 
-    /// <summary>What the compiler had to say.</summary>
+    /// <summary>Compiles a part of the program, and returns the compiler's complaints.</summary>
     string Attach(int kind, string text)
     {
         int shader = Gl.CreateShader(kind);

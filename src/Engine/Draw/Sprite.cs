@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A part of a texture with a place to hold it by.</summary>
+/// <summary>A part of a texture, with the point by which it is placed.</summary>
 public sealed class Sprite : Thing
 {
     public string Name;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>With what something is drawn. Neighbours in the order that look alike share a draw call.</summary>
+/// <summary>The material, values and texture to draw something with. Neighbours in the order with equal ones share a draw call.</summary>
 /// <param name="Own">The values of this one view; null: none.</param>
 /// <param name="Texture">Its name on the graphics card.</param>
 internal readonly record struct Surface(Material Material, Uniforms? Own, int Texture)
@@ -10,7 +10,7 @@ internal readonly record struct Surface(Material Material, Uniforms? Own, int Te
     /// <summary>See <see cref="Marks.Leaves"/>.</summary>
     public bool LeavesMark => Material.Shader.Marks == Marks.Leaves && Find(stencilRef.Number).Numbers.X != 0;
 
-    /// <summary>Zeros when nobody set it.</summary>
+    /// <summary>Zeros when it was never set.</summary>
     public UniformValue Find(int number)
     {
         if (Own != null && Own.Find(number, out UniformValue value) || Material.Values.Find(number, out value)) return value;

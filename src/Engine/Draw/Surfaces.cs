@@ -14,7 +14,7 @@ internal sealed unsafe class Surfaces(Board board) : IDisposable
         return program;
     }
 
-    /// <summary>Whether the card needs no other preparation for the one than for the other.</summary>
+    /// <summary>Whether both need the same preparation of the card.</summary>
     public bool Same(in Surface one, in Surface other)
     {
         if (one.Texture != other.Texture) return false;
@@ -46,7 +46,7 @@ internal sealed unsafe class Surfaces(Board board) : IDisposable
     }
 
     /// <summary>
-    /// Draws nothing but marks, where a sprite is solid: soft shadows hide nobody. The side that is seen tells whether a sprite leaves a
+    /// Draws nothing but marks, where a sprite is solid: soft shadows hide nothing. The side that is seen tells whether a sprite leaves a
     /// mark or wipes it. So towers and the enemies between them, which do the one and the other, are still drawn at once.
     /// </summary>
     public void UseMarks(int texture, Matrix4x4 viewProjection)
@@ -79,7 +79,7 @@ internal sealed unsafe class Surfaces(Board board) : IDisposable
         }
     }
 
-    /// <summary>The opacity that the picture itself ends up with counts only where it becomes a texture.</summary>
+    /// <summary>The picture's own opacity matters only where it becomes a texture.</summary>
     static void Mix(Blend blend)
     {
         (int source, int target) = blend switch

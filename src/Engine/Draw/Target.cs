@@ -9,7 +9,8 @@ internal sealed unsafe class Target : IDisposable
     readonly SKSurface surface;
 
     /// <summary>
-    /// The texture itself; null for the window. A snapshot of the surface would be a copy, and an old one where only OpenGL has drawn since.
+    /// The texture itself; null for the window. A snapshot of the surface would be a copy, and an outdated one when only OpenGL has drawn
+    /// since.
     /// </summary>
     readonly SKImage? image;
 
@@ -19,7 +20,7 @@ internal sealed unsafe class Target : IDisposable
     public int Width { get; }
     public int Height { get; }
 
-    /// <summary>The surface makes a new object for everybody who asks.</summary>
+    /// <summary>Kept here, since the surface makes a new object at each call.</summary>
     public SKCanvas Canvas { get; }
 
     public Target(GRContext skia, int width, int height, bool window = false)
@@ -46,7 +47,7 @@ internal sealed unsafe class Target : IDisposable
     public void DrawOn(SKCanvas canvas, Rect part) =>
         canvas.DrawImage(image, SKRect.Create(part.X, part.Y, part.Width, part.Height), new SKSamplingOptions(SKFilterMode.Linear));
 
-    /// <summary>As it is, into the window or what stands for it.</summary>
+    /// <summary>Copies the picture, unscaled, into the window or what stands for it.</summary>
     /// <param name="x">The picture's lower left there.</param>
     public void CopyTo(int framebuffer, int x, int y) => pixels!.CopyTo(framebuffer, (0, 0, Width, Height), x, y);
 

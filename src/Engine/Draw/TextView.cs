@@ -9,7 +9,7 @@ public sealed class TextView : View
     public Font? Font;
     public string Text = "";
 
-    /// <summary>Of an em, in world units.</summary>
+    /// <summary>The height of an em, in world units.</summary>
     public float Height = 1;
     public bool Bold;
     public Color Color = Color.White;

@@ -9,7 +9,7 @@ public sealed partial class Texture
     /// <summary>The whole picture as the graphics card wants it, the lowest row first.</summary>
     internal uint[] Texels() => Texels(new Rect(0, 0, Width, Height), 0, Width, Height);
 
-    /// <summary>A part of it on a larger one, where its edges go on outside: so filtering mixes in no neighbours.</summary>
+    /// <summary>A part of the picture with its edge pixels repeated round it, so that filtering mixes in no neighbours.</summary>
     /// <param name="margin">To the left and below.</param>
     internal uint[] Texels(Rect part, int margin, int width, int height)
     {
@@ -59,7 +59,7 @@ public sealed partial class Texture
         }
     }
 
-    /// <summary>Halves go to the even neighbour.</summary>
+    /// <summary>Halves are rounded to the even neighbour.</summary>
     static byte ToByte(float share) => (byte)MathF.Round(Math.Clamp(share, 0, 1) * 255);
 
     static void Premultiply(ReadOnlySpan<byte> plain, Span<byte> inside)

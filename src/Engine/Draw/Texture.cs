@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A picture, its first row at the bottom. Colours are plain for whoever writes and reads them, premultiplied inside.</summary>
+/// <summary>A picture, its first row at the bottom. Games write and read plain colours; inside they are premultiplied.</summary>
 public sealed partial class Texture : Thing
 {
     /// <summary>In a file: 256 MB once it is unpacked. A file of 2 KB may claim five times as many.</summary>
     const long MostPixels = 8192 * 8192;
 
-    /// <summary>What a destroyed texture shows to those who still hold it.</summary>
+    /// <summary>What a destroyed texture shows where it is still in use.</summary>
     static readonly SKImage nothing = Freeze(new SKBitmap(Format(1, 1)));
 
     /// <summary>
@@ -16,7 +16,7 @@ public sealed partial class Texture : Thing
     /// </summary>
     readonly Task<SKImage?>? reading;
 
-    /// <summary>Null while nobody has asked for the pixels of a file.</summary>
+    /// <summary>Null until the pixels of a file are first needed.</summary>
     SKImage? pixels;
     Sprite? whole;
 
@@ -109,7 +109,7 @@ public sealed partial class Texture : Thing
         return rgba;
     }
 
-    /// <summary>Shows a part of the world that holds nothing but the mesh. Without a graphics card nothing happens.</summary>
+    /// <summary>Becomes a picture of the mesh alone, seen in that part of the world. Without a graphics card nothing happens.</summary>
     public void Draw(Rect world, Mesh mesh, Material material)
     {
         if (Board.Current is not { } board) return;
@@ -141,7 +141,7 @@ public sealed partial class Texture : Thing
     /// <summary>For the user interface; top row first, as the painting library has it.</summary>
     internal SKImage Image => pixels ??= reading!.Result ?? Missing();
 
-    /// <summary>Grows with every change of the picture, so that whoever shows them knows to paint again.</summary>
+    /// <summary>Grows with every change of the picture, and so tells what shows it to paint again.</summary>
     internal int Version { get; private set; }
 
     /// <summary>On the graphics card, once a shader wanted all of it.</summary>
@@ -161,6 +161,7 @@ public sealed partial class Texture : Thing
 
     void CheckCount(int given, int needed, string what)
     {
-        if (given != needed) throw new ArgumentException($"texture \"{Name}\" is {Width} × {Height} and takes {needed} {what}, not {given}");
+        if (given != needed)
+            throw new ArgumentException($"texture \"{Name}\" is {Width} × {Height} and takes {needed} {what}, not {given}");
     }
 }

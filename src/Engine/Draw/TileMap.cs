@@ -14,15 +14,15 @@ public sealed class TileMap : View
     /// <summary>The cells put together: a mesh for each texture that they lie in.</summary>
     readonly Dictionary<int, Mesh> meshes = [];
 
-    /// <summary>Where the sprites were then. One that has moved since, or changed its picture, is noticed by asking again.</summary>
+    /// <summary>Where the sprites' pictures were on the graphics card then. If one has moved since, the meshes are outdated.</summary>
     readonly Dictionary<Sprite, TextureArea> places = [];
     Shader? shader;
     bool changed;
 
-    /// <summary>Of the whole map.</summary>
+    /// <summary>Tints the whole map.</summary>
     public Color Color = Color.White;
 
-    /// <summary>The point of a cell that its sprite is held over by the pivot.</summary>
+    /// <summary>Where in its cell a sprite's pivot lies, from the cell's lower left.</summary>
     public Vector2 Anchor { get; set { field = value; changed = true; } } = new(0.5f);
 
     /// <summary>The cells that hold something, from the lowest left one on.</summary>

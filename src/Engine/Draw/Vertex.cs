@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A corner of whatever is drawn, as all shaders read it.</summary>
+/// <summary>A corner of a triangle, as all shaders read it.</summary>
 /// <param name="Color">Red, green, blue, opacity, in the order of memory.</param>
 /// <param name="Rect">See <see cref="TextureArea"/>, as for the page.</param>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]

@@ -70,7 +70,7 @@ public sealed class RestTests : SmallBoard
         Turns("a view that goes", ".... .... ..w. ....", () => two.Enabled = false);
     }
 
-    /// <summary>The paint, in the colours that the cloth takes.</summary>
+    /// <summary>Shows the value "_Paint" times the colour of the texture "_Cloth".</summary>
     static Material Painted()
     {
         Material material = new(new Shader("Painted", """
@@ -84,5 +84,6 @@ public sealed class RestTests : SmallBoard
     }
 
     static void SetSquare(Mesh mesh, Vector2 low) =>
-        mesh.Set([new(low, 0), new(low.X + 1, low.Y, 0), new(low.X + 1, low.Y + 1, 0), new(low.X, low.Y + 1, 0)], [], [], [], [0, 1, 2, 0, 2, 3]);
+        mesh.Set([new(low, 0), new(low.X + 1, low.Y, 0), new(low.X + 1, low.Y + 1, 0), new(low.X, low.Y + 1, 0)],
+            [], [], [], [0, 1, 2, 0, 2, 3]);
 }

@@ -5,7 +5,7 @@ layout(location = 3) in vec4 aAux;
 layout(location = 4) in vec4 aRect;     // the picture's low and high corner in its texture
 layout(location = 5) in float aPage;
 
-// Of the whole mesh.
+// One value for the whole mesh:
 layout(location = 6) in vec4 aTurn;     // its x and y axis in the world
 layout(location = 7) in vec2 aOrigin;
 layout(location = 8) in vec4 aTint;

@@ -1,6 +1,6 @@
 uniform sampler2D uStill;
 
-// Each pixel where it was drawn before.
+// Copies each pixel to the same place.
 void main()
 {
     oCol = texelFetch(uStill, ivec2(gl_FragCoord.xy), 0);
