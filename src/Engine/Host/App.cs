@@ -20,7 +20,7 @@ public static class App
     public static string EngineName => "Vessark Engine";
     public static string EngineVersion { get; } = typeof(App).Assembly.GetName().Version!.ToString(3);
 
-    /// <summary>A build for those who work on the games.</summary>
+    /// <summary>True in debug builds, made for work on the games.</summary>
 #if DEBUG
     public static bool Development => true;
 #else
@@ -38,10 +38,10 @@ public static class App
     internal static Func<string> PasteText = () => "";
     internal static Action<string> OpenLink = _ => { };
 
-    /// <summary>After this frame. The code of the first call is the process's.</summary>
+    /// <summary>Ends the program after this frame. After several calls the first one's code counts.</summary>
     public static void Quit(int code = 0) => QuitCode ??= code;
 
-    /// <summary>In the system's browser; http and https only.</summary>
+    /// <summary>Opens a page in the system's browser; http and https only.</summary>
     public static void Open(string link)
     {
         if (Uri.TryCreate(link, UriKind.Absolute, out Uri? address) && address.Scheme is "http" or "https") OpenLink(address.AbsoluteUri);

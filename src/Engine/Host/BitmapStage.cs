@@ -8,7 +8,7 @@ internal sealed class BitmapStage : Stage
     SKSurface? surface;
     int width, height;
 
-    /// <summary>Paints nothing. Most tests step through thousands of frames and look at none; whoever looks calls <see cref="Png"/>.</summary>
+    /// <summary>Paints nothing: most tests step through thousands of frames and look at none. <see cref="Png"/> paints.</summary>
     public override void Draw() => Engine.Draw.Forget();
 
     public override byte[] Png()

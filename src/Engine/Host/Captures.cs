@@ -3,7 +3,7 @@ using System.Collections;
 namespace Engine;
 
 /// <summary>
-/// Runs that nobody watches: they save the screen and end by themselves. "-captureShot file.png" saves one picture;
+/// Unattended runs: they save the screen and end by themselves. "-captureShot file.png" saves one picture;
 /// "-captureSequence folder" saves "-captureFrames" (90) of them, "-captureFps" (30) for each second of the game.
 /// </summary>
 public static class Captures
@@ -22,7 +22,8 @@ public static class Captures
     public static void Begin(Component ready, string tag = "")
     {
         if (ShotFile != "") ready.Run(Shot(tag, ShotFile));
-        if (SequenceFolder != "") ready.Run(Sequence(tag, SequenceFolder, App.Number("-captureFrames", 1) ?? 90, App.Number("-captureFps", 1) ?? 30));
+        if (SequenceFolder == "") return;
+        ready.Run(Sequence(tag, SequenceFolder, App.Number("-captureFrames", 1) ?? 90, App.Number("-captureFps", 1) ?? 30));
     }
 
     static IEnumerator Shot(string tag, string file)

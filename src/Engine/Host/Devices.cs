@@ -4,8 +4,8 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>
-/// Passes the state of the window's mouse and keyboard on to <see cref="Input"/>. Desktops report a finger as the mouse, and tell only
-/// those who ask.
+/// Passes the state of the window's mouse and keyboard on to <see cref="Input"/>. Desktops report a finger as the mouse:
+/// <see cref="Presses"/> tells them apart.
 /// </summary>
 internal static class Devices
 {
@@ -17,7 +17,8 @@ internal static class Devices
         (Key.LeftShift, KeyboardKey.LeftShift), (Key.RightShift, KeyboardKey.RightShift),
         (Key.LeftControl, KeyboardKey.LeftControl), (Key.RightControl, KeyboardKey.RightControl),
         (Key.LeftCommand, KeyboardKey.LeftSuper), (Key.RightCommand, KeyboardKey.RightSuper),
-        (Key.Escape, KeyboardKey.Escape), (Key.Backspace, KeyboardKey.Backspace), (Key.Delete, KeyboardKey.Delete), (Key.Enter, KeyboardKey.Enter),
+        (Key.Escape, KeyboardKey.Escape), (Key.Enter, KeyboardKey.Enter),
+        (Key.Backspace, KeyboardKey.Backspace), (Key.Delete, KeyboardKey.Delete),
         (Key.Left, KeyboardKey.Left), (Key.Right, KeyboardKey.Right), (Key.Up, KeyboardKey.Up), (Key.Down, KeyboardKey.Down),
         (Key.Home, KeyboardKey.Home), (Key.End, KeyboardKey.End),
     ];
@@ -57,7 +58,7 @@ internal static class Devices
         foreach ((Key key, KeyboardKey code) in keys)
         {
             if (code != pressed) continue;
-            // It may have been pressed twice.
+            // Released first: it may have been pressed twice since the last frame.
             Input.Press(key, false);
             Input.Press(key, true);
         }

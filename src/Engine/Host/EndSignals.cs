@@ -30,7 +30,7 @@ internal sealed class EndSignals : IDisposable
 
     void Take(PosixSignalContext signal)
     {
-        // A second one ends a program that no longer listens.
+        // A second signal ends a program that hangs.
         signal.Cancel = !came;
         came = true;
         if (OperatingSystem.IsWindows()) ended.Wait(TimeSpan.FromSeconds(WindowsSeconds));

@@ -9,7 +9,8 @@ internal static class Folders
     public static string Assets { get; } = FindAssets();
 
     /// <summary>~/.local/share, ~/Library/Application Support or %LocalAppData%. All four games share it.</summary>
-    public static string Save => Path.Combine(GetFolderPath(SpecialFolder.LocalApplicationData, SpecialFolderOption.DoNotVerify), "Vessark");
+    public static string Save =>
+        Path.Combine(GetFolderPath(SpecialFolder.LocalApplicationData, SpecialFolderOption.DoNotVerify), "Vessark");
 
     /// <summary>Empty: there is none.</summary>
     public static string Desktop => GetFolderPath(SpecialFolder.DesktopDirectory);

@@ -16,7 +16,7 @@ internal abstract class GlStage : Stage
     /// <summary>What the picture was cleared with; null: it is new.</summary>
     Color? cleared;
 
-    /// <summary>Where the board was to be seen.</summary>
+    /// <summary>The part of the last frame that showed the board.</summary>
     SKRectI opened;
 
     /// <summary>The picture is another one than in the last frame.</summary>
@@ -35,8 +35,8 @@ internal abstract class GlStage : Stage
     }
 
     /// <summary>
-    /// What would come out the same is not drawn again: an idle screen costs next to nothing, and under the solid parts of a panel the board
-    /// is left out.
+    /// What would come out the same is not drawn again: an idle screen costs next to nothing. The board is left out under the solid parts
+    /// of a panel.
     /// </summary>
     public override void Draw()
     {
@@ -125,8 +125,8 @@ internal abstract class GlStage : Stage
     static void DrawCurtain(Texture curtain, SKCanvas canvas, float from, float to, float height, int side)
     {
         float scale = height / curtain.Height;
-        using SKShader cloth = curtain.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear),
-            new SKMatrix(side * scale, 0, from, 0, scale, 0, 0, 0, 1));
+        using SKShader cloth = curtain.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp,
+            new SKSamplingOptions(SKFilterMode.Linear), new SKMatrix(side * scale, 0, from, 0, scale, 0, 0, 0, 1));
         using SKPaint paint = new();
         paint.Shader = cloth;
         canvas.DrawRect(Math.Min(from, to), 0, Math.Abs(to - from), height, paint);

@@ -9,7 +9,7 @@ namespace Engine;
 public class Headless : IDisposable
 {
     readonly Stage stage;
-    readonly List<(LogLevel, string)> lines = [];
+    readonly List<(LogLevel Level, string Line)> lines = [];
     readonly List<string> copied = [], opened = [];
     readonly Dictionary<int, Vector2> fingers = [];
     readonly string saveFolder = Directory.CreateTempSubdirectory("vessark-").FullName;
@@ -110,8 +110,8 @@ public class Headless : IDisposable
     public Func<Request, (int Status, byte[] Body)>? Answer { get => Web.Answer; set => Web.Answer = value; }
     public IReadOnlyList<(LogLevel Level, string Line)> Lines => lines;
 
-    /// <summary>All that a healthy run leaves out of the log.</summary>
-    public IEnumerable<string> Complaints => lines.Where(line => line.Item1 != LogLevel.Info).Select(line => line.Item2);
+    /// <summary>Warnings and errors: a healthy run has none.</summary>
+    public IEnumerable<string> Complaints => lines.Where(entry => entry.Level != LogLevel.Info).Select(entry => entry.Line);
     public IReadOnlyList<string> Copied => copied;
     public IReadOnlyList<string> Opened => opened;
     public int? QuitCode => App.QuitCode;

@@ -18,7 +18,7 @@ public static class Host
             Console.Error.WriteLine($"There is no game \"{name}\". Choose one of: {string.Join(", ", games.Select(known => known.Name))}.");
             return Misuse;
         }
-        // A game that films itself begins with nothing and saves it: the player's own stays as it is.
+        // A game that films itself begins without progress and saves its own: the player's stays as it is.
         if (game.Films.Any(App.Args.Contains)) App.SaveFolder = Path.Combine(App.SaveFolder, "films");
         if (!Captures.Asked) return Run(game);
 
@@ -74,9 +74,10 @@ public static class Host
 
     static int Play(Game game, SingleRun run)
     {
-        // Read aside while the window opens.
+        // Read in the background while the window opens.
         Prefs.Open(App.SaveFolder);
-        using Stage? stage = Stage.Window(game.Title, game.Widest, out string why) ?? (Captures.Asked || game.Films.Any(App.Args.Contains) ? Stage.Offscreen() : null);
+        using Stage? stage = Stage.Window(game.Title, game.Widest, out string why)
+            ?? (Captures.Asked || game.Films.Any(App.Args.Contains) ? Stage.Offscreen() : null);
         if (stage == null)
         {
             Log.Error(why);
@@ -103,7 +104,7 @@ public static class Host
             if (end.Came) App.Quit();
             if (keeps != SafeFile.AllKept)
             {
-                // Few players read a log.
+                // In the title, since few players read a log.
                 keeps = !keeps;
                 stage.SetTitle(keeps ? game.Title : $"{game.Title} (nothing will be saved)");
             }

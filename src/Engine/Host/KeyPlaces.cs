@@ -8,7 +8,7 @@ internal static class KeyPlaces
 {
     static readonly (int First, string Letters)[] rows = [(16, "QWERTYUIOP"), (30, "ASDFGHJKL"), (44, "ZXCVBNM")];
 
-    /// <summary>A letter that is nowhere on it, as on Greek ones, is where the US keyboard has it. So are all of them on a Mac.</summary>
+    /// <summary>A letter that the keyboard lacks, as Greek ones do, counts as where a US one has it. On a Mac all do.</summary>
     public static KeyboardKey Of(char letter)
     {
         // Linux counts the same keys from 8 on.

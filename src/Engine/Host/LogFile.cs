@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Writes the log to the console and to a file, and what is left of a crash where the player finds it.</summary>
+/// <summary>Writes the log to the console and to a file, and a crash's report to where the player finds it.</summary>
 internal sealed class LogFile : IDisposable
 {
     const int LinesInCrash = 100;

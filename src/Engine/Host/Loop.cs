@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 internal static class Loop
 {
-    /// <summary>False: it was the last one.</summary>
+    /// <summary>Returns false after the last frame.</summary>
     /// <param name="seconds">Since the last frame began.</param>
     public static bool Step(Stage stage, double seconds)
     {

@@ -3,13 +3,13 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>A whole frame that nobody sees, equal to the window's. Linux needs no display for it; other systems hide a window.</summary>
+/// <summary>Draws the window's frames without showing them. Linux needs no display for it; other systems hide a window.</summary>
 internal sealed unsafe class OffscreenStage() : GlStage(MakeContext())
 {
     // Static: they exist before the stage does. There is one at a time.
     static nint display, context;
 
-    /// <summary>Stands for the window, for those who measure what players have: frames are then brought there too.</summary>
+    /// <summary>Stands for the window in measurements: frames are brought there too, as they are for players.</summary>
     public static Framebuffer? Monitor;
 
     public override void Show()
@@ -40,7 +40,8 @@ internal sealed unsafe class OffscreenStage() : GlStage(MakeContext())
         }
         const int surfaceless = 0x31DD, openGl = 0x30A2, major = 0x3098, minor = 0x30FB, profile = 0x30FD, core = 1, end = 0x3038;
         display = eglGetPlatformDisplay(surfaceless, 0, 0);
-        if (eglInitialize(display, out _, out _) == 0 || eglBindAPI(openGl) == 0) throw new InvalidOperationException("EGL has no OpenGL here");
+        if (eglInitialize(display, out _, out _) == 0 || eglBindAPI(openGl) == 0)
+            throw new InvalidOperationException("EGL has no OpenGL here");
         context = eglCreateContext(display, 0, 0, [major, 3, minor, 3, profile, core, end]);
         if (eglMakeCurrent(display, 0, 0, context) == 0) throw new InvalidOperationException("EGL has no OpenGL 3.3 here");
         return NativeLibrary.GetExport(NativeLibrary.Load("libEGL.so.1"), "eglGetProcAddress");

@@ -5,7 +5,7 @@ namespace Engine;
 
 /// <summary>
 /// Finds the mouse presses that the window library loses: it knows only whether a button is down at this moment, and a tap on a
-/// touchpad is over before anyone asks. The system itself counts them. It also knows which of them were a finger on the screen.
+/// touchpad is over before it looks. The system itself counts them. It also knows which of them were a finger on the screen.
 /// </summary>
 internal static class Presses
 {

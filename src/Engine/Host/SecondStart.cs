@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// What a player sees who starts a game that runs already: a small window that says so. When he closes it, the game comes to the front.
+/// A small window that tells the player that the game is running already. When it is closed, the game comes to the front.
 /// </summary>
 internal sealed class SecondStart : Component
 {

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Each game runs once at a time, for two would write over each other's progress. Whoever starts it again gets the window that is
-/// there already.
+/// Lets each game run only once at a time, since two runs would overwrite each other's progress. A second start brings the first one's
+/// window to the front.
 /// </summary>
 internal sealed class SingleRun : IDisposable
 {
@@ -40,7 +40,7 @@ internal sealed class SingleRun : IDisposable
     /// <summary>The second run asks the first one to show itself.</summary>
     public void CallFirst()
     {
-        // Windows lets only the program that was just started bring a window to the front, or whom that one allows to.
+        // Windows lets only the program that was just started bring a window to the front, or another that it allows to.
         const int anybody = -1;
         if (OperatingSystem.IsWindows()) _ = AllowSetForegroundWindow(anybody);
         try
@@ -53,7 +53,7 @@ internal sealed class SingleRun : IDisposable
         }
     }
 
-    /// <summary>Somebody has started the game again since the last look.</summary>
+    /// <summary>The game was started again since the last look.</summary>
     public bool TakeCall()
     {
         if (Clock.Real < nextLook) return false;

@@ -27,7 +27,7 @@ internal abstract class Stage : IDisposable
 
     public virtual void SetTitle(string title) { }
 
-    /// <summary>Also out of the system's bar.</summary>
+    /// <summary>Also restores a minimized window.</summary>
     public virtual void ComeToFront() { }
 
     /// <summary>See <see cref="Game.Curtain"/>. Null: the room beside the game is black.</summary>

@@ -10,10 +10,10 @@ namespace Engine;
 /// </summary>
 internal sealed unsafe class WindowStage : GlStage
 {
-    /// <summary>The system may take so long to carry out a change of size that we asked for.</summary>
+    /// <summary>How long the system may take to carry out a change of size that we asked for.</summary>
     const double ResizeSeconds = 0.5;
 
-    /// <summary>So often a picture that rests is shown all the same: what lay over the window may have wiped it.</summary>
+    /// <summary>An unchanged picture is shown again after this time: what lay over the window may have wiped it.</summary>
     const double RemindSeconds = 0.2;
 
     /// <summary>Frames a second while the player looks at another window.</summary>
@@ -33,8 +33,9 @@ internal sealed unsafe class WindowStage : GlStage
     /// <param name="small">For a few words instead of a game.</param>
     public static WindowStage? Open(string title, float widest, out string why, bool small = false)
     {
-        // Without these the window library would end the process.
-        why = OperatingSystem.IsLinux() && !X11.HasOpenGl ? "No window can be opened: DISPLAY names no display with OpenGL that this user may use." : "";
+        // Without such a display the window library would end the process.
+        why = OperatingSystem.IsLinux() && !X11.HasOpenGl
+            ? "No window can be opened: DISPLAY names no display with OpenGL that this user may use." : "";
         if (why != "") return null;
         MakeWindow(title, small);
         return new WindowStage(widest);
@@ -169,8 +170,9 @@ internal sealed unsafe class WindowStage : GlStage
         Screen.Dpi = millimetres == 0 ? 0 : Raylib.GetMonitorWidth(monitor) * 25.4f / millimetres;
     }
 
-    /// <summary>Gives the window that shape, in the middle of the monitor and as large as fits, up to so many times the given size.</summary>
-    /// <param name="share">Of the monitor. A tenth stays free for the window's title and the system's bars.</param>
+    /// <summary>Gives the window that shape, in the middle of the monitor and as large as fits.</summary>
+    /// <param name="largest">How many times the given size it may have.</param>
+    /// <param name="share">How much of the monitor it may fill. A tenth stays free for the window's title and the system's bars.</param>
     static void Place(float width, float height, float largest, float share = 0.9f)
     {
         int monitor = Raylib.GetCurrentMonitor(), across = Raylib.GetMonitorWidth(monitor), up = Raylib.GetMonitorHeight(monitor);

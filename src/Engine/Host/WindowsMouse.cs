@@ -11,7 +11,7 @@ internal static unsafe class WindowsMouse
 
     static bool byFinger;
 
-    // Of this thread alone, which is the window's.
+    // Hears only this thread, which is the window's.
     static readonly nint hook = SetWindowsHookExW(MouseHook, &Hear, 0, GetCurrentThreadId());
 
     /// <summary>The last press was a touch on the screen.</summary>
@@ -32,7 +32,8 @@ internal static unsafe class WindowsMouse
     }
 
     [DllImport("user32.dll")]
-    static extern nint SetWindowsHookExW(int kind, delegate* unmanaged[Stdcall]<int, nint, MouseMessage*, nint> hear, nint module, uint thread);
+    static extern nint SetWindowsHookExW(
+        int kind, delegate* unmanaged[Stdcall]<int, nint, MouseMessage*, nint> hear, nint module, uint thread);
 
     [DllImport("user32.dll")] static extern nint CallNextHookEx(nint hook, int code, nint message, MouseMessage* details);
     [DllImport("kernel32.dll")] static extern uint GetCurrentThreadId();

@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>The landscape behind menu, levels and preparation, in four bands. Put it behind a page with <see cref="Element.AddBehind"/>.</summary>
+/// <summary>The landscape behind menu, levels and preparation, in four bands. <see cref="Element.AddBehind"/> puts it there.</summary>
 sealed class Backdrop : Element
 {
     readonly BackdropPan pan;
@@ -28,7 +28,7 @@ sealed class Backdrop : Element
         pan.Add(this);
     }
 
-    /// <summary>How far the list before it was scrolled: it goes along a little.</summary>
+    /// <summary>How far the list in front of it was scrolled, in panel units. The landscape follows a part of the way.</summary>
     public float Scrolled { get; set; }
 
     /// <summary>The army's highest point, in panel units from the top; null: it stays away.</summary>
@@ -41,7 +41,7 @@ sealed class Backdrop : Element
         }
     }
 
-    /// <summary>Whenever the pan has moved.</summary>
+    /// <summary>Called whenever the pan has moved.</summary>
     public void Follow()
     {
         if (Holder?.Shown != true) return;
@@ -51,8 +51,8 @@ sealed class Backdrop : Element
     }
 
     /// <summary>
-    /// One picture, side by side with itself. It repeats after <see cref="pitch"/>, and the rest lies over the next copy. Where it has no
-    /// gaps, nobody sees that, and the rest is left out.
+    /// Copies of one picture side by side. Each begins one <see cref="pitch"/> after the last, so they overlap. Where the picture has no
+    /// gaps, the overlap cannot be seen and is left out.
     /// </summary>
     sealed class Band : Element
     {
@@ -64,7 +64,8 @@ sealed class Backdrop : Element
         readonly float width, pitch, speed, bottom, lift, height;
 
         /// <param name="solid">How far below its top the picture has no gaps any more.</param>
-        /// <param name="bottom">Of the screen's height, as is <paramref name="lift"/>: how far it rises on the whole way.</param>
+        /// <param name="bottom">Where the picture's foot is, as a share of the screen's height from below.</param>
+        /// <param name="lift">How far it rises on the way from menu to levels, as a share of the same height.</param>
         public Band(string piece, float width, float solid, float speed, float bottom, float lift)
         {
             this.width = width;
@@ -100,7 +101,7 @@ sealed class Backdrop : Element
 
         public void Follow(float time, float rise) => Style.Move = new(-(time * speed % pitch), -lift * rise);
 
-        /// <summary>So much of the picture's left, between two heights below its top.</summary>
+        /// <summary>The left part of the picture, <paramref name="across"/> wide, between two heights below its top.</summary>
         Element MakePart(Sprite? art, float from, float across, float to)
         {
             Element part = new() { TakesPointer = false, Pin = Pin.FromTop(-Seam, from, across + 2 * Seam, to - from + Seam) };

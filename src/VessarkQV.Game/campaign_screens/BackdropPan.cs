@@ -1,6 +1,6 @@
 namespace VessarkQV.Game;
 
-/// <summary>Where the landscape behind three of the pages is just now: it drifts, and rises on the way from the menu to the levels.</summary>
+/// <summary>Moves the landscape behind three of the pages: it drifts, and rises on the way from the menu to the levels.</summary>
 sealed class BackdropPan
 {
     const float Seconds = 0.8f;
@@ -16,7 +16,7 @@ sealed class BackdropPan
 
     public void Add(Backdrop backdrop) => backdrops.Add(backdrop);
 
-    /// <summary>From wherever it is now.</summary>
+    /// <summary>Starts from where it is now.</summary>
     public void PanBackdropTo(float depth)
     {
         if (to == depth) return;
@@ -35,10 +35,11 @@ sealed class BackdropPan
         foreach (Backdrop backdrop in backdrops) backdrop.Follow();
     }
 
-    /// <summary>Takes its time to leave, and arrives softly.</summary>
+    /// <summary>From 0 to 1: leaves slowly and arrives softly.</summary>
     static float Curve(float t)
     {
-        ReadOnlySpan<(float Time, float Value, float Slope)> keys = [(0, 0, 0), (0.3f, 0.1f, 1), (0.62f, 0.91f, 1.2f), (0.82f, 0.995f, 0.1f), (1, 1, 0)];
+        ReadOnlySpan<(float Time, float Value, float Slope)> keys =
+            [(0, 0, 0), (0.3f, 0.1f, 1), (0.62f, 0.91f, 1.2f), (0.82f, 0.995f, 0.1f), (1, 1, 0)];
         int i = 1;
         while (i < keys.Length - 1 && t > keys[i].Time) i++;
         (float start, float a, float leaving) = keys[i - 1];
