@@ -4,7 +4,7 @@ namespace Engine;
 /// The pictures of all sprites in one texture on the graphics card, however many pages they fill: neighbours in the order of drawing
 /// then share a draw call, whatever they show. A sprite moves in when it is drawn for the first time, and out when it is destroyed.
 /// </summary>
-internal sealed class Atlas(int pageSize) : IDisposable
+sealed class Atlas(int pageSize) : IDisposable
 {
     readonly AtlasTexture texture = new(pageSize, pages: 0);
     readonly List<AtlasPage> pages = [];
@@ -30,7 +30,7 @@ internal sealed class Atlas(int pageSize) : IDisposable
         slot.Version = sprite.Texture.Version;
         // Not earlier: so the texture grows once for all places that were reserved together.
         if (pages.Count > texture.Pages) texture.Grow(pages.Count);
-        (int width, int height) = (WithMargin((int)sprite.Pixels.Width), WithMargin((int)sprite.Pixels.Height));
+        int width = WithMargin((int)sprite.Pixels.Width), height = WithMargin((int)sprite.Pixels.Height);
         texture.Write(slot.Area.Page, slot.Place.X, slot.Place.Y, width, height,
             sprite.Texture.Texels(sprite.Pixels, AtlasPage.Margin, width, height));
         return slot.Area;
@@ -55,7 +55,7 @@ internal sealed class Atlas(int pageSize) : IDisposable
 }
 
 /// <summary>A sprite's place in an atlas, larger than its picture by a margin on each side.</summary>
-internal sealed record Slot(Atlas Atlas, AtlasPage Page, AtlasPage.Place Place, TextureArea Area)
+sealed record Slot(Atlas Atlas, AtlasPage Page, AtlasPage.Place Place, TextureArea Area)
 {
     /// <summary>The texture's version when its pixels were copied to this place.</summary>
     public int Version = -1;

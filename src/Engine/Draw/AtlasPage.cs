@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>The places on one page of an atlas. It is filled in rows from the bottom, each as high as its highest picture.</summary>
-internal sealed class AtlasPage(int size)
+sealed class AtlasPage(int size)
 {
     public readonly record struct Place(int X, int Y, int Width, int Height);
 

@@ -28,7 +28,7 @@ internal sealed unsafe class AtlasTexture : IDisposable
     }
 
     /// <summary>
-    /// Makes room for so many pages, and a few more: growing takes longer than a frame. The texture keeps its name on the graphics card,
+    /// Makes room for this many pages, and a few more: growing takes longer than a frame. The texture keeps its name on the graphics card,
     /// which sprites of this frame have noted already.
     /// </summary>
     public void Grow(int pages)

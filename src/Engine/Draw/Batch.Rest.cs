@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 // A board that looks as it did is not drawn again. To know that for certain, all that decides how it looks is kept for one more frame.
-internal sealed partial class Batch
+sealed partial class Batch
 {
     Item[] lastItems = [];
     Vertex[] lastVertices = [];

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 // From the sorted items to as few draw calls as possible.
-internal sealed unsafe partial class Batch
+sealed unsafe partial class Batch
 {
     /// <summary>
     /// Sprites that leave marks have their indices twice, the second time after all others. Marks are drawn only when

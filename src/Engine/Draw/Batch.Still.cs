@@ -15,7 +15,7 @@ internal sealed unsafe partial class Batch
     static readonly Surface stillSurface =
         new(new Material(new Shader("Still", ShaderProgram.Source("still.frag")) { Blend = Blend.Over }), null, 0);
 
-    /// <summary>Over the whole screen.</summary>
+    /// <summary>A quad over the whole screen.</summary>
     readonly Mesh cover = new();
 
     // In the order of drawing: this frame's, the last frame's, and those in the picture.

@@ -6,7 +6,7 @@ namespace Engine;
 /// All that is drawn in a frame. It is sorted, and each run of sprites that look alike is drawn at once, as is each run of the same mesh.
 /// Vertices stay where they were written: only their indices follow the order.
 /// </summary>
-internal sealed unsafe partial class Batch : IDisposable
+sealed unsafe partial class Batch : IDisposable
 {
     /// <param name="Mesh">Null: a sprite.</param>
     /// <param name="Version">Of the mesh.</param>
@@ -42,7 +42,7 @@ internal sealed unsafe partial class Batch : IDisposable
         placesBuffer = buffer;
     }
 
-    /// <summary>How often the graphics card was called for the last frame.</summary>
+    /// <summary>The number of draw calls in the last frame.</summary>
     public int Calls { get; private set; }
 
     /// <summary>Bits 48 up are the order, 32 up the queue of the material, the others z from far to near.</summary>

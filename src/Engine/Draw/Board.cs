@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Draws what the scene's views show, and owns all that lies on the graphics card for it.</summary>
-internal sealed class Board : IDisposable
+sealed class Board : IDisposable
 {
     /// <summary>The window's, or that of a test with graphics.</summary>
     public static Board? Current;

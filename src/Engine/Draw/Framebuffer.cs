@@ -3,7 +3,7 @@ using System.Buffers;
 namespace Engine;
 
 /// <summary>A picture on the graphics card that OpenGL draws on.</summary>
-internal sealed unsafe class Framebuffer : IDisposable
+sealed unsafe class Framebuffer : IDisposable
 {
     readonly int framebuffer, stencil;
     (int X, int Y, int Width, int Height)? limit;
@@ -18,7 +18,8 @@ internal sealed unsafe class Framebuffer : IDisposable
 
     public Framebuffer(int width, int height)
     {
-        (Width, Height) = (width, height);
+        Width = width;
+        Height = height;
         int texture, stencil, framebuffer;
         Gl.GenTextures(1, &texture);
         Gl.BindTexture(Gl.Texture2D, texture);

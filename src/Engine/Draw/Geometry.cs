@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Triangles on the graphics card.</summary>
-internal sealed unsafe class Geometry : IDisposable
+sealed unsafe class Geometry : IDisposable
 {
     readonly int array, vertices, indices;
 

@@ -5,7 +5,7 @@ using System.Text;
 namespace Engine;
 
 /// <summary>The OpenGL calls and constants that we need, under the names of its manual. <see cref="Load"/> fills in the calls.</summary>
-internal static unsafe class Gl
+static unsafe class Gl
 {
 #pragma warning disable CS0649 // Load assigns them all.
     // Textures

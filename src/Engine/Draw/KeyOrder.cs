@@ -4,7 +4,7 @@ namespace Engine;
 /// Puts numbered things into the order of their keys; those with equal keys keep theirs. Sorts by groups of bits, the lowest first,
 /// and skips groups that are the same everywhere.
 /// </summary>
-internal sealed class KeyOrder
+sealed class KeyOrder
 {
     const int Bits = 11, Values = 1 << Bits, Groups = 6;
 

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>
 /// White pictures of single letters, for texts on the board. One em is one world unit; they are held by the start of their base line.
 /// </summary>
-internal static class Letters
+static class Letters
 {
     /// <summary>Pixels of an em, and round each letter: some reach out of their box.</summary>
     const int Size = 64, Margin = 16;

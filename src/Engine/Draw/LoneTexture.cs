@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A texture that has its place on the graphics card for itself: it may repeat, and its edges are at 0 and 1.</summary>
-internal sealed unsafe class LoneTexture(Board board) : IDisposable
+sealed unsafe class LoneTexture(Board board) : IDisposable
 {
     int name, version = -1;
 
@@ -14,7 +14,7 @@ internal sealed unsafe class LoneTexture(Board board) : IDisposable
         if (version >= 0) Board.Repaints++;
         version = texture.Version;
         if (name == 0) fixed (int* made = &name) Gl.GenTextures(1, made);
-        (int filter, int edge) = (texture.Smooth ? Gl.Linear : Gl.Nearest, texture.Repeat ? Gl.Repeat : Gl.ClampToEdge);
+        int filter = texture.Smooth ? Gl.Linear : Gl.Nearest, edge = texture.Repeat ? Gl.Repeat : Gl.ClampToEdge;
         Gl.ActiveTexture(Gl.Texture0);
         Gl.BindTexture(Gl.Texture2DArray, name);
         fixed (uint* data = texture.Texels())

@@ -14,7 +14,7 @@ public sealed class Mesh : Thing
     bool changed;
 
     /// <summary>Replaces everything.</summary>
-    /// <param name="points">Their z counts for nothing.</param>
+    /// <param name="points">Their z is ignored.</param>
     /// <param name="uv">Shares of the texture from its bottom left; may be empty: 0.</param>
     /// <param name="extra">Four numbers for the shader; may be empty: 0.</param>
     /// <param name="colors">May be empty: white.</param>

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>How pictures of the screen become files.</summary>
-internal static class Png
+static class Png
 {
     // A third of the usual time for files that are a tenth larger.
     static readonly SKPngEncoderOptions fast = new(SKPngEncoderFilterFlags.Sub, 3);

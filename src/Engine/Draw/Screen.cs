@@ -55,7 +55,7 @@ public static class Screen
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
             File.WriteAllBytes(path, png);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (SafeFile.IsOfDisk(e))
         {
             Log.Error($"the screen could not be saved to \"{path}\"", e);
         }

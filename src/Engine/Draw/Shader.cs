@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>What a shader does with the marks that tell where something stands in front.</summary>
-internal enum Marks
+enum Marks
 {
     None,
 

@@ -3,7 +3,7 @@ using System.Text;
 namespace Engine;
 
 /// <summary>A compiled shader. One that does not compile is reported once and draws nothing.</summary>
-internal sealed unsafe class ShaderProgram : IDisposable
+sealed unsafe class ShaderProgram : IDisposable
 {
     /// <summary>A value that the program reads and games set.</summary>
     /// <param name="Number">See <see cref="Uniform"/>.</param>

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The material, values and texture to draw something with. Neighbours in the order with equal ones share a draw call.</summary>
 /// <param name="Own">The values of this one view; null: none.</param>
 /// <param name="Texture">Its name on the graphics card.</param>
-internal readonly record struct Surface(Material Material, Uniforms? Own, int Texture)
+readonly record struct Surface(Material Material, Uniforms? Own, int Texture)
 {
     static readonly Uniform stencilRef = new("_StencilRef");
 

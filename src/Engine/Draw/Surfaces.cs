@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Prepares the graphics card for what is drawn next.</summary>
-internal sealed unsafe class Surfaces(Board board) : IDisposable
+sealed unsafe class Surfaces(Board board) : IDisposable
 {
     static readonly Material solid = new(new Shader("Marks", ShaderProgram.Source("marks.frag")));
 

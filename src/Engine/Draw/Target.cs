@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>A picture on the graphics card, or the window itself: something that OpenGL and the painting library can draw on.</summary>
-internal sealed unsafe class Target : IDisposable
+sealed unsafe class Target : IDisposable
 {
     readonly GRBackendRenderTarget wrapped;
     readonly SKSurface surface;

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>A picture, its first row at the bottom. Games write and read plain colours; inside they are premultiplied.</summary>
 public sealed partial class Texture : Thing
 {
-    /// <summary>In a file: 256 MB once it is unpacked. A file of 2 KB may claim five times as many.</summary>
+    /// <summary>The most that a file may hold: 256 MB once unpacked. A file of 2 KB may claim five times as many.</summary>
     const long MostPixels = 8192 * 8192;
 
     /// <summary>What a destroyed texture shows where it is still in use.</summary>

@@ -38,4 +38,4 @@ public sealed class Uniforms
 }
 
 /// <summary>One of the two: up to four numbers, or a texture.</summary>
-internal readonly record struct UniformValue(Vector4 Numbers = default, Texture? Texture = null);
+readonly record struct UniformValue(Vector4 Numbers = default, Texture? Texture = null);

@@ -6,7 +6,7 @@ namespace Engine;
 /// <param name="Color">Red, green, blue, opacity, in the order of memory.</param>
 /// <param name="Rect">See <see cref="TextureArea"/>, as for the page.</param>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
-internal readonly record struct Vertex(Vector2 At, Vector2 Uv, uint Color, Vector4 Extra, ulong Rect, float Page)
+readonly record struct Vertex(Vector2 At, Vector2 Uv, uint Color, Vector4 Extra, ulong Rect, float Page)
 {
     public Vertex(Vector2 at, Vector2 uv, uint color, in Vector4 extra, in TextureArea area)
         : this(at, uv, color, extra, area.Rect, area.Page) { }
@@ -22,7 +22,7 @@ internal readonly record struct Vertex(Vector2 At, Vector2 Uv, uint Color, Vecto
 /// <param name="Box">Left, low, width and height that a mesh of 1 by 1 is stretched to before it is placed.</param>
 /// <param name="Picture">The low and high corner of what it shows in the texture.</param>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
-internal readonly record struct Instance(Matrix3x2 Place, Vector4 Tint, Vector4 Extra, Vector4 Box, Vector4 Picture, float Page)
+readonly record struct Instance(Matrix3x2 Place, Vector4 Tint, Vector4 Extra, Vector4 Box, Vector4 Picture, float Page)
 {
     static readonly Vector4 whole = new(0, 0, 1, 1);
 
@@ -44,7 +44,7 @@ internal readonly record struct Instance(Matrix3x2 Place, Vector4 Tint, Vector4 
 
 /// <summary>A part of a texture on the graphics card, by its low and high corner as shares of the whole.</summary>
 /// <param name="Page">Only an <see cref="Atlas"/> has several.</param>
-internal readonly record struct TextureArea(int Texture, int Page, Vector2 Low, Vector2 High)
+readonly record struct TextureArea(int Texture, int Page, Vector2 Low, Vector2 High)
 {
     /// <summary>The corners in 16 bits each, for shaders that look at neighbouring texels and must not leave the area.</summary>
     public readonly ulong Rect = Bits(Low.X) | Bits(Low.Y) << 16 | Bits(High.X) << 32 | Bits(High.Y) << 48;

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>The user interface on plain memory: no window, no OpenGL, and nothing of the board.</summary>
-internal sealed class BitmapStage : Stage
+sealed class BitmapStage : Stage
 {
     SKSurface? surface;
     int width, height;

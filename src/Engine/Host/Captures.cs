@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public static class Captures
 {
-    /// <summary>Frames before the first picture, while others still load, and after the last one.</summary>
+    /// <summary>Frames before the first picture, while other components still load, and after the last one.</summary>
     const int ShotAfter = 10, ShotBeforeEnd = 2, SequenceAfter = 20, SequenceBeforeEnd = 6;
 
     /// <summary>Such a run needs no display, and its pictures have the same size with any.</summary>

@@ -7,7 +7,7 @@ namespace Engine;
 /// Passes the state of the window's mouse and keyboard on to <see cref="Input"/>. Desktops report a finger as the mouse:
 /// <see cref="Presses"/> tells them apart.
 /// </summary>
-internal static class Devices
+static class Devices
 {
     static readonly (Key Key, KeyboardKey Code)[] keys =
     [

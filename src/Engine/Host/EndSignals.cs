@@ -6,7 +6,7 @@ namespace Engine;
 /// The system or a shell asks the program to end: Ctrl+C, a closed console, a logout. The game ends as if its window had been closed, and
 /// saves what that saves.
 /// </summary>
-internal sealed class EndSignals : IDisposable
+sealed class EndSignals : IDisposable
 {
     /// <summary>Windows ends the program as soon as it has answered, and waits 5 s for that.</summary>
     const double WindowsSeconds = 4.5;

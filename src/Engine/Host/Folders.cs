@@ -3,7 +3,7 @@ using static System.Environment;
 namespace Engine;
 
 /// <summary>Where the program's own files and the player's lie.</summary>
-internal static class Folders
+static class Folders
 {
     /// <summary>Beside the program; in a working copy, where the build made it once for all programs.</summary>
     public static string Assets { get; } = FindAssets();

@@ -14,7 +14,7 @@ public sealed record Game(string Name, Action<Node> Start, Action? Before = null
     /// <summary>The tag of the language in which it will speak to the player, as in "zh-TW". Asked when the preferences are open.</summary>
     public Func<string> Speaks { get; init; } = () => "en";
 
-    /// <summary>The picture is at most so many times as wide as high. In a wider window it stands in the middle.</summary>
+    /// <summary>The picture's width is at most this many times its height. In a wider window it stands in the middle.</summary>
     public float Widest { get; init; } = float.PositiveInfinity;
 
     /// <summary>

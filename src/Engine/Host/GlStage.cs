@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>Draws the board with OpenGL and the panels over it with the painting library, which share one context.</summary>
-internal abstract class GlStage : Stage
+abstract class GlStage : Stage
 {
     readonly GRContext skia;
     readonly Board board;
@@ -81,7 +81,7 @@ internal abstract class GlStage : Stage
     }
 
     /// <summary>Brings the picture into a part of the window, counted from the top left. Beside it hangs the curtain.</summary>
-    /// <param name="framebuffer">What stands for the window, where there is none.</param>
+    /// <param name="framebuffer">Stands for the window where there is none; 0: the window.</param>
     protected void ShowInWindow(int width, int height, Rect part, int framebuffer = 0)
     {
         // Copying costs software next to nothing.

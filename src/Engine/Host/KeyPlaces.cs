@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>Where a letter is on this keyboard. The window library names keys after what a US keyboard has in the same place.</summary>
-internal static class KeyPlaces
+static class KeyPlaces
 {
     static readonly (int First, string Letters)[] rows = [(16, "QWERTYUIOP"), (30, "ASDFGHJKL"), (44, "ZXCVBNM")];
 

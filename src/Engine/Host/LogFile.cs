@@ -26,7 +26,7 @@ internal sealed class LogFile : IDisposable
             FileStream stream = new(Path.Combine(folder, name + ".log"), FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
             file = new StreamWriter(stream, lenient) { AutoFlush = true };
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (SafeFile.IsOfDisk(e))
         {
             Write(LogLevel.Warning, $"There is no log file: {e.Message}");
         }
@@ -75,7 +75,7 @@ internal sealed class LogFile : IDisposable
         {
             File.WriteAllText(path, report, lenient);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (SafeFile.IsOfDisk(e))
         {
             return false;
         }

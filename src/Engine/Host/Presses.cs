@@ -7,7 +7,7 @@ namespace Engine;
 /// Finds the mouse presses that the window library loses: it knows only whether a button is down at this moment, and a tap on a
 /// touchpad is over before it looks. The system itself counts them. It also knows which of them were a finger on the screen.
 /// </summary>
-internal static class Presses
+static class Presses
 {
     /// <summary>The last press was a touch on the screen.</summary>
     public static bool ByFinger => OperatingSystem.IsLinux() ? X11.ByFinger : OperatingSystem.IsWindows() && WindowsMouse.ByFinger;

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>
 /// A small window that tells the player that the game is running already. When it is closed, the game comes to the front.
 /// </summary>
-internal sealed class SecondStart : Component
+sealed class SecondStart : Component
 {
     static readonly Color paper = Color.Parse("#F4E7C8"), ink = Color.Parse("#3B2A1A"), red = Color.Parse("#8C2F23");
 

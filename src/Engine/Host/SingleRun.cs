@@ -6,7 +6,7 @@ namespace Engine;
 /// Lets each game run only once at a time, since two runs would overwrite each other's progress. A second start brings the first one's
 /// window to the front.
 /// </summary>
-internal sealed class SingleRun : IDisposable
+sealed class SingleRun : IDisposable
 {
     const double SecondsBetweenLooks = 0.5;
 
@@ -28,7 +28,7 @@ internal sealed class SingleRun : IDisposable
         {
             IsSecond = true;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (SafeFile.IsOfDisk(e))
         {
             // In a write-protected folder two runs cannot overwrite each other's progress.
         }
@@ -47,7 +47,7 @@ internal sealed class SingleRun : IDisposable
         {
             File.Create(call).Dispose();
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (SafeFile.IsOfDisk(e))
         {
             Console.Error.WriteLine($"Its window could not be called: {e.Message}");
         }
@@ -64,7 +64,7 @@ internal sealed class SingleRun : IDisposable
             File.Delete(call);
             return true;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (SafeFile.IsOfDisk(e))
         {
             // The second run still writes it: the next look will do.
             return false;

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Where a frame is drawn: a window, an off-screen context, or a plain bitmap that knows only the user interface.</summary>
-internal abstract class Stage : IDisposable
+abstract class Stage : IDisposable
 {
     /// <summary>
     /// Reads the window and its devices into <see cref="Screen"/> and <see cref="Input"/>. Without a window there is only the size

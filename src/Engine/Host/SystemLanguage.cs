@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>The language that the player's system speaks. .NET does not tell: the program runs without culture data.</summary>
-internal static class SystemLanguage
+static class SystemLanguage
 {
     public static Language Read()
     {

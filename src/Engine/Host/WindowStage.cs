@@ -8,7 +8,7 @@ namespace Engine;
 /// The program's window. The frame has the size of the <see cref="Screen"/>, normally the window's own, unless that is too wide for the
 /// game. When a game asks for more than the monitor can show, the window shows it smaller.
 /// </summary>
-internal sealed unsafe class WindowStage : GlStage
+sealed unsafe class WindowStage : GlStage
 {
     /// <summary>How long the system may take to carry out a change of size that we asked for.</summary>
     const double ResizeSeconds = 0.5;
@@ -126,7 +126,7 @@ internal sealed unsafe class WindowStage : GlStage
         Raylib.CloseWindow();
     }
 
-    /// <summary>Often, so that no two changes of a button fall together.</summary>
+    /// <summary>To be called often, so that no two changes of a button fall together.</summary>
     void Poll()
     {
         Raylib.PollInputEvents();
@@ -177,7 +177,7 @@ internal sealed unsafe class WindowStage : GlStage
     {
         int monitor = Raylib.GetCurrentMonitor(), across = Raylib.GetMonitorWidth(monitor), up = Raylib.GetMonitorHeight(monitor);
         float scale = Math.Min(largest, share * Math.Min(across / width, up / height));
-        (int w, int h) = ((int)MathF.Round(width * scale), (int)MathF.Round(height * scale));
+        int w = (int)MathF.Round(width * scale), h = (int)MathF.Round(height * scale);
         Raylib.SetWindowSize(w, h);
         Raylib.SetWindowPosition((across - w) / 2, (up - h) / 2);
     }

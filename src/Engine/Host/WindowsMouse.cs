@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>Windows sends a touch as mouse messages too, with a mark that the window library does not pass on.</summary>
-internal static unsafe class WindowsMouse
+static unsafe class WindowsMouse
 {
     const int MouseHook = 7, LeftDown = 0x201;
     const uint Mark = 0xFF515780, MarkBits = 0xFFFFFF80;

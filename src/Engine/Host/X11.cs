@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>Linux's display, asked for what the window library does not tell.</summary>
-internal static unsafe class X11
+static unsafe class X11
 {
     const int GenericEvent = 35, RawButtonPress = 15, RawTouchBegin = 22, AllPointers = 1;
 

@@ -3,7 +3,7 @@ in vec4 vColor;
 in vec4 vAux;                           // four numbers from the view
 in vec2 vWorld;
 flat in vec4 vRect;                     // the picture's low and high corner in its texture
-flat in float vPage;                    // the picture's
+flat in float vPage;                    // the picture's page in its texture
 out vec4 oCol;
 
 uniform sampler2DArray uTex;
