@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>An atlas's pages on the graphics card, with copies at a half and a quarter of the size for sprites shown small.</summary>
-internal sealed unsafe class AtlasTexture : IDisposable
+sealed unsafe class AtlasTexture : IDisposable
 {
     public const int Levels = 3;
     const int Spare = 2;

@@ -4,7 +4,7 @@ namespace Engine;
 
 // Layers over each other that do not change, such as a ground's, are drawn once, into a picture of their own. It replaces them until one
 // of them or the camera moves: software then reads one texel for each pixel, not one for each layer.
-internal sealed unsafe partial class Batch
+sealed unsafe partial class Batch
 {
     /// <summary>With fewer layers over the whole screen, the picture would save no time.</summary>
     const float FewestLayers = 1.5f;

@@ -3,7 +3,7 @@ using System.Text;
 namespace Engine;
 
 /// <summary>Writes the log to the console and to a file, and a crash's report to where the player finds it.</summary>
-internal sealed class LogFile : IDisposable
+sealed class LogFile : IDisposable
 {
     const int LinesInCrash = 100;
 

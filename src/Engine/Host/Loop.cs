@@ -4,7 +4,7 @@ namespace Engine;
 /// One frame, the same with and without a window. The order is part of the contract with the games: a press reaches the buttons
 /// before the board looks at the mouse, and what the board moved is where the user interface expects it.
 /// </summary>
-internal static class Loop
+static class Loop
 {
     /// <summary>Returns false after the last frame.</summary>
     /// <param name="seconds">Since the last frame began.</param>

@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>Draws the window's frames without showing them. Linux needs no display for it; other systems hide a window.</summary>
-internal sealed unsafe class OffscreenStage() : GlStage(MakeContext())
+sealed unsafe class OffscreenStage() : GlStage(MakeContext())
 {
     // Static: they exist before the stage does. There is one at a time.
     static nint display, context;
