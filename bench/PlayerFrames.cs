@@ -44,7 +44,12 @@ static class PlayerFrames
         using Headless game = new(graphics: true);
         SpriteView picture = game.Root.Add(new SpriteView { Sprite = new Texture(Screen.Width, Screen.Height) });
         picture.Node.Scale = new Vector2(2 * Scene.Camera.Size / picture.Sprite!.Bounds.Height);
-        Time("one opaque picture", () => game.Step());
+        Time("one opaque picture", () =>
+        {
+            // What stays as it is would not be drawn.
+            picture.FlipX = !picture.FlipX;
+            game.Step();
+        });
     }
 
     /// <summary>The processor's time counts all cores. It grows less than the others when the machine is busy.</summary>

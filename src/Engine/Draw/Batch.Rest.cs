@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-// A board that looks as it did is not drawn again. To know that for certain, all that decides how it looks is kept for one more frame.
+// What looks as it did is not drawn again. To know that for certain, all that decides how the board looks is kept for one more frame.
 sealed partial class Batch
 {
     Item[] lastItems = [];
@@ -12,27 +12,40 @@ sealed partial class Batch
 
     /// <summary>What the shaders read in this frame and in the last one.</summary>
     List<UniformValue> values = [], lastValues = [];
-    (Matrix4x4 View, int Repaints) lastScene;
+    (Rect Seen, int Repaints) lastScene;
 
-    /// <summary>Whether all that was added looks as in the last frame. Call it once a frame: it compares with the call before.</summary>
-    public bool Rests(Matrix4x4 viewProjection)
+    /// <summary>
+    /// The part of the world in which what was added looks other than in the last frame; of no size when all looks the same. Call it once a
+    /// frame: it compares with the call before.
+    /// </summary>
+    /// <param name="seen">What the camera shows. It is the answer when more has changed than sprites.</param>
+    public Rect News(Rect seen)
     {
         // ReadsSame goes first: it brings the textures that shaders read up to date.
-        bool same = ReadsSame() && AddedSame() && lastScene == (viewProjection, Board.Repaints);
-        lastScene = (viewProjection, Board.Repaints);
-        return same;
+        bool same = ReadsSame() && order.Count == lastCount && lastScene == (seen, Board.Repaints)
+            && SameBytes<Instance>(CollectionsMarshal.AsSpan(places), CollectionsMarshal.AsSpan(lastPlaces));
+        lastScene = (seen, Board.Repaints);
+        if (!same) return seen;
+
+        Vector2 low = new(float.PositiveInfinity), high = new(float.NegativeInfinity);
+        for (int i = 0; i < order.Count; i++)
+        {
+            Span<Vertex> now = vertices.AsSpan(i * 4, 4), before = lastVertices.AsSpan(i * 4, 4);
+            if (SameBytes<Vertex>(now, before) && items[i] == lastItems[i] with { FirstPlace = items[i].FirstPlace }) continue;
+            if (!StaysInCorners(items[i]) || !StaysInCorners(lastItems[i])) return seen;
+            for (int corner = 0; corner < 4; corner++)
+            {
+                // The card draws nothing at a corner that is no number.
+                low = Vector2.MinNumber(low, Vector2.MinNumber(now[corner].At, before[corner].At));
+                high = Vector2.MaxNumber(high, Vector2.MaxNumber(now[corner].At, before[corner].At));
+            }
+        }
+        low = Vector2.Max(low, new Vector2(seen.X, seen.Y));
+        high = Vector2.Min(high, new Vector2(seen.Right, seen.Bottom));
+        return low.X < high.X && low.Y < high.Y ? new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y) : default;
     }
 
-    /// <summary>Stops at the first difference, which in a battle comes early.</summary>
-    bool AddedSame()
-    {
-        int count = order.Count;
-        if (count != lastCount || !SameBytes<Vertex>(vertices.AsSpan(0, count * 4), lastVertices.AsSpan(0, count * 4))
-            || !SameBytes<Instance>(CollectionsMarshal.AsSpan(places), CollectionsMarshal.AsSpan(lastPlaces))) return false;
-        for (int i = 0; i < count; i++)
-            if (items[i] != lastItems[i] with { FirstPlace = items[i].FirstPlace }) return false;
-        return true;
-    }
+    static bool StaysInCorners(in Item item) => item.Mesh == null && item.Surface.Material.Shader.Bend == null;
 
     bool ReadsSame()
     {

@@ -29,8 +29,8 @@ sealed class Board : IDisposable
     }
 
     /// <summary>Finds out what the views show, and brings its pictures to the graphics card.</summary>
-    /// <returns>Whether it looks other than in the last frame.</returns>
-    public bool Gather(Camera camera)
+    /// <returns>See <see cref="Batch.News"/>.</returns>
+    public Rect Gather(Camera camera)
     {
         Batch.Clear();
         seen = camera.View;
@@ -39,7 +39,7 @@ sealed class Board : IDisposable
             if (view.On)
                 view.Draw(this);
         Engine.Draw.Hand(this);
-        return !Batch.Rests(Show(seen));
+        return Batch.News(seen);
     }
 
     /// <summary>Draws what was gathered.</summary>

@@ -50,7 +50,8 @@ abstract class GlStage : Stage
         HandOver();
         SKRectI stale = Ui.Refresh(picture.Canvas), open = Ui.Open;
         TakeOver();
-        if (board.Gather(Scene.Camera) || open != opened) stale = Ui.Join(stale, open);
+        SKRectI news = Pixels(board.Gather(Scene.Camera));
+        stale = Ui.Join(stale, open == opened ? SKRectI.Intersect(news, open) : open);
         if (clear != cleared || GuiLayer.Changed) stale = new SKRectI(0, 0, picture.Width, picture.Height);
         HasNews = !stale.IsEmpty;
         if (HasNews)
@@ -138,6 +139,15 @@ abstract class GlStage : Stage
         if (part.Width <= 0 || part.Height <= 0) return;
         picture.Begin(clear, part);
         board.Draw();
+    }
+
+    /// <summary>All that a part of the world touches, and a pixel round it: sizes are rounded.</summary>
+    SKRectI Pixels(Rect world)
+    {
+        if (world == default) return default;
+        Vector3 low = Scene.Camera.ToScreen(new Vector3(world.X, world.Y, 0));
+        Vector3 high = Scene.Camera.ToScreen(new Vector3(world.Right, world.Bottom, 0));
+        return SKRectI.Ceiling(new SKRect(low.X - 1, picture.Height - high.Y - 1, high.X + 1, picture.Height - low.Y + 1), outwards: true);
     }
 
     void DrawPanels(SKRectI part)

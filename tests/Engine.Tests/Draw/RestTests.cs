@@ -70,6 +70,32 @@ public sealed class RestTests : SmallBoard
         Turns("a view that goes", ".... .... ..w. ....", () => two.Enabled = false);
     }
 
+    /// <summary>Only the part in which sprites have changed is drawn. It must fit into the rest to the pixel.</summary>
+    [Test]
+    public void A_part_that_is_drawn_anew_equals_the_whole()
+    {
+        using Headless large = new(90, 160, graphics: true);
+        SpriteView[] views = [.. Enumerable.Range(0, 6).Select(i => new Node("view", large.Root).Add<SpriteView>())];
+        for (int i = 0; i < views.Length; i++)
+        {
+            views[i].Sprite = tile;
+            views[i].Color = new Color(1, 1, 1, 0.6f);
+            views[i].Node.Position = new Vector3(i % 2 - 1.3f, i - 3.1f, 0);
+        }
+        large.Step(3);
+        for (int i = 0; i < 30; i++)
+        {
+            Node turning = views[i % 4].Node;
+            turning.Angle += 17.3f;
+            turning.Position += new Vector3(0.13f, 0.07f, 0);
+            large.Step();
+            byte[] part = large.Capture();
+            Board.Repaints++;
+            large.Step();
+            Assert.That(large.Capture(), Is.EqualTo(part), $"frame {i}");
+        }
+    }
+
     /// <summary>Shows the value "_Paint" times the colour of the texture "_Cloth".</summary>
     static Material Painted()
     {
