@@ -14,7 +14,7 @@ sealed unsafe partial class Batch
     void DrawRuns(ReadOnlySpan<int> numbers, Matrix4x4 viewProjection)
     {
         waitingMarks = (numbers.Length * 6, numbers.Length * 6, 0);
-        (int stillFrom, int stillTo) = FindStill(numbers, viewProjection);
+        (int stillFrom, int stillTo) = stillRun;
         for (int from = 0, to; from < numbers.Length; from = to)
         {
             if (from == stillFrom && from < stillTo)

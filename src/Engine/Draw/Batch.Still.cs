@@ -24,6 +24,9 @@ sealed unsafe partial class Batch
     (Matrix4x4 View, int Repaints) scene, paintedScene;
     Framebuffer? still;
 
+    /// <summary>What the picture replaces in this frame, by places in the order of drawing.</summary>
+    (int From, int To) stillRun;
+
     /// <summary>The index in <see cref="parts"/> of the first one that the picture shows, or could show.</summary>
     int firstStill;
 

@@ -84,13 +84,20 @@ sealed unsafe partial class Batch : IDisposable
         places.AddRange(at);
     }
 
-    /// <summary>Draws all that was added.</summary>
+    /// <summary>What was added is in order, and on the graphics card.</summary>
+    bool sent;
+
+    /// <summary>Draws all that was added. Where several parts of the screen are drawn anew, it is called for each.</summary>
     public void Draw(Matrix4x4 viewProjection)
     {
-        Calls = 0;
         if (order.Count == 0) return;
-        order.Sort();
-        Upload();
+        if (!sent)
+        {
+            order.Sort();
+            Upload();
+            stillRun = FindStill(order.Numbers, viewProjection);
+            sent = true;
+        }
         DrawRuns(order.Numbers, viewProjection);
     }
 
@@ -100,6 +107,8 @@ sealed unsafe partial class Batch : IDisposable
         (items, lastItems, vertices, lastVertices) = (lastItems, items, lastVertices, vertices);
         (places, lastPlaces) = (lastPlaces, places);
         lastCount = order.Count;
+        Calls = 0;
+        sent = false;
         order.Clear();
         places.Clear();
     }

@@ -16,7 +16,7 @@ sealed class BitmapStage : Stage
         SKSurface surface = Fitting();
         Color clear = Scene.Camera.Clear;
         surface.Canvas.Clear(new SKColorF(clear.R, clear.G, clear.B));
-        Ui.Refresh(surface.Canvas);
+        Ui.Refresh(surface.Canvas, new Areas(most: 1, fewPixels: 0));
         Ui.Draw(surface.Canvas);
         GuiLayer.Draw(surface.Canvas);
         using SKPixmap pixels = surface.PeekPixels();

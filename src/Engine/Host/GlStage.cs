@@ -13,6 +13,9 @@ abstract class GlStage : Stage
     /// <summary>Where the game was, and what hung beside it, when the surroundings were painted.</summary>
     (Rect Game, Texture? Curtain) hung;
 
+    /// <summary>What of the picture has to be drawn again. For each part the whole board is sorted and sent to the graphics card.</summary>
+    readonly Areas stale = new(most: 4, fewPixels: 100_000);
+
     /// <summary>What the picture was cleared with; null: it is new.</summary>
     Color? cleared;
 
@@ -47,18 +50,21 @@ abstract class GlStage : Stage
             cleared = null;
         }
         Color clear = Scene.Camera.Clear;
+        stale.Clear();
         HandOver();
-        SKRectI stale = Ui.Refresh(picture.Canvas), open = Ui.Open;
+        Ui.Refresh(picture.Canvas, stale);
+        SKRectI open = Ui.Open;
         TakeOver();
         SKRectI news = Pixels(board.Gather(Scene.Camera));
-        stale = Ui.Join(stale, open == opened ? SKRectI.Intersect(news, open) : open);
-        if (clear != cleared || GuiLayer.Changed) stale = new SKRectI(0, 0, picture.Width, picture.Height);
-        HasNews = !stale.IsEmpty;
-        if (HasNews)
+        stale.Mark(open == opened ? SKRectI.Intersect(news, open) : open);
+        if (clear != cleared || GuiLayer.Changed) stale.Mark(new SKRectI(0, 0, picture.Width, picture.Height));
+        HasNews = stale.Count > 0;
+        // One after the other, board and panels: they may overlap, and what shines through must not be drawn twice.
+        foreach (SKRectI part in stale)
         {
-            DrawBoard(clear, SKRectI.Intersect(stale, open));
+            DrawBoard(clear, SKRectI.Intersect(part, open));
             HandOver();
-            DrawPanels(stale);
+            DrawPanels(part);
             TakeOver();
         }
         cleared = clear;

@@ -5,33 +5,11 @@ namespace Engine;
 // What differs from the last frame, and painting it.
 sealed partial class Layer
 {
-    // Every rectangle goes through the whole list again, which costs about as much as painting this many pixels.
-    const int MostAreas = 16, FewPixels = 10_000;
+    /// <summary>For each of them the whole list is gone through again.</summary>
+    readonly Areas areas = new(most: 16, fewPixels: 10_000);
 
-    readonly List<SKRectI> areas = [];
-
-    /// <summary>Joins an area with another one when that adds few pixels, or when there are too many already.</summary>
-    public void Mark(SKRectI area)
-    {
-        int best = -1, least = areas.Count < MostAreas ? FewPixels : int.MaxValue;
-        for (int i = 0; i < areas.Count; i++)
-        {
-            int added = Pixels(SKRectI.Union(areas[i], area)) - Pixels(areas[i]) - Pixels(area);
-            if (added < least)
-            {
-                best = i;
-                least = added;
-            }
-        }
-        if (best < 0)
-        {
-            areas.Add(area);
-            return;
-        }
-        area.Union(areas[best]);
-        areas.RemoveAt(best);
-        Mark(area);
-    }
+    /// <summary>This part is to be painted again.</summary>
+    public void Mark(SKRectI area) => areas.Mark(area);
 
     /// <summary>Marks what changed, came or went, and what now lies over something that lay over it before.</summary>
     void Compare()
@@ -59,13 +37,9 @@ sealed partial class Layer
         return place < list.Count && list[place].Element == element ? place : -1;
     }
 
-    static int Pixels(SKRectI area) => area.Width * area.Height;
-
-    /// <returns>A rectangle round all that has changed.</returns>
-    SKRectI Repaint()
+    void Repaint()
     {
-        if (areas.Count == 0) return default;
-        SKRectI changed = areas[0];
+        if (areas.Count == 0) return;
         SKCanvas canvas = pen!;
         foreach (SKRectI area in areas)
         {
@@ -76,9 +50,7 @@ sealed partial class Layer
                 if (look.Area.IntersectsWith(area))
                     look.Paint(canvas);
             canvas.RestoreToCount(open);
-            changed.Union(area);
         }
         areas.Clear();
-        return changed;
     }
 }

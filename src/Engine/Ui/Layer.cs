@@ -22,8 +22,8 @@ sealed partial class Layer : Print
 
     /// <summary>Brings a panel's pixels up to date.</summary>
     /// <param name="canvas">It will be drawn there.</param>
-    /// <returns>Where the screen looks different now.</returns>
-    public SKRectI Refresh(Panel panel, SKCanvas canvas)
+    /// <param name="stale">Learns where the screen looks different now.</param>
+    public void Refresh(Panel panel, SKCanvas canvas, Areas stale)
     {
         SKRectI screen = new(0, 0, Screen.Width, Screen.Height);
         Matrix3x2 place = Matrix3x2.CreateScale(panel.Scale);
@@ -34,8 +34,9 @@ sealed partial class Layer : Print
         panel.Root.ListLooks(this, place, 1, screen, Lettering.Default);
         LeaveOutHidden(screen);
         Compare();
-        SKRectI changed = Repaint();
-        return anew ? screen : changed;
+        if (anew) areas.Mark(screen);
+        foreach (SKRectI area in areas) stale.Mark(area);
+        Repaint();
     }
 
     /// <summary>Brings what hangs in a kept element up to date, and tells the layer that shows it what has changed.</summary>

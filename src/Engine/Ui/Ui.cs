@@ -76,31 +76,27 @@ public static class Ui
     }
 
     /// <summary>Brings the pictures of all panels up to date.</summary>
-    /// <returns>The part of the screen in which they differ from the last frame.</returns>
-    internal static SKRectI Refresh(SKCanvas canvas)
+    /// <param name="stale">Learns in which parts of the screen they differ from the last frame.</param>
+    internal static void Refresh(SKCanvas canvas, Areas stale)
     {
         SKRectI screen = new(0, 0, Screen.Width, Screen.Height);
-        SKRectI changed = default;
         int count = 0;
         foreach (Panel panel in panels)
         {
             if (!panel.On) continue;
-            changed = Join(changed, panel.Layer.Refresh(panel, canvas));
+            panel.Layer.Refresh(panel, canvas, stale);
             if (count < shown.Count && shown[count] == panel) count++;
             else
             {
                 shown.Insert(count++, panel);
-                changed = screen;
+                stale.Mark(screen);
             }
         }
         Print.ReleaseUnused();
-        if (count == shown.Count) return changed;
+        if (count == shown.Count) return;
         shown.RemoveRange(count, shown.Count - count);
-        return screen;
+        stale.Mark(screen);
     }
-
-    /// <summary>A rectangle round both. An empty one has no place.</summary>
-    internal static SKRectI Join(SKRectI one, SKRectI other) => one.IsEmpty ? other : other.IsEmpty ? one : SKRectI.Union(one, other);
 
     /// <summary>All panels, lowest first, in pixels of the screen.</summary>
     internal static void Draw(SKCanvas canvas)

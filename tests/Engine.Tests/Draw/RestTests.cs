@@ -96,6 +96,39 @@ public sealed class RestTests : SmallBoard
         }
     }
 
+    /// <summary>
+    /// The screen is so large that the parts are not joined. Meshes are there because their places are sent in the order of drawing.
+    /// </summary>
+    [Test]
+    public void Two_parts_of_one_frame_that_are_drawn_anew_equal_the_whole()
+    {
+        using Headless large = new(900, 900, graphics: true);
+        Mesh mesh = new();
+        mesh.Set([new(-3, -3, 0), new(3, -3, 0), new(3, 3, 0)], [], [], [], [0, 1, 2]);
+        for (int i = 0; i < 3; i++)
+        {
+            MeshView shape = new Node("shape", large.Root).Add<MeshView>();
+            shape.Mesh = mesh;
+            shape.Material = new Material(Shader.Default);
+            shape.Node.Position = new Vector3(i, 0, 0);
+            shape.Node.Add<SpriteView>().Sprite = tile;
+        }
+        Panel panel = large.Root.Add<Panel>();
+        Element low = new() { Pin = Pin.FromTop(10, 10, 80, 80) }, high = new() { Pin = Pin.FromTop(800, 800, 80, 80) };
+        panel.Reference = new Vector2(900, 900);
+        panel.Root.Add(low, high);
+        large.Step(3);
+        for (int i = 1; i <= 3; i++)
+        {
+            low.Style.Fill = high.Style.Fill = new Color(1, 0, 0, i / 5f);
+            large.Step();
+            byte[] parts = large.Capture();
+            Board.Repaints++;
+            large.Step();
+            Assert.That(large.Capture(), Is.EqualTo(parts), $"frame {i}");
+        }
+    }
+
     /// <summary>Shows the value "_Paint" times the colour of the texture "_Cloth".</summary>
     static Material Painted()
     {
