@@ -153,8 +153,6 @@ public sealed class CombatTests
         // The lists of a step have grown by then.
         city.Live(5);
         Assert.That(city.Enemies, Is.Not.Empty);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        city.Live(20);
-        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
+        Assert.That(Allocated.By(() => city.Live(20)), Is.Zero);
     }
 }

@@ -74,9 +74,7 @@ public sealed class GameLoopTests
         using Player player = new("?build=Arrow:3:2,Ice:4:2,Arrow:1:6&wave=7&at=11&v=off");
         Scene.Find<ObrentUI>()!.Destroy();
         player.Wait(5);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        player.Wait(2);
-        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
+        Assert.That(Allocated.By(() => player.Wait(2)), Is.Zero);
         Assert.That(Player.City.Enemies, Is.Not.Empty);
     }
 }

@@ -64,9 +64,11 @@ public sealed class MarchTests
     {
         QVSim sim = Crowd(mode);
         while (sim.Enemies.Count < 30) sim.Tick(Step);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 300; i++) sim.Tick(Step);
-        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
+        long allocated = Allocated.By(() =>
+        {
+            for (int i = 0; i < 300; i++) sim.Tick(Step);
+        });
+        Assert.That(allocated, Is.Zero);
     }
 
     [TestCase(0, 4.76, Description = "two body widths behind him")]

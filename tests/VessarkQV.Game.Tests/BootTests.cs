@@ -49,8 +49,6 @@ public sealed class BootTests
         using Headless program = new(url: "?level=12&scene=night&rain=1");
         Entry.Game.Start(program.Root);
         program.Step(400); // Until the board is ready.
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        program.Step(60);
-        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
+        Assert.That(Allocated.By(() => program.Step(60)), Is.Zero);
     }
 }

@@ -15,6 +15,8 @@ public class PrefsTests
         lines.Clear();
         Log.Written += Note;
         Prefs.Open(folder);
+        // It reads in the background, and would meet the half-written file of a test.
+        Prefs.Has("");
     }
 
     [TearDown]

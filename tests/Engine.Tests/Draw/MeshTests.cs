@@ -125,9 +125,11 @@ public sealed class MeshTests : SmallBoard
             game.Step();
         }
         for (int i = 0; i < 50; i++) Frame();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 50; i++) Frame();
-        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
+        long allocated = Allocated.By(() =>
+        {
+            for (int i = 0; i < 50; i++) Frame();
+        });
+        Assert.That(allocated, Is.Zero);
     }
 
     [TestCase(-1)]

@@ -222,9 +222,7 @@ public sealed class GuiTests : IDisposable
         };
         Call(() => Gui.Window(1, new Rect(0, 0, 200, 300), "window", body));
         game.Step(100);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        game.Step(100);
-        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
+        Assert.That(Allocated.By(() => game.Step(100)), Is.Zero);
     }
 
     bool Hear(string name, bool answer)

@@ -166,9 +166,7 @@ sealed class SceneTests : IDisposable
     {
         for (int i = 0; i < 100; i++) host.Root.Add<Turner>().Run(Forever());
         host.Step(60);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        host.Step(600);
-        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
+        Assert.That(Allocated.By(() => host.Step(600)), Is.Zero);
     }
 
     static IEnumerator Forever()

@@ -81,14 +81,16 @@ public class VoiceTests
         voice.Play();
         float[] output = new float[Frame * 2];
         Mixer.Mix(output);
-        long before = GC.GetAllocatedBytesForCurrentThread();
         float lowest = 1;
-        for (int i = 0; i < 100; i++)
+        long allocated = Allocated.By(() =>
         {
-            Mixer.Mix(output);
-            foreach (float sample in output) lowest = Math.Min(lowest, sample);
-        }
-        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
+            for (int i = 0; i < 100; i++)
+            {
+                Mixer.Mix(output);
+                foreach (float sample in output) lowest = Math.Min(lowest, sample);
+            }
+        });
+        Assert.That(allocated, Is.Zero);
         Assert.That(lowest, Is.EqualTo(0.5f).Within(0.001));
     }
 }

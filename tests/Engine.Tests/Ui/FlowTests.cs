@@ -214,9 +214,7 @@ public sealed class FlowTests : IDisposable
         }
         game.Step(100);
         Assert.That(heard, Is.EqualTo(120));
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        game.Step(100);
-        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
+        Assert.That(Allocated.By(() => game.Step(100)), Is.Zero);
     }
 
     static Element Add(Element parent, Action<Style> style)

@@ -117,9 +117,7 @@ public sealed class PaintingTests : IDisposable
         for (int i = 0; i < 300; i++) Add(panel.Root, new Button { Text = "No. " + i, Tints = new Tints() }, i % 15 * 10, i / 15 * 7, 9, 6);
         RunFrames();
         RunFrames();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        RunFrames();
-        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
+        Assert.That(Allocated.By(RunFrames), Is.Zero);
 
         void RunFrames()
         {
