@@ -90,8 +90,15 @@ public sealed class FlowTests
         player.Tap("PrepStart");
         player.Tap("DialogueSkip");
         player.Reach(State.Playing);
+        Sim.DevSetVictoryForAudit();
+        player.Wait(1);
+        Assert.That(player.Sees("TriumphBanner"));
         Flow.RestartLevel();
         Assert.That(Flow.Current, Is.EqualTo(State.Prep));
+        player.Tap("PrepReady");
+        player.Tap("PrepStart");
+        player.Reach(State.Dialogue);
+        Assert.That(player.Sees("TriumphBanner"), Is.False, "the next battle is not won yet");
     }
 
     [Test]

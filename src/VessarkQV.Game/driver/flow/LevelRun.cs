@@ -29,7 +29,6 @@ sealed class LevelRun(QVGame game, QVCampaignUI screens, ScriptedScenes scenes, 
                 return false;
             default:
                 victoryHoldRemaining = VictoryHoldSeconds;
-                triumph.Forget();
                 return false;
         }
     }

@@ -79,6 +79,7 @@ public sealed class QVFlow : Component
         hud.AbandonRequested += () => BehindCurtain(AbandonRun);
         hud.RestartRequested += () => BehindCurtain(RestartLevel);
         game.TutorialCompleted += NoteLesson;
+        game.GameReset += triumph.Forget;
     }
 
     protected override void Added()
@@ -97,7 +98,11 @@ public sealed class QVFlow : Component
         if (Current == State.Playing && editor is not { Active: true } && run!.Tick(Clock.Delta)) Settle();
     }
 
-    protected override void Destroyed() => game.TutorialCompleted -= NoteLesson;
+    protected override void Destroyed()
+    {
+        game.TutorialCompleted -= NoteLesson;
+        game.GameReset -= triumph.Forget;
+    }
 
     /// <param name="always">Every level is opened to be edited, not to be played.</param>
     public void EnableMapEditing(QVMapEditor editor, bool always)
