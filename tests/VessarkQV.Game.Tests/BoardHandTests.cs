@@ -86,6 +86,19 @@ public sealed class BoardHandTests
         Assert.That(table.Driver.SelY, Is.EqualTo(y - 1));
     }
 
+    [Test]
+    public void A_tap_on_the_tip_of_a_tower_means_it_although_mud_lies_between()
+    {
+        using Table table = new();
+        table.Sim.DevGiveGold(10_000);
+        int ice = QVValidate.FindTower(table.Sim.Cfg, "ice"), mud = QVValidate.FindTower(table.Sim.Cfg, "mudpit");
+        (int x, int y) = table.Find((x, y) => table.Sim.CanBuildAt(x, y, ice) && table.Sim.CanBuildAt(x, y - 1, mud));
+        table.Sim.Build(ice, x, y);
+        table.Sim.Build(mud, x, y - 1);
+        table.Tap(Vector2.Lerp(table.PixelOf(x, y - 1), table.PixelOf(x, y - 2), 0.7f));
+        Assert.That((table.Driver.HasSelection, table.Driver.SelX, table.Driver.SelY), Is.EqualTo((true, x, y)));
+    }
+
     [TestCase(14, false)]
     [TestCase(15, true)]
     public void A_press_that_trembles_is_a_tap_and_one_that_wanders_takes_the_map_along(float pixels, bool wanders)

@@ -13,8 +13,8 @@ sealed class TowerPicker(Battle battle, BoardCamera camera, Selection selection)
         // Where empty cells can be selected, one above a tower is wanted as often as the tower.
         if (x < 0 || selection.AllowEmptyCell) return (x, y);
         for (int below = y; below <= y + Highest; below++)
-            if (battle.Sim.TowerIndexAt(x, below) is >= 0 and var tower)
-                return below == y || TopOf(battle.Sim.Towers[tower]) >= camera.WorldAt(pixel).Y ? (x, below) : (x, y);
+            if (battle.Sim.TowerIndexAt(x, below) is >= 0 and var tower
+                && (below == y || TopOf(battle.Sim.Towers[tower]) >= camera.WorldAt(pixel).Y)) return (x, below);
         return (x, y);
     }
 
