@@ -39,7 +39,10 @@ public sealed class TrayTests : IDisposable
         Assert.That(Tray.Find<Label>("DragCostHint")!.Text, Is.EqualTo(answer ?? "Release to build here"));
 
         game.Release();
-        game.Step(20);
+        game.Step(3);
+        Assert.That(Tray.TrayCrossfade, Is.GreaterThan(0));
+        Assert.That(Tray.Find<Label>("DragCostHint")!.Text, Is.EqualTo(answer ?? "Release to build here"), "while it fades out");
+        game.Step(17);
         Assert.That(Sim.TowerIndexAt(x, y) >= 0, Is.EqualTo(answer == null));
         Assert.That(Sim.Gold, Is.EqualTo(answer == null ? gold - price : gold));
         Assert.That(Toast.Shown ? Toast.Find<Label>()!.Text : null, Is.EqualTo(answer));

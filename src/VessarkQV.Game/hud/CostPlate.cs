@@ -31,6 +31,7 @@ sealed class CostPlate : Element
 
     public void Follow(QVSim sim, QVTowerDef tower)
     {
+        if (!game.DragActive) return; // It was let go: the plate fades out as it is.
         int price = sim.PriceOf(PurchaseKind.Tower, tower.cost);
         bool affordable = sim.Gold >= price;
         string words = HintKey(affordable);
