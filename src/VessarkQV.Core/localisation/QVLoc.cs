@@ -24,7 +24,7 @@ public static partial class QVLoc
     public static event Action? LanguageChanged { add => book.Changed += value; remove => book.Changed -= value; }
 
     /// <summary>Whether the screen's font can draw the text. Null: not known yet.</summary>
-    public static Predicate<string>? GlyphCoverageCheck { get; set; }
+    public static Func<string, bool>? GlyphCoverageCheck { get; set; }
 
     public static string Lang => book.Language;
 
@@ -43,8 +43,7 @@ public static partial class QVLoc
     public static string F(string key, params ReadOnlySpan<object?> values) => book.Filled(key, values);
 
     /// <summary>A strings file: texts that replace built-in ones without a new build. False: it is refused as a whole.</summary>
-    public static bool ApplyJson(string? json) =>
-        book.Apply(json, "strings_qv", GlyphCoverageCheck == null ? null : GlyphCoverageCheck.Invoke);
+    public static bool ApplyJson(string? json) => book.Apply(json, "strings_qv", GlyphCoverageCheck);
 
     /// <inheritdoc cref="Phrasebook.Reset"/>
     public static void ResetToBakedTable() => book.Reset();
