@@ -7,8 +7,6 @@ namespace VessarkQV.Game;
 /// <param name="landed">Called with each element that has fallen on the card.</param>
 sealed class ResultEntrance(Element card, Action<Element> landed)
 {
-    const float RiseSeconds = 0.22f, RiseUnits = 26;
-
     /// <summary>After a blow the card swings so often a second, for this time.</summary>
     const float SwingsPerSecond = 5, SwingSeconds = 0.45f;
 
@@ -37,7 +35,7 @@ sealed class ResultEntrance(Element card, Action<Element> landed)
 
     /// <summary>Adds an element that fades in and rises to its place.</summary>
     /// <param name="pause">Time until the next one comes.</param>
-    public void Rise(Element element, float pause, float riseSeconds = RiseSeconds) =>
+    public void Rise(Element element, float pause, float riseSeconds = QVCampaignMotion.EntranceSeconds) =>
         Add(new Arrival(element, Next, riseSeconds, 1, 0), pause);
 
     /// <summary>Adds an element that falls on the card.</summary>
@@ -107,9 +105,9 @@ sealed class ResultEntrance(Element card, Action<Element> landed)
                 Element.Style.Scale = new Vector2(float.Lerp(Size, 1, Ease.In(share)));
                 return;
             }
-            float risen = Ease.Out(share, 3);
+            float risen = QVCampaignMotion.EaseOut(share);
             Element.Style.Opacity = risen;
-            Element.Style.Move = new Vector2(0, (1 - risen) * RiseUnits);
+            Element.Style.Move = new Vector2(0, (1 - risen) * QVCampaignMotion.EntranceRise);
         }
 
         public void Rest()

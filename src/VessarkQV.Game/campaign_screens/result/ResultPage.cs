@@ -106,7 +106,7 @@ sealed class ResultPage : Page
         rain.Stop();
         if (IsLastVictory) rain.Begin();
         // After a defeat the city can be seen for a moment longer.
-        entrance.Rise(veil, won ? 0 : 0.4f, won ? 0.22f : 0.6f);
+        entrance.Rise(veil, won ? 0 : 0.4f, won ? QVCampaignMotion.EntranceSeconds : 0.6f);
         entrance.Rise(shadow, 0);
         entrance.Rise(card, 0.1f);
         entrance.Fall(title, 0.18f, size: 1.5f, weight: 12, pause: 0.3f);
