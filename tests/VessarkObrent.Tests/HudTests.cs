@@ -69,6 +69,31 @@ public sealed class HudTests
         Assert.That(Player.Texts, Has.No.Member(reason));
     }
 
+    [Test]
+    public void A_reason_goes_with_the_card_that_it_points_at()
+    {
+        using Player player = new("?lang=en&era=1&select=0:0");
+        player.Tap("BuildNext");
+        player.Tap("Build_Ballista");
+        Assert.That(Player.Texts, Has.Member("Raise the Senate to L2 first."));
+        player.Tap("Tab_1");
+        Assert.That(Player.Texts, Has.No.Member("Raise the Senate to L2 first."));
+    }
+
+    [Test]
+    public void A_repair_without_gold_says_what_it_waits_for()
+    {
+        ObrentConfigData numbers = TestNumbers.City();
+        numbers.cityRatePerSec = numbers.farmRatePerSec = 0;
+        numbers.baseCapGold = numbers.wallPrice;
+        using Player player = new("?lang=en&era=1&select=0:0", numbers: numbers);
+        player.Tap("Build_Wall");
+        Player.City.DevDamage(Player.City.OccupantAny(0, 0), 50);
+        player.Wait(0.1f);
+        player.Tap("Manage2");
+        Assert.That(player.Read("Reason"), Is.EqualTo("The treasury is empty."));
+    }
+
     [TestCase("select=3:5", "L2: Siege Onager, Ballista, era 2 at stage 9")]
     [TestCase("era=2&select=7:11", "L3 brings nothing but its price")]
     [TestCase("build=Arrow:0:0:0&select=0:0", "Payment 1 of 4: the last one raises it.")]

@@ -57,6 +57,8 @@ sealed class BuildTray
     public void RebuildBuildGrid()
     {
         for (int i = 0; i < ui.Tabs.Length; i++) layout.PaintTab(ui.Tabs[i], on: i == activeTab || ui.Tabs[i] == SpeedTab);
+        // It may point at a card that goes now.
+        refusals.Withdraw();
         foreach ((CardUi card, _) in buildCells) card.Button.Destroy();
         buildCells.Clear();
         shownGold = game.Sim.Gold;

@@ -77,8 +77,6 @@ public sealed class ObrentUI : Component
 
     void Listen()
     {
-        game.SelectionChanged += refusals.Withdraw;
-        game.BoardDirty += refusals.Withdraw;
         game.SelectionChanged += selection.Refresh;
         game.BoardDirty += selection.Refresh;
         game.FarmTapped += floaters.OnFarmTapped;

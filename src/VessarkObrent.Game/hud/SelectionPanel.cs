@@ -140,8 +140,9 @@ sealed class SelectionPanel
     void OnManage2()
     {
         if (Chosen is not { } building) return;
-        if (game.Sim.ToggleRepair(building) && game.Sim.Gold <= 0) refusals.Refuse(ui.Repair, ObrentAdvice.Say("advice.noGold"));
+        bool repairs = game.Sim.ToggleRepair(building);
         SaveAndRefresh();
+        if (repairs && game.Sim.Gold <= 0) refusals.Refuse(ui.Repair, ObrentAdvice.Say("advice.noGold"));
     }
 
     void OnRecycle()
