@@ -101,6 +101,27 @@ public sealed class FlowTests
         Assert.That(player.Sees("TriumphBanner"), Is.False, "the next battle is not won yet");
     }
 
+    [TestCase("abandons")]
+    [TestCase("restarts")]
+    [TestCase("quits")]
+    public void A_victory_counts_for_a_player_who_leaves_while_it_is_celebrated(string leaving)
+    {
+        using Campaigner player = new("?lang=en", (Progress, "qv1:1:0"));
+        player.Tap("Start");
+        player.Tap("LevelCard0");
+        player.Tap("PrepReady");
+        player.Tap("PrepStart");
+        player.Tap("DialogueSkip");
+        player.Reach(State.Playing);
+        Sim.DevSetVictoryForAudit();
+        player.Wait(1);
+        if (leaving == "abandons") Flow.AbandonRun();
+        else if (leaving == "restarts") Flow.RestartLevel();
+        else App.Quit();
+        player.Wait(0.1f);
+        Assert.That(Prefs.Get(Progress, ""), Does.StartWith("qv1:2"));
+    }
+
     [Test]
     public void The_first_lesson_gives_way_only_to_a_won_level()
     {

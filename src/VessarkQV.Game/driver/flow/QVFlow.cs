@@ -98,6 +98,8 @@ public sealed class QVFlow : Component
         if (Current == State.Playing && editor is not { Active: true } && run!.Tick(Clock.Delta)) Settle();
     }
 
+    protected override void Quitting() => KeepVictory();
+
     protected override void Destroyed()
     {
         game.TutorialCompleted -= NoteLesson;
@@ -228,11 +230,7 @@ public sealed class QVFlow : Component
         QVSim sim = game.Sim;
         bool won = sim.Phase == QVPhase.Victory;
         recorder.Finish(won ? QVLevelRunRecord.OutcomeVictory : QVLevelRunRecord.OutcomeDefeat);
-        int stars = EndlessMode ? 0 : QVCampaign.Stars(Level, sim.Lives, won);
-        bool improved = EndlessMode
-            ? records.RecordEndless(levelIndex, sim.Killed, sim.WavesCompleted)
-            : records.RecordStars(levelIndex, stars);
-        records.AddXp(sim.GoldEarned);
+        bool improved = KeepReward(out int stars);
 
         Enter(State.Result);
         screens.SetEndlessProgress(records.Endless);
@@ -240,9 +238,28 @@ public sealed class QVFlow : Component
             HasNextLevel: levelIndex + 1 < QVCampaignConfig.LevelCount, improved, XpGained: sim.GoldEarned, sim.Killed));
     }
 
+    /// <returns>Whether the battle went better than any before it.</returns>
+    bool KeepReward(out int stars)
+    {
+        QVSim sim = game.Sim;
+        stars = EndlessMode ? 0 : QVCampaign.Stars(Level, sim.Lives, sim.Phase == QVPhase.Victory);
+        bool improved = EndlessMode
+            ? records.RecordEndless(levelIndex, sim.Killed, sim.WavesCompleted)
+            : records.RecordStars(levelIndex, stars);
+        records.AddXp(sim.GoldEarned);
+        return improved;
+    }
+
+    /// <summary>A player who leaves while a victory is still celebrated has won all the same.</summary>
+    void KeepVictory()
+    {
+        if (Current == State.Playing && editor is not { Active: true } && game.Sim.Phase == QVPhase.Victory) KeepReward(out _);
+    }
+
     internal void AbandonRun()
     {
         if (!IsInRun) return;
+        KeepVictory();
         recorder.Finish(QVLevelRunRecord.OutcomeAbandon);
         EnterMenu();
     }
@@ -251,6 +268,7 @@ public sealed class QVFlow : Component
     internal void RestartLevel()
     {
         if (!IsInRun) return;
+        KeepVictory();
         recorder.Finish(QVLevelRunRecord.OutcomeRestart);
         if (directBoot || MapEditing)
         {
