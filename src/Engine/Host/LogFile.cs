@@ -56,15 +56,20 @@ sealed class LogFile : IDisposable
         {
             if (last.Count == LinesInCrash) last.Dequeue();
             last.Enqueue(line);
-            (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(line);
-            try
-            {
-                file?.WriteLine(line);
-            }
-            catch (IOException)
-            {
-                // The disk is full. The console has the line, and the game goes on.
-            }
+            Write(line, level == LogLevel.Info ? Console.Out : Console.Error);
+            if (file != null) Write(line, file);
+        }
+    }
+
+    static void Write(string line, TextWriter to)
+    {
+        try
+        {
+            to.WriteLine(line);
+        }
+        catch (IOException)
+        {
+            // The disk is full, or the terminal was closed. The other one has the line, and the game goes on.
         }
     }
 

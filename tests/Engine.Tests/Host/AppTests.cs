@@ -111,4 +111,27 @@ sealed class AppTests
             Log.Info("line");
         });
     }
+
+    [Test]
+    public void A_closed_terminal_does_not_stop_the_game()
+    {
+        using Headless host = new();
+        TextWriter console = Console.Out;
+        Console.SetOut(new ClosedTerminal());
+        try
+        {
+            using LogFile log = new(App.SaveFolder, "chess", desktop: "");
+            Assert.DoesNotThrow(() => Log.Info("line"));
+        }
+        finally
+        {
+            Console.SetOut(console);
+        }
+        Assert.That(File.ReadAllLines(Path.Combine(App.SaveFolder, "chess.log")), Is.EqualTo((string[])["line"]));
+    }
+
+    sealed class ClosedTerminal : StringWriter
+    {
+        public override void WriteLine(string? line) => throw new IOException("Input/output error");
+    }
 }
