@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Engine;
 
 /// <summary>Draws what the scene's views show, and owns all that lies on the graphics card for it.</summary>
@@ -15,6 +17,10 @@ sealed class Board : IDisposable
     public readonly Atlas Atlas;
     public readonly Surfaces Surfaces;
     public readonly Batch Batch;
+
+    /// <summary>Files for the user interface. While they are listed, the garbage collector frees none on a thread of its own.</summary>
+    public readonly List<SKImage> Painted = [];
+
     Framebuffer? canvas;
 
     /// <summary>For the canvas.</summary>

@@ -6,6 +6,33 @@ namespace Engine;
 // How the pixels are kept.
 public sealed partial class Texture
 {
+    /// <summary>In plain memory; top row first, as the painting library has it.</summary>
+    internal SKImage Image => pixels ??= (reading != null ? reading.Result : Unpack(file!)) ?? Missing();
+
+    /// <summary>For painting on that canvas: where the canvas is, on the graphics card or in plain memory.</summary>
+    internal SKImage For(SKCanvas canvas)
+    {
+        if (file == null || canvas.Context is not GRContext card) return Image;
+        if (shown?.Card == card) return shown.Value.Picture;
+        if (Image.ToTextureImage(card, mipmapped: true) is not { } picture) return Image;
+        shown?.Picture.Dispose();
+        shown = (picture, card);
+        Board.Current!.Painted.Add(picture);
+        Pack();
+        return picture;
+    }
+
+    /// <summary>
+    /// Gives the memory back once the pixels were copied to where they are shown. Who needs them again has the file decoded again.
+    /// </summary>
+    internal void Pack()
+    {
+        if (file == null) return;
+        pixels?.Dispose();
+        pixels = null;
+        reading = null;
+    }
+
     /// <summary>The whole picture as the graphics card wants it, the lowest row first.</summary>
     internal uint[] Texels() => Texels(new Rect(0, 0, Width, Height), 0, Width, Height);
 
@@ -26,25 +53,37 @@ public sealed partial class Texture
             from.CopyTo(to[margin..]);
             to[(margin + columns)..].Fill(from[^1]);
         }
+        if ((part.Width, part.Height) == (Width, Height)) Pack();
         return copy;
     }
 
-    static SKImage? ReadPixels(SKCodec file)
+    static SKImage? Unpack(SKData file)
     {
-        using (file)
-        {
-            // Without a colour space of its own the format takes the colours as they are in the file.
-            SKBitmap picture = new(Format(file.Info.Width, file.Info.Height));
-            if (file.GetPixels(picture.Info, picture.GetPixels()) == SKCodecResult.Success) return Freeze(picture);
-            picture.Dispose();
-            return null;
-        }
+        using SKCodec codec = SKCodec.Create(file);
+        // Without a colour space of its own the format takes the colours as they are in the file.
+        SKBitmap picture = new(Format(codec.Info.Width, codec.Info.Height));
+        if (codec.GetPixels(picture.Info, picture.GetPixels()) == SKCodecResult.Success) return Freeze(picture);
+        picture.Dispose();
+        return null;
     }
 
     SKImage Missing()
     {
         Log.Warn($"The picture \"{Name}\" is damaged and stays empty");
+        file = null;
         return Freeze(new SKBitmap(Format(Width, Height)));
+    }
+
+    /// <summary>From now on it looks like this, whatever its file says.</summary>
+    void Keep(SKImage next)
+    {
+        shown?.Picture.Dispose();
+        shown = null;
+        file = null;
+        reading = null;
+        pixels?.Dispose();
+        pixels = next;
+        Version++;
     }
 
     static SKImageInfo Format(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);

@@ -11,13 +11,19 @@ public sealed partial class Texture : Thing
     /// <summary>What a destroyed texture shows where it is still in use.</summary>
     static readonly SKImage nothing = Freeze(new SKBitmap(Format(1, 1)));
 
+    /// <summary>Packed. Null: the pixels are not those of a file, or no longer.</summary>
+    SKData? file;
+
     /// <summary>
     /// Files are decoded in the background: a folder of frames would hold up the game. The result is null when the file is damaged.
     /// </summary>
-    readonly Task<SKImage?>? reading;
+    Task<SKImage?>? reading;
 
-    /// <summary>Null until the pixels of a file are first needed.</summary>
+    /// <summary>Null while nobody needs those of a file.</summary>
     SKImage? pixels;
+
+    /// <summary>The same on the graphics card, for the user interface.</summary>
+    (SKImage Picture, GRContext Card)? shown;
     Sprite? whole;
 
     public string Name = "";
@@ -37,22 +43,22 @@ public sealed partial class Texture : Thing
         Name = name;
     }
 
-    Texture(SKCodec file, string name)
+    Texture(SKData file, SKImageInfo info, string name)
     {
-        Width = file.Info.Width;
-        Height = file.Info.Height;
+        this.file = file;
+        Width = info.Width;
+        Height = info.Height;
         Name = name;
-        // From now on the file belongs to the other thread.
-        reading = Task.Run(() => ReadPixels(file));
+        reading = Task.Run(() => Unpack(file));
     }
 
     /// <summary>Null when the bytes are no picture, or one that is too large.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> png, string name = "")
     {
-        using SKData file = SKData.CreateCopy(png);
-        if (SKCodec.Create(file) is not { } codec) return null;
-        if ((long)codec.Info.Width * codec.Info.Height <= MostPixels) return new Texture(codec, name);
-        codec.Dispose();
+        SKData file = SKData.CreateCopy(png);
+        using SKCodec? codec = SKCodec.Create(file);
+        if (codec != null && (long)codec.Info.Width * codec.Info.Height <= MostPixels) return new Texture(file, codec.Info, name);
+        file.Dispose();
         return null;
     }
 
@@ -124,9 +130,7 @@ public sealed partial class Texture : Thing
         base.Destroy();
         whole?.Destroy();
         Alone?.Dispose();
-        Image.Dispose();
-        pixels = nothing;
-        Version++;
+        Keep(nothing);
     }
 
     internal static Texture Paint(int width, int height, Action<SKCanvas> paint)
@@ -137,9 +141,6 @@ public sealed partial class Texture : Thing
     }
 
     internal Sprite Whole => whole ??= new Sprite(this, new Rect(0, 0, Width, Height), new Vector2(0.5f), name: Name);
-
-    /// <summary>For the user interface; top row first, as the painting library has it.</summary>
-    internal SKImage Image => pixels ??= reading!.Result ?? Missing();
 
     /// <summary>Grows with every change of the picture, and so tells what shows it to paint again.</summary>
     internal int Version { get; private set; }
@@ -154,9 +155,7 @@ public sealed partial class Texture : Thing
             next.Dispose();
             return;
         }
-        Image.Dispose();
-        pixels = Freeze(next);
-        Version++;
+        Keep(Freeze(next));
     }
 
     void CheckCount(int given, int needed, string what)

@@ -132,7 +132,7 @@ abstract class GlStage : Stage
     static void DrawCurtain(Texture curtain, SKCanvas canvas, float from, float to, float height, int side)
     {
         float scale = height / curtain.Height;
-        using SKShader cloth = curtain.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp,
+        using SKShader cloth = curtain.For(canvas).ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp,
             new SKSamplingOptions(SKFilterMode.Linear), new SKMatrix(side * scale, 0, from, 0, scale, 0, 0, 0, 1));
         using SKPaint paint = new();
         paint.Shader = cloth;

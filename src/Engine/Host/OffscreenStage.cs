@@ -14,7 +14,9 @@ sealed unsafe class OffscreenStage() : GlStage(MakeContext())
 
     public override void Show()
     {
-        if (Monitor != null) ShowInWindow(Monitor.Width, Monitor.Height, new Rect(0, 0, Monitor.Width, Monitor.Height), Monitor.Name);
+        // As for a window: the driver would keep the commands of all frames until the next picture is read.
+        if (Monitor == null) Gl.Finish();
+        else ShowInWindow(Monitor.Width, Monitor.Height, new Rect(0, 0, Monitor.Width, Monitor.Height), Monitor.Name);
     }
 
     public override void Dispose()

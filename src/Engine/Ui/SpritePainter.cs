@@ -30,7 +30,7 @@ static class SpritePainter
         else
         {
             Fit(style.Fit, ref from, ref to);
-            canvas.DrawImage(sprite.Texture.Image, from, to, Sampling(sprite.Texture), paint);
+            canvas.DrawImage(sprite.Texture.For(canvas), from, to, Sampling(sprite.Texture), paint);
         }
         canvas.RestoreToCount(open);
     }
@@ -71,7 +71,7 @@ static class SpritePainter
         canvas.Translate(to.Left, to.Top);
         canvas.Scale(scale);
         SKRect place = new(0, 0, to.Width / scale, to.Height / scale);
-        canvas.DrawImageLattice(texture.Image, parts, place, Sampling(texture).Filter, paint);
+        canvas.DrawImageLattice(texture.For(canvas), parts, place, Sampling(texture).Filter, paint);
     }
 
     public static SKSamplingOptions Sampling(Texture texture) => texture.Smooth ? smooth : sharp;

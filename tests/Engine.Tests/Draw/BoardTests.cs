@@ -90,4 +90,18 @@ public sealed class BoardTests : SmallBoard
         dot.Texture.Write([green]);
         Assert.That(Seen(), Does.StartWith(".... ..g"));
     }
+
+    [Test]
+    public void A_file_comes_back_for_whatever_shows_it_next()
+    {
+        Show(tile);
+        Panel panel = game.Root.Add<Panel>();
+        panel.Root.Add(new Element { Pin = Pin.Part(0, 0, 0.5f, 0.5f), Style = { Sprite = tile } });
+        Assert.That(Seen(), Is.EqualTo("..rg ..bw rg.. bw.."));
+
+        Show(new Sprite(tile.Texture, new Rect(1, 0, 1, 1), default, perUnit: 1)).Node.Position = new Vector3(0, -1, 0);
+        panel.Root.Add(new Element { Pin = Pin.Part(0, 0.5f, 0.5f, 1), Style = { Sprite = tile } });
+        Assert.That(Seen(), Is.EqualTo("rgrg bwbw rgw. bw.."));
+        Assert.That(tile.Texture.Read().AsSpan(0, 4).ToArray(), Is.EqualTo(new byte[] { 0, 0, 255, 255 }));
+    }
 }
