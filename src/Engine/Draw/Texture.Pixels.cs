@@ -14,7 +14,8 @@ public sealed partial class Texture
     {
         if (file == null || canvas.Context is not GRContext card) return Image;
         if (shown?.Card == card) return shown.Value.Picture;
-        if (Image.ToTextureImage(card, mipmapped: true) is not { } picture) return Image;
+        // Beyond the library's budget: it would make room for it by throwing away what the next frame needs.
+        if (Image.ToTextureImage(card, mipmapped: true, budgeted: false) is not { } picture) return Image;
         shown?.Picture.Dispose();
         shown = (picture, card);
         Board.Current!.Painted.Add(picture);
@@ -61,7 +62,7 @@ public sealed partial class Texture
     {
         using SKCodec codec = SKCodec.Create(file);
         // Without a colour space of its own the format takes the colours as they are in the file.
-        SKBitmap picture = new(Format(codec.Info.Width, codec.Info.Height));
+        SKBitmap picture = ShortLived.Bitmap(Format(codec.Info.Width, codec.Info.Height));
         if (codec.GetPixels(picture.Info, picture.GetPixels()) == SKCodecResult.Success) return Freeze(picture);
         picture.Dispose();
         return null;

@@ -40,7 +40,6 @@ public static class Host
             run.CallFirst();
             return 0;
         }
-        Heap.GiveBack();
         using LogFile log = new(App.SaveFolder, game.Name, Folders.Desktop);
         AppDomain.CurrentDomain.UnhandledException += (_, e) => log.Crash((Exception)e.ExceptionObject);
         try
