@@ -64,8 +64,7 @@ sealed class TowerViews
     {
         TowerView view = views.Add(tower, NewView(tower));
         view.FitPerk();
-        // Two lights in one place would bleach the tower.
-        if (!braziers.Lights(tower.cellX, tower.cellY, site.Sim.FootprintOfTower(tower))) torches.Attach(view.Node, view.Def);
+        torches.Attach(view.Node, view.Def, braziers.LightAt(tower.cellX, tower.cellY, site.Sim.FootprintOfTower(tower)));
         return view;
     }
 

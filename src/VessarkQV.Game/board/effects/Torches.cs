@@ -16,23 +16,26 @@ sealed class Torches(BoardSite site)
     float seconds, flareLeft;
 
     /// <summary>A tower's own light, at its node.</summary>
-    public void Attach(Node node, QVTowerDef tower)
+    /// <param name="other">A light in the same place. While that is on, the tower's is not: two would bleach it.</param>
+    public void Attach(Node node, QVTowerDef tower, Node? other)
     {
         Vector3 at = node.WorldPosition;
-        Light(QVMath.IsBeacon(tower) ? Flame.Prop : Flame.Tower, node, 3.1f * at.X + 5.7f * at.Y, tower);
+        Light(QVMath.IsBeacon(tower) ? Flame.Prop : Flame.Tower, node, 3.1f * at.X + 5.7f * at.Y, tower, other);
     }
 
     /// <summary>At its parent's place, and gone with it. Null when there is no night in this battle.</summary>
     /// <param name="phase">Any number. Equal ones flicker in step.</param>
     /// <param name="tower">The tower whose fire it is: rain puts out some.</param>
-    public Node? Light(Flame flame, Node parent, float phase, QVTowerDef? tower = null)
+    /// <param name="other">See <see cref="Attach"/>.</param>
+    public Node? Light(Flame flame, Node parent, float phase, QVTowerDef? tower = null, Node? other = null)
     {
         if (!QVNightSceneEffect.NightIsOn(site.Game)) return null;
         (float strength, float cells) = Measure(flame);
         if (strength <= 0 || NightLight.FireHaze is not { } haze || NightLight.FireColors is not { } colors) return null;
         Vector2 size = QVSpriteMap.ScaleForWorldSize(QVSpriteMap.FireLight, cells, cells * site.CellRatio);
         Node node = new("NightTorch", parent) { Scale = size };
-        torches.Add(new Torch(node, Glow(node, colors), Glow(node, colors), Glow(node, haze), flame, phase % MathF.Tau, tower));
+        torches.Add(new Torch(
+            node, Glow(node, colors), Glow(node, colors), Glow(node, haze), flame, phase % MathF.Tau, tower, other));
         return node;
     }
 
@@ -55,7 +58,7 @@ sealed class Torches(BoardSite site)
 
     void Shine(Torch torch, float night)
     {
-        if (torch.Tower != null && site.Sim.DousedByRain(torch.Tower)) night = 0;
+        if (torch.Other is { Active: true } || torch.Tower != null && site.Sim.DousedByRain(torch.Tower)) night = 0;
         QVNightSceneDef def = QVConfig.Data.nightScene;
         float strength = night * Measure(torch.Flame).Strength * Flicker(def, torch.Phase) * (1 + FlareStrength * flareLeft / FlareSeconds);
         // By day there is nothing to draw.
@@ -83,5 +86,6 @@ sealed class Torches(BoardSite site)
         };
     }
 
-    sealed record Torch(Node Node, SpriteView Once, SpriteView Twice, SpriteView Haze, Flame Flame, float Phase, QVTowerDef? Tower);
+    sealed record Torch(
+        Node Node, SpriteView Once, SpriteView Twice, SpriteView Haze, Flame Flame, float Phase, QVTowerDef? Tower, Node? Other);
 }

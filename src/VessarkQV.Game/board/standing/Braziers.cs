@@ -18,13 +18,13 @@ sealed class Braziers
             if (light.id == LightId) braziers.Add(Stand(light.x, light.y, torches));
     }
 
-    /// <summary>Whether one of them burns where a tower stands.</summary>
+    /// <summary>The light of one that stands where a tower does; null: there is none. Rain puts it out.</summary>
     /// <param name="side">Cells that the tower covers each way.</param>
-    public bool Lights(int x, int y, int side)
+    public Node? LightAt(int x, int y, int side)
     {
         foreach (Brazier brazier in braziers)
-            if (brazier.X >= x && brazier.X < x + side && brazier.Y >= y && brazier.Y < y + side) return true;
-        return false;
+            if (brazier.X >= x && brazier.X < x + side && brazier.Y >= y && brazier.Y < y + side) return brazier.Glow;
+        return null;
     }
 
     /// <summary>See <see cref="BoardSite.Built"/>. Only the basket is hidden: it still gives light, here and in the rules.</summary>
