@@ -26,7 +26,7 @@ public sealed partial class Texture
     /// <summary>
     /// Gives the memory back once the pixels were copied to where they are shown. Who needs them again has the file decoded again.
     /// </summary>
-    internal void Pack()
+    void Pack()
     {
         if (file == null) return;
         pixels?.Dispose();
