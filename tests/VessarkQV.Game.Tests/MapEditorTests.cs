@@ -205,6 +205,18 @@ public sealed class MapEditorTests
         static Vector2 Pixel(int x, int y) => Scene.Find<Panel>()!.ToScreen(On((x, y)));
     }
 
+    [Test]
+    public void A_line_that_goes_on_after_an_undo_is_a_step_of_its_own()
+    {
+        using Campaigner hand = new("?lang=en&edit=1&level=3");
+        hand.Tap("Chip_SAND");
+        hand.FingerDown(On((22, 20)));
+        Scene.Find<QVMapEditor>()!.Undo();
+        hand.FingerTo(On((23, 20)));
+        hand.FingerUp();
+        Assert.That((Driver.Level!.terrain![20][22..24], Scene.Find<QVMapEditor>()!.CanUndo), Is.EqualTo(("gs", true)));
+    }
+
     /// <summary>
     /// Leaves a meadow of nine by fourteen cells with an entrance and the goal. So small a board keeps only what lies in the corner.
     /// </summary>

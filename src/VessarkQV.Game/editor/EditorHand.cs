@@ -64,6 +64,8 @@ sealed class EditorHand(QVGame game, QVUI hud, Toolbox tools, MapHistory history
         (int X, int Y) cell = game.CellFromScreen(pixel);
         if (stroke == null || cell.X < 0 || cell == lastCell) return;
         lastCell = cell;
+        // An undo during the stroke has closed its edit.
+        history.Begin();
         stroke.Drag(cell.X, cell.Y);
     }
 
