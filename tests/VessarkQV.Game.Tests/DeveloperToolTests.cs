@@ -61,6 +61,25 @@ public sealed class DeveloperToolTests
         Assert.That(Scene.Find<QVUI>()!.LayoutRoot.Find<Element>("TopBar")!.Style.Move, Is.EqualTo(new Vector2(30, 0)));
     }
 
+    [Test]
+    public void A_text_of_another_width_still_moves_with_its_page()
+    {
+        using Headless program = new(url: "?level=1&layout=1");
+        const string place = "QVConstraintDocument/QVModalLayer/SettingsOverlay/SettingsPanel/SettingsTitle";
+        Prefs.Set("qv.uiLayout.v2", $$"""{"version":1,"changes":[{"path":"{{place}}","width":300}]}""");
+        Entry.Game.Start(program.Root);
+        program.Step(60);
+        QVUI hud = Scene.Find<QVUI>()!;
+        hud.OpenShellSettings();
+        program.Step(2);
+        Rect tall = hud.LayoutRoot.Find<Element>("SettingsTitle")!.Box;
+        Screen.Resize(1080, 1200);
+        program.Step(2);
+        Rect low = hud.LayoutRoot.Find<Element>("SettingsTitle")!.Box;
+        Assert.That((tall.Width, low.Width), Is.EqualTo((300, 300)));
+        Assert.That(low.Y, Is.LessThan(tall.Y));
+    }
+
     [TestCase("?level=2&blastaudit=1", 3)]
     [TestCase("?level=2&hitflashaudit=open", 1)]
     public void Filmed_bodies_stand_still_under_fire(string url, int bodies)

@@ -22,8 +22,8 @@ sealed class LayoutTarget(Element element, string path)
     public float BaseHeight { get; private set; } = QVUILayoutChange.Unchanged;
     float baseFontSize = QVUILayoutChange.Unchanged;
 
-    /// <summary>The original pin while a text has a changed box; null: the pin is the original.</summary>
-    Pin? ownPin;
+    /// <summary>The pin that gives a text another box, and the one that it replaced.</summary>
+    Pin? changedPin, ownPin;
 
     // --- What is wanted. Sizes in units of the panel
     public float Dx, Dy, Scale = 1;
@@ -66,12 +66,13 @@ sealed class LayoutTarget(Element element, string path)
             Element.Style.Height = height ?? opening.Height;
             return;
         }
-        Element.Pin = ownPin ?? Element.Pin;
-        ownPin = null;
+        // Any other pin is new: the HUD has placed the text anew.
+        if (Element.Pin == changedPin) Element.Pin = ownPin;
         if (width == null && height == null) return;
         ownPin = Element.Pin;
         Rect box = Element.Box;
-        Element.Pin = Pin.FromTop(box with { Width = width ?? box.Width, Height = height ?? box.Height });
+        changedPin = Pin.FromTop(box with { Width = width ?? box.Width, Height = height ?? box.Height });
+        Element.Pin = changedPin;
     }
 
     /// <summary>As it was when it was found.</summary>
