@@ -37,6 +37,8 @@ sealed class BallistaView : TowerView
     {
         aim.Advance(Tower, turnsInBattle: Def.turnSpeedDegPerSec > 0, HasFired, battleDt);
         Turn();
+        // It flashes together with its stand.
+        head.Extra = Body.Extra;
         if (shot == null) return;
         if (HasFired) shot.Restart();
         shot.Tick(battleDt);
