@@ -33,7 +33,7 @@ public sealed class QVBoardView : Component
         if (visible || made != null) Board.Root.Active = visible && started;
     }
 
-    /// <summary>Celebrates a victory; call it once.</summary>
+    /// <summary>Celebrates a victory. Each call lets the towers jump.</summary>
     public void Rejoice() => Board.Rejoice();
 
     // --- For the map editor: a layer has changed

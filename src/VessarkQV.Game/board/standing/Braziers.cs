@@ -27,7 +27,7 @@ sealed class Braziers
         return null;
     }
 
-    /// <summary>See <see cref="BoardSite.Built"/>. Only the basket is hidden: it still gives light, here and in the rules.</summary>
+    /// <summary>See <see cref="BoardSite.Built"/>. Only the basket is hidden: its light stays.</summary>
     public void HideUnderTowers()
     {
         foreach (Brazier brazier in braziers) brazier.Body.Node.Active = !site.Built.Contains(site.Key(brazier.X, brazier.Y));
