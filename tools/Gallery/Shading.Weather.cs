@@ -61,12 +61,24 @@ static partial class Shading
         Set(night, ("_OverlayStrength", 1));
         foreach (Blend blend in (Blend[])[Blend.Light, Blend.Light, Blend.Add])
         {
-            SpriteView torch = Stand(scene, Sprites.Glow, 1, 0);
+            SpriteView torch = Shine(scene, "FireLight", Sprites.Glow, 1, 0);
             torch.Node.Scale = new Vector2(2.4f);
-            torch.Material = new Material(Assets.Load<Shader>("Shaders/VessarkQVAdditiveSprite")!) { Blend = blend };
-            torch.Order = 95;
+            torch.Material!.Blend = blend;
             torch.Color = new Color(1, 0.62f, 0.28f, blend == Blend.Add ? 0.2f : 1);
         }
+        Shine(scene, "AdditiveSprite", Sprites.Glow, 2, 2.2f).Color = new Color(1, 0.62f, 0.28f, 0.4f);
+        SpriteView moonlight = Shine(scene, "NightSight", Sprites.Enemy("druid"), 3, 2.3f);
+        moonlight.Color = new Color(0.66f, 0.78f, 1, 0.8f);
+        moonlight.Extra = new Vector4(0.03f * moonlight.Sprite!.PerUnit, 0, 0, 0);
+    }
+
+    /// <summary>A light above the night.</summary>
+    static SpriteView Shine(Node scene, string shader, Sprite sprite, float x, float y)
+    {
+        SpriteView light = Stand(scene, sprite, x, y);
+        light.Order = 95;
+        light.Material = new Material(Assets.Load<Shader>("Shaders/VessarkQV" + shader)!);
+        return light;
     }
 
     static void Vignette(Node scene)

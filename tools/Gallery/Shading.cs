@@ -12,7 +12,7 @@ static partial class Shading
     [
         ("Shoreline", Shore), ("ScorchedTerrain", Scorched), ("Mire", Mire),
         ("Beacon Halo", Halo), ("VegetationSway", Plants), ("BloodDecal, text", Blood),
-        ("Cloud Shadow", Clouds), ("Night Grade, Additive", Night), ("Map Vignette", Vignette),
+        ("Cloud Shadow", Clouds), ("Night Grade, lights", Night), ("Map Vignette", Vignette),
         ("Rain", Rain), ("Rain Mist", Mist), ("Water", _ => { }),
     ];
 
