@@ -23,14 +23,10 @@ static partial class DrawnShapes
         return near * near;
     });
 
-    /// <summary>What a flame lights up: wide and full, with a soft end.</summary>
-    public static Sprite MakeFireLight(int size)
+    /// <summary>The room for what a flame lights up. The light itself is worked out by its shader.</summary>
+    public static Sprite MakeFireLight()
     {
-        Sprite light = White(size, (dx, dy) =>
-        {
-            float away = Away(dx, dy) / (size / 2f), near = Share(1 - away * away);
-            return near * near;
-        });
+        Sprite light = MakeSolid();
         light.Shape = SpriteShape.Disc(16);
         return light;
     }

@@ -14,7 +14,7 @@ public static partial class QVSpriteMap
     public static Sprite Diamond => field ??= DrawnShapes.MakeDiamond(64);
     public static Sprite Donut => field ??= DrawnShapes.MakeDonut(128);
     public static Sprite GlowSprite => field ??= DrawnShapes.MakeGlow(128);
-    public static Sprite FireLight => field ??= DrawnShapes.MakeFireLight(128);
+    public static Sprite FireLight => field ??= DrawnShapes.MakeFireLight();
     public static Sprite AimReticle => field ??= DrawnShapes.MakeReticle(128);
 
     public static Sprite Ring => field ??= DrawnShapes.MakeRing(RangeRingTextureSize, rim: 14, dashes: 24, filled: 0.58f);
