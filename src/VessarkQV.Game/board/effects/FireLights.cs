@@ -44,10 +44,10 @@ sealed class FireLights
         QVNightSceneDef def = QVConfig.Data.nightScene;
         foreach (int cell in burning)
         {
-            if (night > 0)
+            if (night > 0 && NightLight.FireColors is { } colors)
             {
                 SpriteView light = lights.Next();
-                light.Material = NightLight.FireColors;
+                light.Material = colors;
                 light.Node.Position = new Vector3(places[cell] / heat[cell], 0);
                 light.Node.Scale = size;
                 float flicker = 1 - Flicker * (1 + MathF.Sin((float)Clock.Now * FlickersPerSecond * MathF.Tau + cell));
