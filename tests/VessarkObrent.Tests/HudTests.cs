@@ -95,12 +95,18 @@ public sealed class HudTests
     }
 
     [TestCase("select=3:5", "L2: Siege Onager, Ballista, era 2 at stage 9")]
+    [TestCase("select=3:5", "L2: Siege Onager, Ballista, era 2", 30)]
     [TestCase("era=2&select=7:11", "L3 brings nothing but its price")]
     [TestCase("build=Arrow:0:0:0&select=0:0", "Payment 1 of 4: the last one raises it.")]
     [TestCase("build=Arrow:0:0&select=0:0", "")]
-    public void What_a_payment_brings_is_said_before(string city, string advice)
+    public void What_a_payment_brings_is_said_before(string city, string advice, int waves = 0)
     {
         using Player player = new("?lang=en&" + city);
+        for (int i = 0; i < waves; i++)
+        {
+            Player.City.Skip();
+            player.Wait(0.05f);
+        }
         Assert.That(player.Read("Advice"), Is.EqualTo(advice));
     }
 

@@ -11,9 +11,10 @@ sealed class SelectionPanel
     /// <summary>All that texts and buttons of a building depend on.</summary>
     /// <param name="HalfHp">Hit points are written rounded or cut off: both change at halves.</param>
     /// <param name="Bonuses">What its neighbours do for a tower, while they stand.</param>
+    /// <param name="Stages">How many the city has held: what the senate's next level brings depends on it.</param>
     readonly record struct Facts(
         Building2 Building, int HalfHp, (double Speed, double Damage) Bonuses, Offer? Offer, bool Affordable, bool Repairing,
-        int RepairPrice, bool HasGold, int Refund);
+        int RepairPrice, bool HasGold, int Refund, int Stages);
 
     readonly ObrentGame game;
     readonly SelectionUi ui;
@@ -83,7 +84,7 @@ sealed class SelectionPanel
         Sim2 sim = game.Sim;
         Offer? offer = OfferFor(building);
         return new Facts(building, (int)(building.hp * 2), (building.atkSpdMult, building.dmgMult), offer, offer?.Price <= sim.Gold,
-            sim.IsRepairing(building), sim.RepairCostToFull(building), sim.Gold > 0, sim.SellRefund(building));
+            sim.IsRepairing(building), sim.RepairCostToFull(building), sim.Gold > 0, sim.SellRefund(building), sim.SegmentsSurvived);
     }
 
     Offer? OfferFor(Building2 building)
