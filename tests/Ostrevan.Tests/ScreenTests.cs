@@ -188,10 +188,12 @@ public sealed class ScreenTests
         Assert.That(canvas.Bounds.Right, Is.LessThanOrEqualTo(root.Bounds.Right + 0.01f));
     }
 
-    [Test]
-    public void The_town_moves_only_while_it_is_seen()
+    [TestCase(0)]
+    [TestCase(7)]
+    public void The_town_moves_only_while_it_is_seen(int days)
     {
         using Player player = new(Town(0, 1e12, 1));
+        player.Step(1, days * 86400f);
         Assert.That(HasMoved(), Is.True);
         player.Tap("Prestige");
         Assert.That(HasMoved(), Is.False, "or all that lies under the panel is painted for nobody");

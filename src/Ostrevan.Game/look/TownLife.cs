@@ -27,7 +27,9 @@ sealed class TownLife
     readonly Sprite?[,] cloths = new Sprite?[FlagColors, FlagMoments];
     readonly Element[] flags = new Element[Flags], puffs = new Element[hearths.Length * PuffsAtOnce];
     readonly Interval step = new(StepSeconds);
-    float time;
+
+    /// <summary>Not in single precision: after some days a frame would be too short to count, and the town would stand still.</summary>
+    double time;
     int steps;
 
     /// <param name="canvas">Gets the landmark too, since some things move behind it.</param>
@@ -64,18 +66,18 @@ sealed class TownLife
         for (int i = 0; i < ships.Length; i++) Sail(ships[i], i);
         // Neighbours wave one after the other.
         for (int i = 0; i < flags.Length; i++) flags[i].Style.Sprite = cloths[i % FlagColors, (steps + 3 * i) % FlagMoments];
-        for (int i = 0; i < puffs.Length; i++) Rise(puffs[i], (time / PuffSeconds + i * 0.37f) % 1);
+        for (int i = 0; i < puffs.Length; i++) Rise(puffs[i], (float)((time / PuffSeconds + i * 0.37) % 1));
     }
 
     void Sail(in Ship ship, int number)
     {
         float half = (ship.Right - ship.Left) / 2;
-        (float sin, float cos) = MathF.SinCos(time * ship.Speed / half + number * 2.2f - 1);
-        float bob = MathF.Sin(time * 1.6f + number) * 1.5f;
+        (double sin, double cos) = Math.SinCos(time * ship.Speed / half + number * 2.2 - 1);
+        double bob = Math.Sin(time * 1.6 + number) * 1.5;
         // On whole units: between them nothing changes, and nothing is painted.
-        ship.Picture.Style.Move = new Vector2(MathF.Round(ship.Left + half + half * sin), MathF.Round(bob));
+        ship.Picture.Style.Move = new Vector2(MathF.Round(ship.Left + half + half * (float)sin), MathF.Round((float)bob));
         // It turns where it is slowest.
-        float turned = Math.Clamp(cos * 7, -1, 1);
+        float turned = Math.Clamp((float)cos * 7, -1, 1);
         ship.Picture.Style.Scale = new Vector2(MathF.CopySign(Math.Max(MathF.Abs(turned), 0.3f), turned), 1);
     }
 
