@@ -14,7 +14,6 @@ public sealed class GameController : Component
     readonly EraBanner banner;
     readonly Flights coins;
     readonly Interval autosave = new(10);
-    bool isAway;
 
     /// <param name="art">Null: the look that needs no pictures.</param>
     /// <param name="keeps">False: this game is never saved.</param>
@@ -80,7 +79,7 @@ public sealed class GameController : Component
         float dt = Clock.Delta;
         Logic.Tick(dt * DevTimeScale);
         Follow();
-        world.Tick(dt, isSeen: !isAway && !prestige.Shown && !wonders.Shown && !banner.Shown);
+        world.Tick(dt, isSeen: !prestige.Shown && !wonders.Shown && !banner.Shown);
         drawer.Tick(dt);
         coins.Tick(dt);
         purse.Tick(dt);
@@ -90,7 +89,6 @@ public sealed class GameController : Component
 
     protected override void Away(bool away)
     {
-        isAway = away;
         if (away) Save();
     }
 
