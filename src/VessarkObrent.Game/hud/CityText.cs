@@ -14,22 +14,17 @@ readonly record struct TextSize(float English, float Chinese, (float English, fl
         SegmentTitle = new(36, 45, (22, 26)), SegmentDetail = new(22, 27);
 }
 
-/// <summary>A text of the HUD. Presses go through it, and it may be larger than its box.</summary>
-sealed class CityText : Label
+/// <summary>A text of the HUD, in the size that suits the language.</summary>
+sealed class CityText : Caption
 {
     readonly TextSize size;
     readonly Color ink;
 
-    public CityText(string name, TextSize size, Color ink, Align align = Align.Middle)
+    public CityText(string name, TextSize size, Color ink, Align align = Align.Middle) : base(name, size.English, ink, align)
     {
         this.size = size;
         this.ink = ink;
-        Name = name;
-        TakesPointer = false;
-        Style.TextColor = ink;
-        Style.TextAlign = align;
         Style.Bold = true;
-        Style.Wrap = false;
         if (size.Margin > 0) Style.Padding = new(Left: size.Margin, Right: size.Margin);
         FollowLanguage();
     }
