@@ -208,12 +208,13 @@ public sealed class ScreenTests
         }
     }
 
-    [Test]
-    public void Nothing_is_made_while_nothing_changes()
+    [TestCase(10, Description = "the rings fill")]
+    [TestCase(40, Description = "they are full")]
+    public void Nothing_is_made_while_nothing_changes(int seconds)
     {
         using Player player = new(Town(1e300, 1e300, 499, 20));
         player.Tap("Seg3");
-        player.Wait(40);
+        player.Wait(seconds);
         long before = GC.GetAllocatedBytesForCurrentThread();
         player.Wait(5);
         Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.LessThan(1000));

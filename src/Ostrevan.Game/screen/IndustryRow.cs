@@ -3,9 +3,9 @@ namespace Ostrevan.Game;
 /// <summary>One industry in the drawer: how it does, and what can be done for it.</summary>
 sealed class IndustryRow
 {
-    /// <summary>All that the row shows.</summary>
+    /// <summary>All that the row shows, but for how full its ring is.</summary>
     readonly record struct Facts(
-        string Name, double Wonder, int Owned, float Progress, float Filled, double Rate, bool Unlocked, bool Manager, bool Stalled,
+        string Name, double Wonder, int Owned, float Progress, double Rate, bool Unlocked, bool Manager, bool Stalled,
         int Mode, int Units, double Price, bool CanBuy, double ManagerCost, bool CanHire);
 
     readonly Shop shop;
@@ -57,6 +57,7 @@ sealed class IndustryRow
 
     public void Follow()
     {
+        ui.Filling.Style.Amount = Filled(shop.Logic.State.industries[idx]);
         Facts now = Read();
         if (written.Changes(now)) Write(now);
     }
@@ -72,7 +73,7 @@ sealed class IndustryRow
         bool unlocked = shop.IsUnlocked(idx);
         return new Facts(
             logic.State.era == 2 ? industry.NameEra2 : industry.Name, logic.WonderMultFor(idx),
-            state.owned, Progress(state.owned), Filled(state), logic.IndustryRate(idx), unlocked, state.hasManager, state.stalled,
+            state.owned, Progress(state.owned), logic.IndustryRate(idx), unlocked, state.hasManager, state.stalled,
             shop.BuyMode, units, logic.CostBulk(idx, units), unlocked && affordable >= units,
             GameConfig.ManagerCost(idx), unlocked && logic.CanHireManager(idx));
     }
@@ -103,7 +104,6 @@ sealed class IndustryRow
         ui.Class.Style.TextColor = ink;
         ui.Level.Text = $"Lv {now.Owned}";
         ui.Ring.Style.Fill = !now.Unlocked ? Palette.LOCK : now.Manager ? Palette.GOLD : now.Stalled ? Palette.RED : Palette.LOCK;
-        ui.Filling.Style.Amount = now.Filled;
         ui.LockOverlay.Shown = !now.Unlocked;
         (ui.Status.Text, ui.Status.Style.TextColor) = Status(now);
         ui.Progress.Style.Amount = now.Progress;
