@@ -8,6 +8,7 @@ public sealed class LevelRoadTests : IDisposable
 
     readonly Headless game = new(url: "?dev=1");
     readonly Element root;
+    readonly QVCampaignUI screens;
     readonly Scroll road;
     readonly Vector2 opened;
     readonly List<int> chosen = [], unlocked = [];
@@ -16,7 +17,7 @@ public sealed class LevelRoadTests : IDisposable
     {
         (_, QVUI hud) = game.OpenBattle();
         root = hud.CreateOverlayLayer("QVCampaignLayer");
-        QVCampaignUI screens = game.Root.Add(new QVCampaignUI(root));
+        screens = game.Root.Add(new QVCampaignUI(root));
         screens.LevelChosen += chosen.Add;
         screens.DebugUnlockRequested += unlocked.Add;
         screens.ShowLevelSelect(QVProgress.Deserialize("qv1:2:2:1:2:1:1:0", QVCampaignConfig.LevelCount));
@@ -41,6 +42,15 @@ public sealed class LevelRoadTests : IDisposable
         game.Wheel(-1);
         game.Step(120);
         Assert.That(road.Offset.Y, Is.EqualTo(Card(0).Y - Card(3).Y).Within(8).Percent);
+    }
+
+    [Test]
+    public void It_opens_no_further_down_than_it_goes()
+    {
+        screens.ShowLevelSelect(QVProgress.Deserialize("qv1:2:2:2:2:2:2:2:2:2:2:2:0", QVCampaignConfig.LevelCount));
+        Vector2 atOnce = road.Offset;
+        game.Step();
+        Assert.That(atOnce.Y, Is.EqualTo(road.Offset.Y).Within(0.1f), "the landscape follows it before the next layout");
     }
 
     [TestCase(OpenLevel, 0, 0, ExpectedResult = new[] { OpenLevel })]

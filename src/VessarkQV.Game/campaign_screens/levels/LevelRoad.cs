@@ -66,7 +66,7 @@ sealed class LevelRoad : Scroll
     }
 
     /// <summary>Brings a level to the middle, or as near as the road goes.</summary>
-    public void GoTo(int level) => Offset = new Vector2(0, Math.Max(0, layout.cards[level].y + (LevelCard.Height - Box.Height) / 2));
+    public void GoTo(int level) => SetRoadScroll(layout.cards[level].y + (LevelCard.Height - Box.Height) / 2);
 
     /// <summary>The level there, open or not; -1: none.</summary>
     public int LevelAt(Vector2 panel)
@@ -97,7 +97,7 @@ sealed class LevelRoad : Scroll
         foreach (LevelCard card in cards) card.Destroy();
         cards.Clear();
         layout = LayOutLevelCards(count);
-        Content.Style.Height = Head + layout.segmentCount * SegmentHeight + Foot;
+        Content.Style.Height = RoadHeight;
         map.SetLayout(layout);
         for (int i = 0; i < count; i++)
         {
@@ -176,6 +176,8 @@ sealed class LevelRoad : Scroll
         speed = thrown;
     }
 
-    void SetRoadScroll(float offset) =>
-        Offset = new Vector2(0, Math.Clamp(offset, 0, Math.Max(0, Content.Box.Height - Viewport.Box.Height)));
+    /// <summary>Not the content's box, which has no size before the page was first seen.</summary>
+    float RoadHeight => Head + layout.segmentCount * SegmentHeight + Foot;
+
+    void SetRoadScroll(float offset) => Offset = new Vector2(0, Math.Clamp(offset, 0, Math.Max(0, RoadHeight - Box.Height)));
 }
