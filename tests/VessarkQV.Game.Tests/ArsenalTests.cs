@@ -76,6 +76,23 @@ public sealed class ArsenalTests : IDisposable
     }
 
     [Test]
+    public void A_swipe_back_to_the_top_of_the_list_takes_no_tower_along()
+    {
+        Scroll list = root.Find<Scroll>("ArsenalGridScroll")!;
+        list.Offset = new Vector2(0, 100);
+        game.Step();
+        Vector2 tile = Middle("ArsenalTile_arrow");
+        game.Press(Pixel(tile));
+        for (int i = 1; i <= 10; i++)
+        {
+            game.Step();
+            game.Move(Pixel(tile + new Vector2(0, 20 * i)));
+        }
+        game.Step();
+        Assert.That((list.Offset.Y, root.Find<Element>("ArsenalDragGhost")!.Shown), Is.EqualTo((0, false)));
+    }
+
+    [Test]
     public void A_page_that_another_finger_closes_takes_the_dragged_tower_along()
     {
         Vector2 tile = Middle("ArsenalTile_arrow");

@@ -26,6 +26,9 @@ sealed class LoadoutDrag
     string tower = "";
     bool fromRack;
 
+    /// <summary>The list was at its top when the press began.</summary>
+    bool fromTop;
+
     /// <param name="layer">Over all pages.</param>
     /// <param name="list">The list of tiles.</param>
     public LoadoutDrag(Element page, Element layer, LoadoutRack rack, Scroll list)
@@ -53,6 +56,7 @@ sealed class LoadoutDrag
         this.fromRack = fromRack;
         pointer = e.Pointer;
         origin = e.Position;
+        fromTop = list.Offset.Y <= 0;
     }
 
     public void CancelDrag()
@@ -83,7 +87,7 @@ sealed class LoadoutDrag
     bool IsCarriedOff(Vector2 at)
     {
         Vector2 way = at - origin;
-        if (fromRack || at.Y > list.Bounds.Bottom || way.Y > 0 && list.Offset.Y <= 0) return true;
+        if (fromRack || at.Y > list.Bounds.Bottom || way.Y > 0 && fromTop) return true;
         return !list.HasCapture(pointer) && Math.Abs(way.X) > Math.Abs(way.Y);
     }
 
