@@ -1,8 +1,8 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// Explains a rule that holds in this battle. Only its button closes it: with a long press the first time that a player meets the rule,
-/// with a tap from then on.
+/// Explains a rule that holds in this battle. The first time that a player meets the rule, only a long press on the button closes it; from
+/// then on a tap or the Escape key does.
 /// </summary>
 sealed class StatusInfoCard : Element
 {
@@ -154,7 +154,6 @@ sealed class StatusInfoCard : Element
         if (e.Primary && isPressed && !ack.Bounds.Contains(e.Position)) CancelStatusInfoHold();
     }
 
-    /// <summary>The card of a rule that is new to the player closes by a long press alone.</summary>
     void LetGo(PointerEvent e)
     {
         e.StopAtOnce();
@@ -164,6 +163,7 @@ sealed class StatusInfoCard : Element
         if (acknowledged) Acknowledge();
     }
 
+    /// <summary>After a tap or the Escape key.</summary>
     void Acknowledge()
     {
         if (needsHold) SetTapped(true);
