@@ -28,8 +28,8 @@ sealed class Backdrop : Element
         pan.Add(this);
     }
 
-    /// <summary>How far the list in front of it was scrolled, in panel units. The landscape follows a part of the way.</summary>
-    public float Scrolled { get; set; }
+    /// <summary>It follows the level road a part of the way.</summary>
+    public bool FollowsRoad { get; init; }
 
     /// <summary>The army's highest point, in panel units from the top; null: it stays away.</summary>
     public float? ArmyTop
@@ -45,7 +45,8 @@ sealed class Backdrop : Element
     public void Follow()
     {
         if (Holder?.Shown != true) return;
-        float rise = PanelSpace.FullPanelHeight * pan.Depth + Scrolled * 0.65f;
+        // The road's share grows with the depth: menu and levels show the same landscape at the moment in which they take turns.
+        float rise = pan.Depth * (PanelSpace.FullPanelHeight + (FollowsRoad ? pan.Scrolled * 0.65f : 0));
         foreach (Band band in bands) band.Follow(pan.Time, rise);
         army.Follow(pan.Time, rise);
     }

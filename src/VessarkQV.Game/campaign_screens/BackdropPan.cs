@@ -14,6 +14,9 @@ sealed class BackdropPan
     /// <summary>0: as behind the menu, 1: as behind the levels.</summary>
     public float Depth { get; private set; }
 
+    /// <summary>How far the level road was scrolled, in panel units.</summary>
+    public float Scrolled { get; set; }
+
     public void Add(Backdrop backdrop) => backdrops.Add(backdrop);
 
     /// <summary>Starts from where it is now.</summary>

@@ -10,7 +10,7 @@ sealed class LevelSelectPage : Page
 
     readonly CampaignRecords records;
     readonly Toast toast;
-    readonly Backdrop backdrop;
+    readonly BackdropPan pan;
     readonly LevelRoad road;
     readonly Picture header = new("SelectTitlePlate", QVCampaignArt.Texture("level_select_header"))
     {
@@ -33,7 +33,7 @@ sealed class LevelSelectPage : Page
 
     public LevelSelectPage(CampaignRecords records, QVCampaignMotionDriver motion, BackdropPan pan, Toast toast) : base("SelectScreen")
     {
-        (this.records, this.toast) = (records, toast);
+        (this.records, this.pan, this.toast) = (records, pan, toast);
         if (header.Sprite == null) header.Style.Fill = new Color(0.08f, 0.09f, 0.13f, 0.55f);
         title.Words = () => QVLoc.T(records.IsEndless ? "endless.select" : "campaign.levelSelect");
         Back = new BackButton("SelectBack", motion);
@@ -45,7 +45,7 @@ sealed class LevelSelectPage : Page
             if (probed < 0) LevelChosen?.Invoke(level);
         };
         Children = [road, header, title, Back];
-        AddBehind(backdrop = new Backdrop(pan));
+        AddBehind(new Backdrop(pan) { FollowsRoad = true });
 
         OnWayDown(Pointing.Down, BeginProbe);
         On(Pointing.Up, _ =>
@@ -83,7 +83,7 @@ sealed class LevelSelectPage : Page
         base.Tick(dt);
         if (Shown) road.Tick(dt);
         else road.Rest();
-        backdrop.Scrolled = road.Scrolled;
+        pan.Scrolled = road.Scrolled;
     }
 
     /// <summary>A press with Control or Command opens any level while the developer panel is switched on.</summary>

@@ -36,7 +36,7 @@ sealed class MenuPage : Page
         clear = new("Wipe", 50, QVInkChrome.Stone, motion, Wipe.OpenWipeDialog) { Caption = { Words = () => QVLoc.T("campaign.wipe") } };
         stars.Words = () => QVLoc.F("campaign.totalStars", records.Progress.TotalStars, 2 * QVCampaignConfig.LevelCount);
         Children = [title, Start, Endless, clear, stars, Settings, Wipe];
-        AddBehind(backdrop = new Backdrop(pan));
+        AddBehind(backdrop = new Backdrop(pan) { FollowsRoad = true });
     }
 
     public override IEnumerable<Element> Rows => [.. title.Rows, Start, Endless, clear, stars];
