@@ -19,7 +19,7 @@ public static class Host
             return Misuse;
         }
         // A game that films itself begins without progress and saves its own: the player's stays as it is.
-        if (game.Films.Any(App.Args.Contains)) App.SaveFolder = Path.Combine(App.SaveFolder, "films");
+        if (FilmsItself(game)) App.SaveFolder = Path.Combine(App.SaveFolder, "films");
         if (!Captures.Asked) return Run(game);
 
         // With an empty folder, the pictures neither depend on what the player has saved nor change it.
@@ -29,6 +29,8 @@ public static class Host
         return code;
     }
 
+    static bool FilmsItself(Game game) => game.Films.Any(App.Args.Contains);
+
     static int Run(Game game)
     {
         using SingleRun run = new(App.SaveFolder, game.Name);
@@ -36,7 +38,8 @@ public static class Host
         {
             // Not to the log file: that belongs to the run that came first.
             Console.WriteLine($"{game.Title} is running already.");
-            TellSecondStart(game);
+            // No player is there to close the window.
+            if (!FilmsItself(game)) TellSecondStart(game);
             run.CallFirst();
             return 0;
         }
@@ -77,7 +80,7 @@ public static class Host
         // Read in the background while the window opens.
         Prefs.Open(App.SaveFolder);
         using Stage? stage = Stage.Window(game.Title, game.Widest, out string why)
-            ?? (Captures.Asked || game.Films.Any(App.Args.Contains) ? Stage.Offscreen() : null);
+            ?? (Captures.Asked || FilmsItself(game) ? Stage.Offscreen() : null);
         if (stage == null)
         {
             Log.Error(why);
