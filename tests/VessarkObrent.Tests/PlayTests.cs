@@ -56,6 +56,8 @@ public sealed class PlayTests
         using (Player player = new(width: 270, height: 480, numbers: ObrentDefaults.Create()))
         {
             player.Tap("Collect");
+            bool isChosen = true;
+            Player.City.Era2Unlocked += () => isChosen = Player.Game.HasSelection;
             int done = 0;
             for (int round = 0; Player.City.Era == 1; round++)
             {
@@ -78,7 +80,7 @@ public sealed class PlayTests
             Assert.That(done, Is.EqualTo(plan.Length));
             player.Wait(0.1f);
             Assert.That(Player.City.Cols, Is.EqualTo(18));
-            Assert.That(Player.Game.HasSelection, Is.False, "on the large board the cell would be another");
+            Assert.That(isChosen, Is.False, "on the large board the cell would be another");
             player.Tap("Continue");
             player.Tap("Tab_2");
             Assert.That(Player.Texts, Does.Contain("Temple"), "without the reason why it is locked");
