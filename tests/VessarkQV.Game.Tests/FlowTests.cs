@@ -85,13 +85,7 @@ public sealed class FlowTests
         player.Tap("LevelCard2");
         player.Wait(0.5f);
         Assert.That(Flow.Current, Is.EqualTo(State.LevelSelect), "the third level is locked");
-        player.Tap("LevelCard0");
-        player.Tap("PrepReady");
-        player.Tap("PrepStart");
-        player.Tap("DialogueSkip");
-        player.Reach(State.Playing);
-        Sim.DevSetVictoryForAudit();
-        player.Wait(1);
+        WinFirstLevel(player);
         Assert.That(player.Sees("TriumphBanner"));
         Flow.RestartLevel();
         Assert.That(Flow.Current, Is.EqualTo(State.Prep));
@@ -108,13 +102,7 @@ public sealed class FlowTests
     {
         using Campaigner player = new("?lang=en", (Progress, "qv1:1:0"));
         player.Tap("Start");
-        player.Tap("LevelCard0");
-        player.Tap("PrepReady");
-        player.Tap("PrepStart");
-        player.Tap("DialogueSkip");
-        player.Reach(State.Playing);
-        Sim.DevSetVictoryForAudit();
-        player.Wait(1);
+        WinFirstLevel(player);
         if (leaving == "abandons") Flow.AbandonRun();
         else if (leaving == "restarts") Flow.RestartLevel();
         else App.Quit();
@@ -146,5 +134,17 @@ public sealed class FlowTests
 
         using Campaigner next = new("?lang=en", (OpenRun, left));
         Assert.That(Prefs.Has(OpenRun), Is.False);
+    }
+
+    /// <summary>Leads from the choice of levels into a victory that is still celebrated.</summary>
+    static void WinFirstLevel(Campaigner player)
+    {
+        player.Tap("LevelCard0");
+        player.Tap("PrepReady");
+        player.Tap("PrepStart");
+        player.Tap("DialogueSkip");
+        player.Reach(State.Playing);
+        Sim.DevSetVictoryForAudit();
+        player.Wait(1);
     }
 }
