@@ -4,7 +4,7 @@ namespace VessarkQV.Game.Tests;
 public sealed class EnemyViewTests
 {
     [Test]
-    public void Men_look_ahead_and_fall_ships_sink_and_the_fallen_lie_until_the_wave_is_over()
+    public void Men_fall_ships_sink_and_the_fallen_lie_until_the_wave_is_over()
     {
         using Headless game = new(url: "?wave=4&at=4&towers=9&look=8:15");
         QVGame driver = game.Root.Add(new QVGame());
@@ -20,7 +20,6 @@ public sealed class EnemyViewTests
         game.Step();
 
         HashSet<int> fallen = [], sunk = [];
-        Dictionary<string, int> backwards = [];
         int sinking = 0;
         for (int wave = driver.Sim.WavesCompleted; driver.Sim.WavesCompleted == wave;)
         {
@@ -41,23 +40,39 @@ public sealed class EnemyViewTests
             game.Step();
             foreach (QVHit hit in driver.HitsThisFrame)
                 if (hit.killed) (hit.displayVictimIsShip ? sunk : fallen).Add(hit.targetSpawnId);
-            foreach (QVEnemy enemy in driver.Sim.Enemies) Watch(enemy);
-        }
-
-        // An enemy turns with the road, within a tenth of a second.
-        void Watch(QVEnemy enemy)
-        {
-            string name = $"Enemy_{driver.Sim.Cfg.enemies[enemy.defIndex].id}_{enemy.spawnId}";
-            if (enemy.isShip || Board().Find(node => node.Name == name) is not { } view) return;
-            bool looksRight = !view.Children[0].Get<SpriteView>()!.FlipX;
-            bool isBackwards = driver.Sim.SampleFlow(enemy.posX, enemy.posY, out double x, out _)
-                && QVFacing.Resolve(x, looksRight) != looksRight;
-            backwards[name] = isBackwards ? backwards.GetValueOrDefault(name) + 1 : 0;
-            Assert.That(backwards[name], Is.LessThanOrEqualTo(6), name);
         }
 
         static int Count(string name) => Board().Count(node => node.Name.StartsWith(name));
-
-        static List<Node> Board() => [.. Scene.Roots.Single(node => node.Name == "BoardRoot").Children];
     }
+
+    [Test]
+    public void An_enemy_turns_with_its_road_within_a_tenth_of_a_second()
+    {
+        using Headless game = new(url: "?wave=3");
+        QVGame driver = game.Root.Add(new QVGame());
+        driver.LoadLevel(0, QVCampaignConfig.Level(0));
+        game.Root.Add(new QVBoardView(driver, font: null));
+        game.Root.Add(new StagedBattle(driver));
+        HashSet<bool> sides = [];
+        Dictionary<string, int> backwards = [];
+        for (int i = 0; i < 600; i++)
+        {
+            game.Step();
+            foreach (QVEnemy enemy in driver.Sim.Enemies) Watch(enemy);
+        }
+        Assert.That(sides, Has.Count.EqualTo(2), "the road has led to the left and to the right");
+
+        void Watch(QVEnemy enemy)
+        {
+            string name = $"Enemy_{driver.Sim.Cfg.enemies[enemy.defIndex].id}_{enemy.spawnId}";
+            bool looksRight = !Board().Single(node => node.Name == name).Children[0].Get<SpriteView>()!.FlipX;
+            bool isBackwards = driver.Sim.SampleFlow(enemy.posX, enemy.posY, out double x, out _)
+                && QVFacing.Resolve(x, looksRight) != looksRight;
+            sides.Add(looksRight);
+            backwards[name] = isBackwards ? backwards.GetValueOrDefault(name) + 1 : 0;
+            Assert.That(backwards[name], Is.LessThanOrEqualTo(6), name);
+        }
+    }
+
+    static List<Node> Board() => [.. Scene.Roots.Single(node => node.Name == "BoardRoot").Children];
 }
