@@ -22,6 +22,8 @@ public sealed class StandingTests
 
         QVVegetationSway.Profile profile = QVVegetationSway.ProfileFor(QVVegetationSway.KindFor(id));
         float gain = QVVegetationSway.StableGain(id, x, y), phase = QVVegetationSway.StablePhase(id, x, y), most = 0;
+        // The wind goes on from test to test, and has calms.
+        QVVegetationSway.AdvanceWind(-QVVegetationSway.WindSeconds);
         for (int i = 0; i < 8; i++)
         {
             QVVegetationSway.AdvanceWind(0.7f);
