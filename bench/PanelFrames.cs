@@ -53,7 +53,7 @@ static class PanelFrames
 
     public static T Add<T>(Element parent, T element, float x, float y, float width, float height) where T : Element
     {
-        element.Pin = Pin.Spot(0, 1, width, height, right: x, up: -y, pivot: new(0, 1));
+        element.Pin = Pin.FromTop(x, y, width, height);
         parent.Add(element);
         return element;
     }

@@ -1,5 +1,3 @@
-using static Engine.Tests.PointerTests;
-
 namespace Engine.Tests;
 
 [FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
@@ -7,7 +5,7 @@ public sealed class PainterTests : IDisposable
 {
     readonly Headless game = new(100, 100);
     readonly Panel panel;
-    readonly Element canvas = new() { Pin = TopLeft(20, 20, 60, 60) };
+    readonly Element canvas = new() { Pin = Pin.FromTop(20, 20, 60, 60) };
 
     public PainterTests()
     {

@@ -1,5 +1,3 @@
-using static Engine.Tests.PointerTests;
-
 namespace Engine.Tests;
 
 /// <summary>What panels show, on a small screen full of things that overlap, shine through each other and end between pixels.</summary>
@@ -103,7 +101,7 @@ public sealed class PaintingTests : IDisposable
         text.Style.TextColor = Color.White;
         game.Step();
         byte[] plain = game.Capture();
-        text.Pin = TopLeft(0, 0, 80, 20);
+        text.Pin = Pin.FromTop(0, 0, 80, 20);
         text.Style.Padding = new Insets(50, 0, 0, 0);
         game.Step();
         Assert.That(game.Capture(), Is.EqualTo(plain));
@@ -124,7 +122,7 @@ public sealed class PaintingTests : IDisposable
             for (int i = 0; i < 200; i++)
             {
                 // By whole pixels: otherwise the card is painted once more when it rests.
-                if (i > 100) card.Pin!.At.X = i % 50 * 3;
+                if (i > 100) card.Pin!.At.X = 50 + i % 50 * 3;
                 game.Step();
             }
         }
@@ -174,7 +172,7 @@ public sealed class PaintingTests : IDisposable
 
     static T Add<T>(Element parent, T element, float x, float y, float width, float height) where T : Element
     {
-        element.Pin = TopLeft(x, y, width, height);
+        element.Pin = Pin.FromTop(x, y, width, height);
         parent.Add(element);
         return element;
     }

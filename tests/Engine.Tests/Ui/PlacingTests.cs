@@ -1,5 +1,3 @@
-using static Engine.Tests.PointerTests;
-
 namespace Engine.Tests;
 
 /// <summary>Where elements lie, in a panel of 1080 × 1920 units.</summary>
@@ -69,8 +67,8 @@ public sealed class PlacingTests : IDisposable
     [Test]
     public void Motion_takes_children_along_and_stays_out_of_the_layout()
     {
-        Element tray = Add(panel.Root, TopLeft(0, 1000, 1000, 400));
-        Element slot = Add(tray, TopLeft(500, 0, 258.490234f, 100));
+        Element tray = Add(panel.Root, Pin.FromTop(0, 1000, 1000, 400));
+        Element slot = Add(tray, Pin.FromTop(500, 0, 258.490234f, 100));
         tray.Style.Scale = new Vector2(0.8f);
         tray.Style.Origin = new Vector2(0.5f, 1);
         AssertRect(slot.Bounds, 500, 1080, 206.79f, 80);
@@ -89,8 +87,8 @@ public sealed class PlacingTests : IDisposable
     public void Whoever_is_shown_again_hears_of_its_box_in_the_same_frame()
     {
         string heard = "";
-        Element page = Add(panel.Root, TopLeft(0, 0, 500, 500));
-        Element text = Add(page, TopLeft(0, 0, 100, 20));
+        Element page = Add(panel.Root, Pin.FromTop(0, 0, 500, 500));
+        Element text = Add(page, Pin.FromTop(0, 0, 100, 20));
         text.Resized += (old, now) => heard += $"{old.Width} to {now.Width}; ";
         game.Step(2);
         text.Pin!.Size.X = 200;

@@ -17,7 +17,7 @@ public sealed class PointerTests : IDisposable
     public PointerTests()
     {
         panel = game.Root.Add<Panel>();
-        bar = new Element { Name = "bar", TakesPointer = false, Pin = TopLeft(0, 0, 200, 100) };
+        bar = new Element { Name = "bar", TakesPointer = false, Pin = Pin.FromTop(0, 0, 200, 100) };
         panel.Root.Add(bar);
         a = Add("A", 0);
         b = Add("B", 100);
@@ -189,7 +189,7 @@ public sealed class PointerTests : IDisposable
     [Test]
     public void Children_are_hit_outside_their_parent_unless_it_clips()
     {
-        b.Pin = TopLeft(400, 400, 200, 200);
+        b.Pin = Pin.FromTop(400, 400, 200, 200);
         game.Step();
         Drag(beside);
         Assert.That((heard, Ui.At(Pixel(beside))), Is.EqualTo(("B clicked", b)));
@@ -216,12 +216,9 @@ public sealed class PointerTests : IDisposable
         Assert.That((heard, game.Lines.Count), Is.EqualTo(("A clicked", 1)));
     }
 
-    public static Pin TopLeft(float x, float y, float width, float height) =>
-        new() { Min = new(0, 1), Max = new(0, 1), Pivot = new(0, 1), At = new(x, -y), Size = new(width, height) };
-
     Button Add(string name, float x)
     {
-        Button button = new(() => Note(name + " clicked")) { Name = name, Pin = TopLeft(x, 0, 100, 100) };
+        Button button = new(() => Note(name + " clicked")) { Name = name, Pin = Pin.FromTop(x, 0, 100, 100) };
         bar.Add(button);
         return button;
     }

@@ -1,5 +1,3 @@
-using static Engine.Tests.PointerTests;
-
 namespace Engine.Tests;
 
 /// <summary>How a picture fills a box that is 30 wide. It has six columns of pixels: red, two green, two blue, yellow.</summary>
@@ -46,13 +44,13 @@ public sealed class SpritePainterTests : IDisposable
     ];
 
     readonly Headless game = new(40, 10);
-    readonly Element box = new() { Pin = TopLeft(0, 0, 30, 10) };
+    readonly Element box = new() { Pin = Pin.FromTop(0, 0, 30, 10) };
 
     public SpritePainterTests()
     {
         Panel panel = game.Root.Add<Panel>();
         panel.Reference = new(40, 10);
-        Element clip = new() { Pin = TopLeft(0, 0, 30, 10) };
+        Element clip = new() { Pin = Pin.FromTop(0, 0, 30, 10) };
         clip.Style.Clip = true;
         panel.Root.Add(clip);
         clip.Add(box);
