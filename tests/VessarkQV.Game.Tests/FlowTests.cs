@@ -78,7 +78,7 @@ public sealed class FlowTests
     }
 
     [Test]
-    public void Who_loses_at_once_or_starts_over_prepares_again()
+    public void Who_starts_over_prepares_again()
     {
         using Campaigner player = new("?lang=en", (Progress, "qv1:1:0"));
         player.Tap("Start");
@@ -108,6 +108,7 @@ public sealed class FlowTests
         else App.Quit();
         player.Wait(0.1f);
         Assert.That(Prefs.Get(Progress, ""), Does.StartWith("qv1:2"));
+        Assert.That(Prefs.Has(OpenRun), Is.False, "or the next start would report an interrupted battle");
     }
 
     [Test]

@@ -98,7 +98,12 @@ public sealed class QVFlow : Component
         if (Current == State.Playing && editor is not { Active: true } && run!.Tick(Clock.Delta)) Settle();
     }
 
-    protected override void Quitting() => KeepVictory();
+    protected override void Quitting()
+    {
+        KeepVictory();
+        // The analytics may have ended before.
+        QVAnalytics.Flush();
+    }
 
     protected override void Destroyed()
     {
@@ -253,7 +258,9 @@ public sealed class QVFlow : Component
     /// <summary>A player who leaves while a victory is still celebrated has won all the same.</summary>
     void KeepVictory()
     {
-        if (Current == State.Playing && editor is not { Active: true } && game.Sim.Phase == QVPhase.Victory) KeepReward(out _);
+        if (Current != State.Playing || editor is { Active: true } || game.Sim.Phase != QVPhase.Victory) return;
+        recorder.Finish(QVLevelRunRecord.OutcomeVictory);
+        KeepReward(out _);
     }
 
     internal void AbandonRun()
