@@ -42,7 +42,9 @@ static class PlayerFrames
     static void MeasureLimit()
     {
         using Headless game = new(graphics: true);
-        SpriteView picture = game.Root.Add(new SpriteView { Sprite = new Texture(Screen.Width, Screen.Height) });
+        Texture white = new(Screen.Width, Screen.Height);
+        white.Write([.. Enumerable.Repeat(Color.White, white.Width * white.Height)]);
+        SpriteView picture = game.Root.Add(new SpriteView { Sprite = white });
         picture.Node.Scale = new Vector2(2 * Scene.Camera.Size / picture.Sprite!.Bounds.Height);
         Time("one opaque picture", () =>
         {

@@ -13,7 +13,7 @@ abstract class GlStage : Stage
     /// <summary>Where the game was, and what hung beside it, when the surroundings were painted.</summary>
     (Rect Game, Texture? Curtain) hung;
 
-    /// <summary>What of the picture has to be drawn again. For each part the whole board is sorted and sent to the graphics card.</summary>
+    /// <summary>What of the picture has to be drawn again. Each part takes as many draw calls as the whole board.</summary>
     readonly Areas stale = new(most: 4, fewPixels: 100_000);
 
     /// <summary>What the picture was cleared with; null: it is new.</summary>
