@@ -7,6 +7,7 @@ public static class Entry
     {
         Speaks = QVBootstrap.PickLanguage,
         Widest = 3 / 4f, // A tablet's. Pages are made for upright screens, and players enlarge their windows.
+        Shape = () => QVMapEditor.IsRequested(App.PageUrl) ? 16 / 9f : 9 / 16f,
         Curtain = "VessarkQVArt/UI/curtain",
     };
 }

@@ -14,6 +14,9 @@ public static class Screen
 
     /// <summary>0: unknown.</summary>
     public static float Dpi { get; internal set; }
+
+    /// <summary>The picture's width is at most this many times its height. In a wider window it stands in the middle.</summary>
+    public static float Widest { get; set; } = float.PositiveInfinity;
     public static Rect Safe => new(0, 0, Width, Height);
 
     /// <summary>False in tests that only paint the user interface.</summary>
@@ -30,6 +33,7 @@ public static class Screen
     {
         Width = width;
         Height = height;
+        Widest = float.PositiveInfinity;
         wanted = null;
         capture = null;
     }

@@ -14,8 +14,11 @@ public sealed record Game(string Name, Action<Node> Start, Action? Before = null
     /// <summary>The tag of the language in which it will speak to the player, as in "zh-TW". Asked when the preferences are open.</summary>
     public Func<string> Speaks { get; init; } = () => "en";
 
-    /// <summary>The picture's width is at most this many times its height. In a wider window it stands in the middle.</summary>
+    /// <summary>Where <see cref="Screen.Widest"/> begins.</summary>
     public float Widest { get; init; } = float.PositiveInfinity;
+
+    /// <summary>The width by the height with which the window opens. Asked when the page address is known.</summary>
+    public Func<float> Shape { get; init; } = () => 9 / 16f;
 
     /// <summary>
     /// A picture in the assets that hangs right of the game where the window is wider, as high as the window, and mirrored on the left. Its

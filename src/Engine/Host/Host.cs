@@ -61,7 +61,7 @@ public static class Host
     /// <summary>Returns when the player has closed the window, at once where there is no display.</summary>
     static void TellSecondStart(Game game)
     {
-        using Stage? stage = WindowStage.Open(game.Title, float.PositiveInfinity, out _, small: true);
+        using Stage? stage = WindowStage.Open(game.Title, shape: 5 / 2f, out _, share: 0.3f);
         if (stage == null) return;
         Prefs.Open(App.SaveFolder);
         Clock.Reset(runs: true);
@@ -79,7 +79,8 @@ public static class Host
     {
         // Read in the background while the window opens.
         Prefs.Open(App.SaveFolder);
-        using Stage? stage = Stage.Window(game.Title, game.Widest, out string why)
+        Screen.Widest = game.Widest;
+        using Stage? stage = Stage.Window(game.Title, game.Shape(), out string why)
             ?? (Captures.Asked || FilmsItself(game) ? Stage.Offscreen() : null);
         if (stage == null)
         {

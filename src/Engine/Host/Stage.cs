@@ -45,7 +45,8 @@ abstract class Stage : IDisposable
     public abstract void Dispose();
 
     /// <summary>Null when this machine has no display; the reason is in <paramref name="why"/>.</summary>
-    public static Stage? Window(string title, float widest, out string why) => WindowStage.Open(title, widest, out why);
+    /// <param name="shape">Its width by its height.</param>
+    public static Stage? Window(string title, float shape, out string why) => WindowStage.Open(title, shape, out why);
 
     /// <summary>Graphics without a display: Linux draws off screen, other systems in a hidden window.</summary>
     public static Stage Offscreen() => new OffscreenStage();

@@ -22,26 +22,29 @@ sealed unsafe class WindowStage : GlStage
     /// <summary>Systems show icons in several sizes, and make small ones badly from large ones.</summary>
     static readonly int[] iconSizes = [16, 32, 48, 128];
 
-    readonly float widest;
     (int Width, int Height) window = WindowSize;
     double resizedAt = double.NegativeInfinity, shownAt = double.NegativeInfinity, due;
     bool closing;
 
+    /// <summary>The game asked for the picture's size, and the player has not changed the window since.</summary>
+    bool sizeIsAsked;
+
     /// <summary>Something has come to the screen. Games first wait for files, and empty pictures would only hold them up.</summary>
     bool hasContent;
 
-    /// <param name="small">For a few words instead of a game.</param>
-    public static WindowStage? Open(string title, float widest, out string why, bool small = false)
+    /// <param name="shape">Its width by its height.</param>
+    /// <param name="share">How much of the monitor it may fill. A tenth stays free for the window's title and the system's bars.</param>
+    public static WindowStage? Open(string title, float shape, out string why, float share = 0.9f)
     {
         // Without such a display the window library would end the process.
         why = OperatingSystem.IsLinux() && !X11.HasOpenGl
             ? "No window can be opened: DISPLAY names no display with OpenGL that this user may use." : "";
         if (why != "") return null;
-        MakeWindow(title, small);
-        return new WindowStage(widest);
+        MakeWindow(title, shape, share);
+        return new WindowStage();
     }
 
-    WindowStage(float widest) : base(lookup: 0) => this.widest = widest;
+    WindowStage() : base(lookup: 0) { }
 
     public override bool Closing => closing;
 
@@ -54,15 +57,18 @@ sealed unsafe class WindowStage : GlStage
         {
             Place(Screen.Width, Screen.Height, largest: 1);
             resizedAt = Clock.Real;
+            sizeIsAsked = true;
         }
-        if (IsAway || window == WindowSize) return;
-        window = WindowSize;
-        shownAt = double.NegativeInfinity;
-        if (Clock.Real > resizedAt + ResizeSeconds)
+        if (IsAway) return;
+        if (window != WindowSize)
         {
-            Screen.Width = (int)Math.Min(MathF.Round(window.Height * widest), window.Width);
-            Screen.Height = window.Height;
+            window = WindowSize;
+            shownAt = double.NegativeInfinity;
+            sizeIsAsked &= Clock.Real <= resizedAt + ResizeSeconds;
         }
+        if (sizeIsAsked) return;
+        Screen.Width = (int)Math.Min(MathF.Round(window.Height * Screen.Widest), window.Width);
+        Screen.Height = window.Height;
     }
 
     public override void Draw()
@@ -149,7 +155,7 @@ sealed unsafe class WindowStage : GlStage
 
     static (int, int) WindowSize => (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
-    static void MakeWindow(string title, bool small)
+    static void MakeWindow(string title, float shape, float share)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         // Where a window does not count the monitor's real pixels by itself, it must be told to.
@@ -158,8 +164,7 @@ sealed unsafe class WindowStage : GlStage
         Raylib.InitWindow(540, 960, title);
         Raylib.SetExitKey(KeyboardKey.Null);
         // The monitor is known only now.
-        if (small) Place(5, 2, largest: float.PositiveInfinity, share: 0.3f);
-        else Place(9, 16, largest: float.PositiveInfinity);
+        Place(shape, 1, largest: float.PositiveInfinity, share);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         // Until the game has something to show.
         Raylib.ClearBackground(Raylib_cs.Color.Black);
@@ -172,7 +177,6 @@ sealed unsafe class WindowStage : GlStage
 
     /// <summary>Gives the window that shape, in the middle of the monitor and as large as fits.</summary>
     /// <param name="largest">How many times the given size it may have.</param>
-    /// <param name="share">How much of the monitor it may fill. A tenth stays free for the window's title and the system's bars.</param>
     static void Place(float width, float height, float largest, float share = 0.9f)
     {
         int monitor = Raylib.GetCurrentMonitor(), across = Raylib.GetMonitorWidth(monitor), up = Raylib.GetMonitorHeight(monitor);

@@ -65,11 +65,18 @@ sealed class EditorPanel : Element
     {
         get
         {
-            (float left, float right, float bottom) = IsWide ? (1050, 670, 40) : (607, 320, 600);
-            (int width, int height) = QVGame.EffectiveScreen;
-            float unit = ScaleFor(width) / PanelSpace.PerPixel;
-            return new Rect(left * unit, bottom * unit, width - (left + right) * unit, height - (ToolsTop + bottom) * unit);
+            if (!IsWide) return Without(607, 320, 600);
+            // Beside the sliders or above them, wherever a map gets larger.
+            Rect beside = Without(1050, 670, 40), above = Without(607, 320, 300);
+            return Math.Min(beside.Width, beside.Height) > Math.Min(above.Width, above.Height) ? beside : above;
         }
+    }
+
+    static Rect Without(float left, float right, float bottom)
+    {
+        (int width, int height) = QVGame.EffectiveScreen;
+        float unit = ScaleFor(width) / PanelSpace.PerPixel;
+        return new Rect(left * unit, bottom * unit, width - (left + right) * unit, height - (ToolsTop + bottom) * unit);
     }
 
     public static float ScaleFor(float screenWidth) => Math.Min(1, ReferenceWidth / Math.Max(1, screenWidth));

@@ -5,9 +5,12 @@ sealed class MapVisit : Thing
 {
     readonly Element layer;
     readonly GoalHandle goal;
+    readonly float widest = Screen.Widest;
 
     public MapVisit(QVGame game, QVBoardView board, QVUI hud, BridgeTool.Choice bridge, Action back)
     {
+        // The game itself is upright; a map between its tools wants all of a wide window.
+        Screen.Widest = float.PositiveInfinity;
         layer = hud.CreateOverlayLayer("QVMapEditorLayer");
         Map = new EditedMap(game, board);
         Map.EnsureTerrain();
@@ -42,5 +45,6 @@ sealed class MapVisit : Thing
         History.End();
         goal.Destroy();
         layer.Destroy();
+        Screen.Widest = widest;
     }
 }

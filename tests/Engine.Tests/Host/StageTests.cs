@@ -7,7 +7,7 @@ public class StageTests
     public void The_window_shows_what_is_drawn_off_screen()
     {
         byte[] inWindow;
-        using (Stage? window = Stage.Window("Test", float.PositiveInfinity, out string why))
+        using (Stage? window = Stage.Window("Test", shape: 9 / 16f, out string why))
         {
             if (window == null) Assert.Ignore(why);
             inWindow = Draw(window!);
