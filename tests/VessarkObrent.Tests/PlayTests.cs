@@ -139,6 +139,25 @@ public sealed class PlayTests
     }
 
     [Test]
+    public void A_battle_waits_until_the_gold_of_an_absence_is_collected()
+    {
+        using Player player = new();
+        player.Tap("Collect");
+        player.Build(BKind.Arrow, 4, 3);
+        player.Build(BKind.Ice, 3, 3);
+        Player.City.StartNextWave();
+        player.Wait(1);
+        player.Sleep(60);
+        player.Wait(0.1f);
+        double time = Player.City.Time;
+        player.Wait(5);
+        Assert.That(Player.City.Time, Is.EqualTo(time));
+        player.Tap("Collect");
+        player.Wait(1);
+        Assert.That(Player.City.Time, Is.EqualTo(time + 1).Within(0.1));
+    }
+
+    [Test]
     public void A_tap_beside_the_city_chooses_nothing_and_a_farm_pays_for_each()
     {
         using Player player = new();

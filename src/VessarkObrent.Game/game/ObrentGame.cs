@@ -22,7 +22,7 @@ public sealed class ObrentGame : Component
     double accum;
     Phase lastSavedPhase;
 
-    /// <summary>The window is minimised. Between waves the city lives on, but no battle must be lost behind the player's back.</summary>
+    /// <summary>The window is minimised.</summary>
     bool playerAway;
 
     /// <summary>Length of an absence whose gold is not collected yet.</summary>
@@ -76,8 +76,11 @@ public sealed class ObrentGame : Component
         FitCamera();
     }
 
-    /// <summary>Seconds in the city for each second of the player's, at least 0.</summary>
-    public float Speed => playerAway && Sim.WaveActive ? 0 : UserSpeed * Math.Max(DevSpeed, 0);
+    /// <summary>
+    /// Seconds in the city for each second of the player's, at least 0. No battle goes on behind a minimised window, nor under the gold of
+    /// an absence.
+    /// </summary>
+    public float Speed => Sim.WaveActive && (playerAway || heldMs > 0) ? 0 : UserSpeed * Math.Max(DevSpeed, 0);
 
     protected override void Frame()
     {
