@@ -35,7 +35,6 @@ public sealed class ObrentUI : Component
 
         selection.Sold += floaters.Gained;
         harvest.Collected += coins.SpawnCoinFly;
-        segment.Closed += coins.SpawnCoinFly;
         Listen();
         selection.Refresh();
     }
@@ -93,7 +92,7 @@ public sealed class ObrentUI : Component
         floaters.Attach(city);
         city.WaveRewarded += gold =>
         {
-            // A segment's last reward is part of its banner, whose coins fly when it closes.
+            // A segment's last reward is part of its banner.
             if (gold <= 0 || city.SegmentJustClosed) return;
             floaters.Rewarded(gold);
             coins.SpawnCoinFly(gold);

@@ -7,13 +7,10 @@ sealed class SegmentBanner
     readonly SegmentUi ui;
     readonly ObrentAnalytics analytics;
 
-    /// <summary>The player has closed the banner, which told of so much gold.</summary>
-    public event Action<int>? Closed;
-
     public SegmentBanner(ObrentGame game, SegmentUi ui, ObrentAnalytics analytics)
     {
         (this.game, this.ui, this.analytics) = (game, ui, analytics);
-        ui.Continue.Clicked += OnSegContinue;
+        ui.Continue.Clicked += Hide;
     }
 
     public bool Open => ui.Panel.Shown;
@@ -33,12 +30,6 @@ sealed class SegmentBanner
     }
 
     public void Hide() => ui.Panel.Shown = false;
-
-    void OnSegContinue()
-    {
-        Hide();
-        Closed?.Invoke(game.Sim.LastSegmentTotalReward);
-    }
 
     /// <summary>Only the most important one. Empty: there is none.</summary>
     static string News(Sim2 sim)
