@@ -1,11 +1,18 @@
 namespace Basics;
 
-public enum LogLevel { Info, Warning, Error }
+public enum LogLevel
+{
+    /// <summary>For whoever opens the log's file: the console stays without it.</summary>
+    Detail,
+    Info, Warning, Error,
+}
 
 /// <summary>The log of the whole program. The listeners of <see cref="Written"/> decide where its lines go.</summary>
 public static class Log
 {
     public static event Action<LogLevel, string>? Written;
+
+    public static void Detail(string line) => Written?.Invoke(LogLevel.Detail, line);
 
     public static void Info(string line) => Written?.Invoke(LogLevel.Info, line);
 

@@ -53,6 +53,15 @@ public sealed class TextTests : LoggedTests
     public void The_game_begins_in_the_players_language(string url, Language system, string language) =>
         Assert.That(ObrentLoc.PickLanguage(url, system), Is.EqualTo(language));
 
+    [TestCase("", LogLevel.Detail)]
+    [TestCase("?dev=1", LogLevel.Info)]
+    public void Only_developers_see_figures_on_the_console(string url, LogLevel level)
+    {
+        using Player player = new(url);
+        Assert.That(player.Lines.Where(entry => entry.Line.StartsWith("[ObrentAnalytics] ")).Select(entry => entry.Level).Distinct(),
+            Is.EqualTo((LogLevel[])[level]));
+    }
+
     [Test]
     public void Another_language_drops_the_strings_file()
     {

@@ -111,7 +111,7 @@ public class Headless : IDisposable
     public IReadOnlyList<(LogLevel Level, string Line)> Lines => lines;
 
     /// <summary>Warnings and errors: a healthy run has none.</summary>
-    public IEnumerable<string> Complaints => lines.Where(entry => entry.Level != LogLevel.Info).Select(entry => entry.Line);
+    public IEnumerable<string> Complaints => lines.Where(entry => entry.Level > LogLevel.Info).Select(entry => entry.Line);
     public IReadOnlyList<string> Copied => copied;
     public IReadOnlyList<string> Opened => opened;
     public int? QuitCode => App.QuitCode;

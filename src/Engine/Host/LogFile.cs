@@ -56,7 +56,7 @@ sealed class LogFile : IDisposable
         {
             if (last.Count == LinesInCrash) last.Dequeue();
             last.Enqueue(line);
-            Write(line, level == LogLevel.Info ? Console.Out : Console.Error);
+            if (level != LogLevel.Detail) Write(line, level == LogLevel.Info ? Console.Out : Console.Error);
             if (file != null) Write(line, file);
         }
     }

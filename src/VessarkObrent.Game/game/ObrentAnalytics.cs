@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace VessarkObrent.Game;
 
-/// <summary>Writes down what is played, a line of the log for each event. Nothing leaves the machine.</summary>
+/// <summary>
+/// Writes down what is played, a line of the log for each event. Nothing leaves the machine, and only developers see it on the console.
+/// </summary>
 public sealed class ObrentAnalytics : Component
 {
     const double ShortestHeartbeat = 5;
@@ -23,6 +25,7 @@ public sealed class ObrentAnalytics : Component
 
     readonly double heartbeatSeconds;
     readonly Func<int> currentWave;
+    readonly Action<string> write;
 
     /// <summary>The player's name, from the page address.</summary>
     public string Pid { get; }
@@ -30,18 +33,19 @@ public sealed class ObrentAnalytics : Component
     /// <summary>"off": damage ends with its segment.</summary>
     public string Variant { get; }
 
-    public ObrentAnalytics(string pageUrl, double heartbeatSeconds, Func<int> currentWave)
+    public ObrentAnalytics(string pageUrl, double heartbeatSeconds, Func<int> currentWave, bool forDevelopers)
     {
         Pid = ObrentUrl.Pid(pageUrl);
         Variant = ObrentUrl.Variant(pageUrl);
         this.heartbeatSeconds = Math.Max(ShortestHeartbeat, heartbeatSeconds);
         this.currentWave = currentWave;
+        write = forDevelopers ? Log.Info : Log.Detail;
     }
 
     public void Track(string name, int amount)
     {
         DateTimeOffset now = Clock.Wall;
-        Log.Info("[ObrentAnalytics] " + Json.Write(new Payload
+        write("[ObrentAnalytics] " + Json.Write(new Payload
         {
             pid = Pid,
             variant = Variant,

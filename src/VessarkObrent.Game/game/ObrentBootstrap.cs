@@ -60,12 +60,13 @@ public sealed class ObrentBootstrap : Component
     ObrentAnalytics AddComponents(ObrentGame game, string url)
     {
         Node.Add(game);
+        bool forDevelopers = ObrentDevPanel.IsRequested(url, App.Args);
         ObrentAnalytics analytics = Node.Add(new ObrentAnalytics(url, ObrentConfig.Data.heartbeatSeconds,
-            () => game.Sim.WaveActive ? game.Sim.CurrentWave : game.Sim.NextWave));
+            () => game.Sim.WaveActive ? game.Sim.CurrentWave : game.Sim.NextWave, forDevelopers));
         analytics.Track("session_start", 0);
         Node.Add(new ObrentBoardView(game));
         ObrentUI hud = Node.Add(new ObrentUI(game, analytics));
-        if (ObrentDevPanel.IsRequested(url, App.Args)) Node.Add(new ObrentDevPanel(game, analytics));
+        if (forDevelopers) Node.Add(new ObrentDevPanel(game, analytics));
         hud.ShowBootHarvest();
         return analytics;
     }

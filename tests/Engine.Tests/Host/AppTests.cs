@@ -113,6 +113,23 @@ sealed class AppTests
     }
 
     [Test]
+    public void A_detail_is_in_the_file_but_not_on_the_console()
+    {
+        using Headless host = new();
+        TextWriter console = Console.Out;
+        StringWriter seen = new();
+        Console.SetOut(seen);
+        using (LogFile log = new(App.SaveFolder, "chess", desktop: ""))
+        {
+            Log.Detail("detail");
+            Log.Info("line");
+        }
+        Console.SetOut(console);
+        Assert.That(seen.ToString(), Is.EqualTo("line" + Environment.NewLine));
+        Assert.That(File.ReadAllLines(Path.Combine(App.SaveFolder, "chess.log")), Is.EqualTo((string[])["detail", "line"]));
+    }
+
+    [Test]
     public void A_closed_terminal_does_not_stop_the_game()
     {
         using Headless host = new();
