@@ -177,6 +177,6 @@ sealed class PrefsFile
             if (value is string text) lists.texts[key] = text;
             else if (value is float number) lists.floats[key] = number;
             else lists.ints[key] = (int)value;
-        SafeFile.Write(path, path + ".new", Json.Write(lists, pretty: true));
+        SafeFile.Write(path, path + ".new", Json.Write(lists, pretty: true), patience: WritePatience);
     }
 }

@@ -16,20 +16,14 @@ public static class SafeFile
     /// <param name="patience">Seconds to wait for a file that a virus scanner or a backup holds.</param>
     public static string? Read(string path, double patience)
     {
-        Stopwatch waited = Stopwatch.StartNew();
-        while (true)
-            try
-            {
-                return File.ReadAllText(path);
-            }
-            catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
-            {
-                return null;
-            }
-            catch (Exception e) when (IsOfDisk(e) && waited.Elapsed.TotalSeconds < patience)
-            {
-                Thread.Sleep(20);
-            }
+        try
+        {
+            return Insist(() => File.ReadAllText(path), patience);
+        }
+        catch (Exception e) when (IsGone(e))
+        {
+            return null;
+        }
     }
 
     /// <summary>Throws when the disk refuses; the old text stays then.</summary>
@@ -38,7 +32,8 @@ public static class SafeFile
     /// When the file cannot be replaced, because another program reads it, writes into it. A power cut may then leave half a text, so the
     /// reader must also try the file <paramref name="aside"/>.
     /// </param>
-    public static void Write(string path, string aside, string text, bool into = false)
+    /// <param name="patience">As for <see cref="Read"/>.</param>
+    public static void Write(string path, string aside, string text, bool into = false, double patience = 0)
     {
         using (FileStream file = new(aside, FileMode.Create))
         {
@@ -47,7 +42,11 @@ public static class SafeFile
         }
         try
         {
-            File.Move(aside, path, overwrite: true);
+            Insist(() =>
+            {
+                File.Move(aside, path, overwrite: true);
+                return path;
+            }, patience);
         }
         catch (Exception e) when (into && IsOfDisk(e))
         {
@@ -55,6 +54,23 @@ public static class SafeFile
             Drop(aside);
         }
     }
+
+    /// <summary>Takes the step again and again while another program holds the file, for so many seconds at most.</summary>
+    static T Insist<T>(Func<T> step, double patience)
+    {
+        Stopwatch waited = Stopwatch.StartNew();
+        while (true)
+            try
+            {
+                return step();
+            }
+            catch (Exception e) when (IsOfDisk(e) && !IsGone(e) && waited.Elapsed.TotalSeconds < patience)
+            {
+                Thread.Sleep(20);
+            }
+    }
+
+    static bool IsGone(Exception e) => e is FileNotFoundException or DirectoryNotFoundException;
 
     static void Drop(string aside)
     {
