@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>The mouse (0) or a finger: where it is, what it is over, and which element has captured it.</summary>
-sealed class Pointer(int id)
+sealed class Pointer(int id, PressSeries series)
 {
     static readonly PointerEvent now = new();
 
@@ -23,7 +23,7 @@ sealed class Pointer(int id)
     /// <summary>Waits for the release that makes a click.</summary>
     Element? pressed;
 
-    /// <summary>The element with the capture went away: the rest of this press reaches no element.</summary>
+    /// <summary>The element with the capture went away, or the press was for what is gone: the rest of it reaches no element.</summary>
     bool orphaned;
 
     /// <summary>A finger that is up, or a mouse that only repeats what a finger does, is over nothing.</summary>
@@ -35,7 +35,7 @@ sealed class Pointer(int id)
     public Element? Captor { get; private set; }
 
     /// <summary>The first thing that was under it in this frame, also when a handler has taken it away since.</summary>
-    public Element? Under { get; private set; }
+    public Element? Under { get; set; }
 
     /// <summary>The innermost element that counts it as being over it.</summary>
     public Element? Over => over.Count > 0 ? over[0] : null;
@@ -93,10 +93,15 @@ sealed class Pointer(int id)
 
     public void Down(int button)
     {
-        held |= 1 << button;
         resting = false;
         orphaned |= Gui.Covers(Pixel);
         Look();
+        if (!IsDown && !series.Admits(Pixel, hit))
+        {
+            orphaned = true;
+            Under = Ui.Missed;
+        }
+        held |= 1 << button;
         Ui.Focus = Captor ?? hit;
         for (clickable = hit; clickable is { Clickable: false };) clickable = clickable.Holder;
         Raise(Pointing.Down, button);
@@ -111,7 +116,11 @@ sealed class Pointer(int id)
         if (!IsDown) EndPress();
     }
 
-    public void Roll(float notches) => Raise(Pointing.Wheel, wheel: notches);
+    public void Roll(float notches)
+    {
+        series.Break();
+        Raise(Pointing.Wheel, wheel: notches);
+    }
 
     public void Cancel()
     {
@@ -123,6 +132,7 @@ sealed class Pointer(int id)
 
     void EndPress()
     {
+        series.End(Pixel);
         Capture(null);
         pressed = null;
         orphaned = false;

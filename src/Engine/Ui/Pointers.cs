@@ -4,6 +4,7 @@ namespace Engine;
 static class Pointers
 {
     static readonly List<Pointer> all = [];
+    static PressSeries series = new();
 
     public static Pointer? Find(int id)
     {
@@ -32,6 +33,7 @@ static class Pointers
     /// <summary>Everything since the last frame.</summary>
     public static void Read()
     {
+        series.Rest(Clock.Delta);
         foreach (Pointer pointer in all) pointer.BeginFrame();
         ReadMouse(Of(0));
         foreach (Touch touch in Input.Touches) ReadFinger(Of(touch.Id), touch);
@@ -42,12 +44,16 @@ static class Pointers
         foreach (Pointer pointer in all) pointer.Cancel();
     }
 
-    public static void Reset() => all.Clear();
+    public static void Reset()
+    {
+        all.Clear();
+        series = new PressSeries();
+    }
 
     static Pointer Of(int id)
     {
         if (Find(id) is { } known) return known;
-        all.Add(new Pointer(id) { Primary = id == 0 });
+        all.Add(new Pointer(id, series) { Primary = id == 0 });
         return all[^1];
     }
 
@@ -75,6 +81,8 @@ static class Pointers
             finger.Primary = !all.Exists(other => other.Id > 0 && other.IsDown);
             finger.Shadow(touch.Position);
             finger.Down(0);
+            // A board that asks only about the mouse learns it too.
+            if (finger.Primary && finger.Under == Ui.Missed) Of(0).Under = Ui.Missed;
         }
         if (!finger.IsDown) return;
         finger.Move(touch.Position);

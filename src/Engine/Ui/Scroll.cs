@@ -66,6 +66,8 @@ public class Scroll : Element
     /// <summary>Shows at the right edge which part is seen, when that is not all.</summary>
     public bool Bar;
 
+    internal override bool Answers => true;
+
     Vector2 Reach => Vector2.Max(Content.Box.Size - Viewport.Box.Size, default);
 
     internal override void Act(PointerEvent e)

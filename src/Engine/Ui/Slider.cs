@@ -35,6 +35,8 @@ public class Slider : Element
     /// <summary>Sets the value without raising <see cref="Changed"/>.</summary>
     public void SetSilently(float value) => this.value = Math.Clamp(value, Low, High);
 
+    internal override bool Answers => true;
+
     /// <summary>A press anywhere takes the thumb there, and drags it on.</summary>
     internal override void Act(PointerEvent e)
     {

@@ -13,6 +13,12 @@ public static class Ui
 
     static Tooltip tooltip = new();
 
+    /// <summary>
+    /// What <see cref="Under"/> names for a press that reaches nothing, neither elements nor a board behind them: it came right after
+    /// another one on the same spot, and what lies there has changed since.
+    /// </summary>
+    public static readonly Element Missed = new() { Name = "Missed" };
+
     /// <summary>The element last pressed.</summary>
     public static Element? Focus { get; set; }
 

@@ -39,7 +39,7 @@ sealed class BoardHand(
     void Press(Vector2 pointer)
     {
         press.Cancel();
-        if (developer.PaintsRoad(pointer) || Gui.Covers(pointer)) return;
+        if (developer.PaintsRoad(pointer) || Gui.Covers(pointer) || Ui.Under(0) == Ui.Missed) return;
         if (FastForwardButtonAt?.Invoke(pointer) == true) pace.SetFastForward(!pace.FastForwardOn);
         else if (CardAt(pointer) is >= 0 and var card) drag.Begin(card, pointer);
         else if (!OverUi.Mouse) press.Begin(pointer);

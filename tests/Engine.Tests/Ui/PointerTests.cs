@@ -113,11 +113,11 @@ public sealed class PointerTests : IDisposable
     [Test]
     public void A_button_may_destroy_itself_and_build_its_successor_in_place()
     {
-        a.Clicked += () => { a.Destroy(); Add("new A", 0); };
+        a.Clicked += () => { a.Destroy(); Add("A", 0); };
         Drag(onA);
         Assert.That(heard, Is.EqualTo("A clicked"));
         Drag(onA);
-        Assert.That(heard, Is.EqualTo("A clicked, new A clicked"));
+        Assert.That(heard, Is.EqualTo("A clicked, A clicked"));
         Assert.That(game.Lines, Is.Empty);
     }
 

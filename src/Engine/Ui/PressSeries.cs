@@ -1,0 +1,67 @@
+namespace Engine;
+
+/// <summary>
+/// Presses on one spot, each shortly after the one before it. Nobody who presses that fast has seen what came there meanwhile, so all of
+/// them are for what the first one found. Moving to another spot or waiting a moment begins a new series.
+/// </summary>
+sealed class PressSeries
+{
+    /// <summary>Seconds from the end of a press in which the next one belongs to it. Double clicks take half of that.</summary>
+    const float Pause = 0.4f;
+
+    /// <summary>Seconds. What was pressed while a page took long to open is read only after it, and did not come late.</summary>
+    const float LongestFrame = 0.1f;
+
+    /// <summary>The radius of a spot as a share of the screen's shorter side: less than half of any button.</summary>
+    const float Spot = 1 / 40f;
+
+    /// <summary>What the first press found, and all that it hung in then. Empty: it went past the user interface.</summary>
+    readonly List<Element> found = [];
+
+    /// <summary>What the first press found was enabled.</summary>
+    bool wasOpen;
+    bool goesOn;
+    float rested;
+    Vector2 at;
+
+    /// <summary>Called every frame.</summary>
+    public void Rest(float seconds) => rested += Math.Min(seconds, LongestFrame);
+
+    /// <summary>False: the press is not for what lies there now.</summary>
+    /// <param name="hit">Null: the press goes past the user interface.</param>
+    public bool Admits(Vector2 pixel, Element? hit)
+    {
+        while (hit is { Answers: false }) hit = hit.Holder;
+        bool isNext = goesOn && rested < Pause && IsNear(pixel);
+        at = pixel;
+        if (isNext) return IsFound(hit) && (wasOpen || hit?.EnabledInTree != true);
+        wasOpen = hit?.EnabledInTree != false;
+        found.Clear();
+        for (; hit != null; hit = hit.Holder) found.Add(hit);
+        return true;
+    }
+
+    /// <summary>The press is over. One that carried something away, or moved a list, is no part of a series.</summary>
+    public void End(Vector2 pixel)
+    {
+        goesOn = IsNear(pixel);
+        rested = 0;
+    }
+
+    /// <summary>The player has moved what lies there.</summary>
+    public void Break() => goesOn = false;
+
+    /// <summary>The same element, or the one that was built in its place under its name.</summary>
+    bool IsFound(Element? hit)
+    {
+        foreach (Element before in found)
+        {
+            if (hit == before) return true;
+            if (hit == null || before.IsAttached || before.Name != hit.Name || before.GetType() != hit.GetType()) return false;
+            hit = hit.Holder;
+        }
+        return hit == null;
+    }
+
+    bool IsNear(Vector2 pixel) => Vector2.Distance(pixel, at) <= Spot * Math.Min(Screen.Width, Screen.Height);
+}

@@ -1,0 +1,124 @@
+namespace Engine.Tests;
+
+/// <summary>What a second press on the same spot reaches, after the first one has changed what lies there.</summary>
+[FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
+public sealed class PressSeriesTests : IDisposable
+{
+    const float AtOnce = 0.1f, AfterALook = 0.5f;
+    static readonly Vector2 spot = new(550, 950), nearby = new(560, 955), elsewhere = new(550, 1050);
+
+    readonly Headless game = new();
+    readonly Panel panel;
+    string reached = "";
+
+    public PressSeriesTests() => panel = game.Root.Add<Panel>();
+
+    public void Dispose() => game.Dispose();
+
+    [TestCase("nothing changes", AtOnce, "first first first")]
+    [TestCase("the list is built anew", AtOnce, "first first first")]
+    [TestCase("the next row moves up", AtOnce, "first")]
+    [TestCase("the next row moves up", AfterALook, "first second second")]
+    [TestCase("a page opens", AtOnce, "first")]
+    [TestCase("a page opens", AfterALook, "first new new")]
+    [TestCase("a page opens after a long frame", AtOnce, "first")]
+    [TestCase("a page opens and the wheel turns", AtOnce, "first new new")]
+    [TestCase("it closes before a button", AtOnce, "first")]
+    [TestCase("it closes before a button", AfterALook, "first covered covered")]
+    [TestCase("it closes before the board", AtOnce, "first")]
+    [TestCase("it closes before the board", AfterALook, "first board board")]
+    public void A_quick_press_is_for_what_the_first_one_found(string story, float pause, string expected)
+    {
+        if (story == "it closes before a button") Button("covered");
+        Element list = List("first", "second");
+        Press(spot);
+        if (story == "the list is built anew") Rebuild("first", "second");
+        if (story == "the next row moves up") Rebuild("second");
+        if (story.StartsWith("a page opens")) Button("new");
+        if (story == "a page opens after a long frame") game.Step(1, seconds: 2);
+        if (story.EndsWith("the wheel turns")) game.Wheel(1);
+        if (story.StartsWith("it closes")) list.Shown = false;
+        game.Wait(pause);
+        Press(nearby);
+        if (story == "the list is built anew") Rebuild("first", "second");
+        game.Wait(AtOnce);
+        Press(spot);
+        Assert.That(reached.Trim(), Is.EqualTo(expected));
+
+        void Rebuild(params string[] rows)
+        {
+            list.Destroy();
+            list = List(rows);
+        }
+    }
+
+    [TestCase(0)]
+    [TestCase(1)]
+    public void A_button_that_comes_under_a_press_on_the_board_waits_for_a_look(int finger)
+    {
+        Press(spot, finger);
+        Button("new");
+        Press(spot, finger);
+        Assert.That(reached.Trim(), Is.EqualTo("board"));
+        game.Wait(AfterALook);
+        Press(spot, finger);
+        Assert.That(reached.Trim(), Is.EqualTo("board new"));
+    }
+
+    [Test]
+    public void A_greyed_button_that_opens_under_quick_presses_waits_too()
+    {
+        Button button = Button("grey");
+        button.Enabled = false;
+        Press(spot);
+        button.Enabled = true;
+        Press(spot);
+        Assert.That(reached, Is.Empty);
+        game.Wait(AfterALook);
+        Press(spot);
+        button.Enabled = false;
+        game.Step();
+        button.Enabled = true;
+        Press(spot);
+        Assert.That(reached.Trim(), Is.EqualTo("grey grey"));
+    }
+
+    [Test]
+    public void Moving_to_a_new_button_is_never_held_up()
+    {
+        Press(spot);
+        Element list = List("first", "second");
+        Press(elsewhere);
+        list.Destroy();
+        Button("new");
+        Press(spot);
+        Assert.That(reached.Trim(), Is.EqualTo("board second new"));
+    }
+
+    Element List(params string[] rows)
+    {
+        Element list = new() { Name = "list", TakesPointer = false, Pin = Pin.Whole() };
+        for (int i = 0; i < rows.Length; i++) list.Add(Row(rows[i], 900 + 100 * i));
+        panel.Root.Add(list);
+        return list;
+    }
+
+    Button Button(string name)
+    {
+        Button button = Row(name, 900);
+        panel.Root.Add(button);
+        return button;
+    }
+
+    Button Row(string name, float top) => new(() => reached += name + " ") { Name = name, Pin = Pin.FromTop(500, top, 100, 100) };
+
+    void Press(Vector2 at, int finger = 0)
+    {
+        game.Step();
+        game.Press(panel.ToScreen(at), finger);
+        game.Step();
+        if (Input.MouseDown() && Ui.Under(0) == null) reached += "board ";
+        game.Release(finger);
+        game.Step(2);
+    }
+}
