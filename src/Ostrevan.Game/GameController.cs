@@ -36,7 +36,6 @@ public sealed class GameController : Component
         panel.Root.Add(coins, prestige, wonders, banner);
 
         Shop.Earned += ShowEarned;
-        coins.Arrived += purse.TakeCoin;
         purse.MenuPressed += drawer.ToggleDrawer;
         buttons.PrestigePressed += OpenPrestige;
         buttons.PrestigeRefused += purse.ShowEra;
@@ -111,7 +110,7 @@ public sealed class GameController : Component
     {
         Vector2 start = world.ShowReward(earned);
         if (source != Shop.Town) start = drawer.TillOf(source);
-        coins.Send(start, purse.Mouth, (int)Math.Clamp(3 + Math.Log10(earned), 3, 12));
+        coins.Send(start, purse.Mouth, (int)Math.Clamp(3 + Math.Log10(earned), 3, 12), purse.TakeCoin);
     }
 
     void Save()

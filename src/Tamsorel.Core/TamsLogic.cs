@@ -66,12 +66,14 @@ public sealed class TamsLogic(TamsNumbers numbers, TamsState state)
         return Math.Round(level * Numbers.mgrCostMult, MidpointRounding.AwayFromZero);
     }
 
+    /// <summary>It is built and stands idle until the player starts it.</summary>
+    public bool Waits(int i) => State.biz[i] is { lvl: > 0, manager: false, running: false };
+
     /// <summary>Starts one cycle by hand.</summary>
     public bool TapStart(int i)
     {
-        BizState biz = State.biz[i];
-        if (biz.lvl <= 0 || biz.manager || biz.running) return false;
-        biz.running = true;
+        if (!Waits(i)) return false;
+        State.biz[i].running = true;
         return true;
     }
 

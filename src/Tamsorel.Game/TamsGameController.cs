@@ -12,7 +12,11 @@ sealed class TamsGameController : Component
     readonly Demo? demo;
     readonly Flights earned = new(NewCoin), spent = new(NewCoin, most: 12);
     readonly Bumps bumps = new();
-    readonly Flock<Element> notices = new(Notice.Seconds, Notice.Fade, notice => notice.Destroy());
+    readonly Notice notice = new(new Caption("text", 30, Palette.TxtMain) { Pin = Pin.Whole() })
+    {
+        Pin = Pin.Spot(0.5f, 0.42f, 760, 60, up: 52),
+        Style = { Sprite = Assets.Need<Sprite>("Tamsorel/bar"), SpriteTint = Palette.BgPanel },
+    };
     readonly Interval refresh = new(0.1f), autosave = new(2);
 
     /// <summary>The payouts of this frame.</summary>
@@ -27,7 +31,6 @@ sealed class TamsGameController : Component
         PlayerOrders orders = new(logic, save);
         orders.Done += Refresh;
         orders.Bought += ShowBought;
-        earned.Arrived += TakeCoin;
         if (asked.Demo) demo = new Demo(logic);
 
         panel.Root.Style.Font = Assets.Need<Font>("Fonts/TamsorelFont");
@@ -38,8 +41,8 @@ sealed class TamsGameController : Component
         drawer = new Drawer(logic, strings, orders);
         // Later ones lie on top. Without the plate, specks of the map would show in the gap between the bars.
         Plate gap = new("Gap", Palette.BgWorld) { Pin = Pin.TopBand(120, 4) };
-        panel.Root.Add(map, topBar, gap, new EraBar(strings), drawer, earned, spent);
-        if (save.IsReturn) Say(strings.S("returned"));
+        panel.Root.Add(map, topBar, gap, new EraBar(strings), drawer, earned, spent, notice);
+        if (save.IsReturn) notice.Say(strings.S("returned"));
         if (asked.Dev) panel.Root.Add(new DevPanel(logic, strings, asked.Zero, changed: Refresh, startOver: StartOver));
         FitWindow();
         Refresh();
@@ -53,13 +56,13 @@ sealed class TamsGameController : Component
         FitWindow();
         payouts.Clear();
         logic.Tick(dt, payouts);
-        map.UpdateFloaters(dt);
+        map.Tick(dt);
         foreach (PayoutEvent payout in payouts) ShowPayout(payout);
         earned.Tick(dt);
         spent.Tick(dt);
+        drawer.Tick(dt);
         bumps.Tick(dt);
-        notices.Tick(dt);
-        drawer.UpdateDrawerSlide(dt);
+        notice.Tick(dt);
         demo?.Tick(dt);
         if (refresh.Due(dt)) Refresh();
         if (autosave.Due(dt)) save.SaveNow(logic.State);
@@ -80,23 +83,22 @@ sealed class TamsGameController : Component
     {
         map.SpawnFloater(payout.bizIndex, payout.amount);
         int count = (int)Math.Clamp(Math.Log10(Math.Max(payout.amount, 1)), 3, 6);
-        earned.Send(map.BlockOf(payout.bizIndex).Bounds.Center, topBar.Money.Bounds.Center, count);
+        earned.Send(map.BlockOf(payout.bizIndex).Bounds.Center, topBar.Money.Bounds.Center, count, TakeCoin);
     }
 
     void TakeCoin() => bumps.Add(topBar.Money, 0.1f);
 
+    /// <summary>The coins fly to the business on the map, which grows and shines as they come in.</summary>
     void ShowBought(int biz, bool manager)
     {
-        spent.Send(topBar.Money.Bounds.Center, map.BlockOf(biz).Bounds.Center, 4);
-        bumps.Add(map.BlockOf(biz), 0.1f);
+        BlockUi block = map.BlockOf(biz);
+        spent.Send(topBar.Money.Bounds.Center, block.Bounds.Center, 6, () =>
+        {
+            bumps.Add(block, 0.15f);
+            block.Glow();
+        });
+        bumps.Add(block, 0.08f);
         bumps.Add(drawer.RowOf(biz).Bought(manager));
-    }
-
-    void Say(string text)
-    {
-        Notice notice = new(text);
-        panel.Root.Add(notice);
-        notices.Add(notice);
     }
 
     static Element NewCoin() => new()

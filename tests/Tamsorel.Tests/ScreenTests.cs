@@ -59,7 +59,7 @@ public sealed class ScreenTests
             rules.TryHire(2);
             player.Tap("seg_10");
             player.Tap("MenuBtn");
-            Assert.That(Player.Screen.Find<Element>("Notice"), Is.Null, "nobody has been away yet");
+            Assert.That(player.At("Notice").Shown, Is.False, "nobody has been away yet");
             saved = Player.Saved;
         }
 
@@ -88,6 +88,28 @@ public sealed class ScreenTests
         void Live(int seconds)
         {
             for (int i = 0; i < seconds * 10; i++) rules.Tick(0.1, null);
+        }
+    }
+
+    [Test]
+    public void What_waits_for_a_tap_moves_and_a_purchase_is_felt_on_the_map()
+    {
+        using Player player = new();
+        Assert.That((Swells("Block_harbor"), Swells("BizRow_harbor/avatar"), Swells("Block_olive")), Is.EqualTo((true, true, false)));
+        player.Tap("Block_harbor");
+        Assert.That(Swells("Block_harbor"), Is.False, "it works now");
+
+        player.Tap("BizRow_olive/buy");
+        player.Wait(0.6f);
+        Assert.That(Swells("Block_olive"), Is.True, "the coins come in");
+        player.Wait(1);
+        Assert.That(Swells("Block_olive"), Is.False);
+
+        bool Swells(string path)
+        {
+            Vector2? before = player.At(path).Style.Scale;
+            player.Wait(0.2f);
+            return player.At(path).Style.Scale != before;
         }
     }
 

@@ -12,9 +12,7 @@ public sealed class Bumps
 
     public void Tick(float dt) => elements.Tick(dt);
 
-    static void Show((Element Element, float Swelling) one, float age)
-    {
-        float left = 1 - age / Seconds;
-        one.Element.Style.Scale = new Vector2(1 + one.Swelling * left * left * MathF.Cos(age / Seconds * 0.75f * MathF.Tau));
-    }
+    /// <summary>It lingers near its full size: one that shrinks at once is over before anybody has looked.</summary>
+    static void Show((Element Element, float Swelling) one, float age) =>
+        one.Element.Style.Scale = new Vector2(1 + one.Swelling * (1 - Ease.Smooth(age / Seconds)));
 }

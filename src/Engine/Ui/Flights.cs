@@ -4,7 +4,7 @@ namespace Engine;
 /// Small things that burst out of one place and fly to another, where they are gone: coins on their way to a purse. Add it to the panel's
 /// root, over all that they fly across.
 /// </summary>
-/// <example><c>coins.Send(tile.Bounds.Center, purse.Bounds.Center, 5)</c>, and each frame <c>coins.Tick(dt)</c></example>
+/// <example><c>coins.Send(tile.Bounds.Center, purse.Bounds.Center, 5, TakeCoin)</c>, and each frame <c>coins.Tick(dt)</c></example>
 public sealed class Flights : Element
 {
     const float FlightSeconds = 0.7f, SecondsBetween = 0.05f, Burst = 130;
@@ -12,7 +12,7 @@ public sealed class Flights : Element
     /// <summary>The share of a flight in which it bursts out, and that after which it is drawn to the goal.</summary>
     const float Out = 0.4f, Home = 0.25f;
 
-    record struct Flight(Vector2 From, Vector2 Side, Vector2 Goal, float Age);
+    record struct Flight(Vector2 From, Vector2 Side, Vector2 Goal, Action? Arrived, float Age);
 
     readonly Flight[] flights;
     int next;
@@ -34,18 +34,16 @@ public sealed class Flights : Element
         }
     }
 
-    /// <summary>One of them has reached its goal.</summary>
-    public event Action? Arrived;
-
     /// <summary>From one point of the panel to another.</summary>
-    public void Send(Vector2 from, Vector2 goal, int count)
+    /// <param name="arrived">Called for each that has reached its goal.</param>
+    public void Send(Vector2 from, Vector2 goal, int count, Action arrived)
     {
         for (int i = 0; i < count; i++)
         {
             float angle = MathF.Tau * (i + 0.25f) / count;
             // Flat and high: they jump up more than down.
             Vector2 side = new Vector2(MathF.Cos(angle), 0.6f * MathF.Sin(angle) - 0.5f) * Burst;
-            flights[next] = new Flight(from, side, goal, -i * SecondsBetween);
+            flights[next] = new Flight(from, side, goal, arrived, -i * SecondsBetween);
             next = (next + 1) % flights.Length;
         }
     }
@@ -60,7 +58,7 @@ public sealed class Flights : Element
             bool flies = flight.Age is > 0 and < FlightSeconds;
             Children[i].Shown = flies;
             if (flies) Place(Children[i], flight);
-            else if (flight.Age > 0) Arrived?.Invoke();
+            else if (flight.Age > 0) flight.Arrived?.Invoke();
         }
     }
 

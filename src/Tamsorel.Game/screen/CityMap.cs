@@ -57,9 +57,13 @@ sealed class CityMap : Plate
         floaters.Add((text, biz));
     }
 
-    public Element BlockOf(int biz) => blocks[biz];
+    public BlockUi BlockOf(int biz) => blocks[biz];
 
-    public void UpdateFloaters(float dt) => floaters.Tick(dt);
+    public void Tick(float dt)
+    {
+        floaters.Tick(dt);
+        foreach (BlockUi block in blocks) block.Tick(dt);
+    }
 
     static void Float((Caption Text, int Biz) floater, float seconds)
     {
@@ -74,17 +78,27 @@ sealed class CityMap : Plate
 /// <summary>A business on the map.</summary>
 sealed class BlockUi : Plate
 {
+    const float GlowSeconds = 1.2f;
+
+    /// <summary>Its name stays readable on it.</summary>
+    const float Brightest = 0.6f;
+
     readonly TamsLogic logic;
     readonly TamsStrings strings;
     readonly int biz;
     readonly Caption lv = new("lv", 28, Palette.TxtMain, outline: 5) { Pin = Pin.Spot(0.5f, 1, 140, 44, up: 34) };
+    readonly Rim rim = new(foot: 10);
     readonly Written<int> level = new();
+    Color color;
+
+    /// <summary>1 when it has just been paid for, then less and less.</summary>
+    float glow;
 
     public BlockUi(TamsLogic logic, TamsStrings strings, PlayerOrders orders, int biz, string key)
         : base("Block_" + key, Palette.BlockIdle, "block_" + key)
     {
         (this.logic, this.strings, this.biz) = (logic, strings, biz);
-        Children = [new Caption("name", 34, Palette.TxtMain) { Pin = Pin.Whole(), Words = () => strings.S("biz_" + key) }, lv];
+        Children = [new Caption("name", 34, Palette.TxtMain) { Pin = Pin.Whole(), Words = () => strings.S("biz_" + key) }, lv, rim];
         OnPress(() => orders.OnTap(biz));
     }
 
@@ -92,9 +106,23 @@ sealed class BlockUi : Plate
     {
         BizState now = logic.State.biz[biz];
         float pulse = MathF.Sin((float)(Clock.Now * 5 % Math.Tau)) * 0.5f + 0.5f;
-        Color = now.lvl <= 0 ? Palette.BlockUnbuilt
+        color = now.lvl <= 0 ? Palette.BlockUnbuilt
             : now.manager || now.running ? Color.Lerp(Palette.BlockIdle, Palette.BlockActive, pulse)
             : Palette.BlockIdle;
+        rim.Shown = logic.Waits(biz);
         if (level.Changes(now.lvl)) lv.Text = strings.Level(now.lvl);
+        Shine();
     }
+
+    public void Glow() => glow = 1;
+
+    public void Tick(float dt)
+    {
+        Style.Scale = logic.Waits(biz) ? Beckoning.Scale(0.04f) : null;
+        if (glow <= 0) return;
+        glow = Math.Max(glow - dt / GlowSeconds, 0);
+        Shine();
+    }
+
+    void Shine() => Color = Color.Lerp(color, Palette.SegOn, glow * Brightest);
 }

@@ -25,7 +25,7 @@ sealed class Drawer : Plate
                 Pin = Pin.TopBand(50, 90),
                 Children =
                 [
-                    new Caption("eyebrow", 20, Palette.TxtDim, Align.UpperLeft)
+                    new Caption("eyebrow", 24, Palette.TxtDim, Align.UpperLeft)
                     {
                         Pin = Pin.Part(0, 0.5f, 0.4f, 1, new(Left: 36)),
                         Words = () => strings.S("title_eyebrow"),
@@ -58,8 +58,14 @@ sealed class Drawer : Plate
         foreach (RowUi row in rows) row.Refresh();
     }
 
+    public void Tick(float dt)
+    {
+        foreach (RowUi row in rows) row.Tick();
+        UpdateDrawerSlide(dt);
+    }
+
     /// <summary>The nearer to its place, the slower it gets. The rows fade: the closed drawer would cut the first one in two.</summary>
-    public void UpdateDrawerSlide(float dt)
+    void UpdateDrawerSlide(float dt)
     {
         float target = logic.State.drawerOpen ? 0 : ClosedY;
         ref float y = ref Pin!.At.Y;

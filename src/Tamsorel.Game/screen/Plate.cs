@@ -54,17 +54,26 @@ class SolidButton : Plate
     public Caption Label { get; }
 }
 
+/// <summary>The light edge of a slab that answers a press now.</summary>
+sealed class Rim : Element
+{
+    /// <param name="foot">How much of the slab's thickness its picture shows below the face.</param>
+    public Rim(float foot)
+    {
+        Name = "rim";
+        Pin = Pin.Whole(new(Bottom: foot));
+        TakesPointer = false;
+        Style.Border = 3;
+        Style.BorderColor = Palette.FillBar;
+        Style.Radius = 13;
+    }
+}
+
 /// <summary>A slab that sells something. What cannot be paid is a hollow without a rim, and its price is paler.</summary>
 sealed class PriceButton : SolidButton
 {
     readonly Sprite? raised, hollow = Assets.Need<Sprite>("Tamsorel/hollow");
-    readonly Element rim = new()
-    {
-        Name = "rim",
-        Pin = Pin.Whole(new(Bottom: 8)),
-        TakesPointer = false,
-        Style = { Border = 3, BorderColor = Palette.FillBar, Radius = 13 },
-    };
+    readonly Rim rim = new(foot: 8);
 
     public PriceButton(string name, Action clicked) : base(name, 24, clicked, "button")
     {

@@ -10,14 +10,15 @@ sealed class RowUi : Plate
     readonly TamsStrings strings;
     readonly int biz;
     readonly Plate avatar;
-    readonly Caption lockHint = new("lock", 22, Palette.TxtDim, outline: 5) { Pin = Pin.Whole() };
+    readonly Caption lockHint = new("lock", 24, Palette.TxtDim, outline: 5) { Pin = Pin.Whole() };
     readonly Caption lv = new("lv", 24, Palette.TxtDim, Align.Left)
     {
         Pin = Pin.Part(0.42f, 0.62f, 0.56f, 1),
         Style = { Origin = new Vector2(0, 0.5f) },
     };
-    readonly Caption status = new("status", 22, Palette.TxtDim, Align.Left) { Pin = Pin.Part(0.13f, 0.34f, 0.56f, 0.62f) };
+    readonly Caption status = new("status", 24, Palette.TxtDim, Align.Left) { Pin = Pin.Part(0.13f, 0.34f, 0.56f, 0.62f) };
     readonly Plate progFill = new("fill", Palette.FillBar, "bar") { Pin = Pin.Part(0, 0, 0, 1) };
+    readonly Rim rim = new(foot: 7);
     readonly PriceButton hire, buy;
     readonly Written<Facts> written = new();
 
@@ -31,7 +32,7 @@ sealed class RowUi : Plate
         avatar = new Plate("avatar", Palette.AvatarIdle, "avatar_" + key)
         {
             Pin = Pin.Spot(0, 0.5f, 104, 104, right: 72),
-            Children = [lockHint],
+            Children = [lockHint, rim],
         };
         avatar.OnPress(() => orders.OnTap(biz));
         hire = new PriceButton("hire", () => orders.OnHire(biz)) { Pin = Pin.Spot(0.58f, 0.5f, 200, 116, right: 100) };
@@ -60,6 +61,7 @@ sealed class RowUi : Plate
         BizState now = logic.State.biz[biz];
         avatar.Color = now.manager ? Palette.AvatarMgr : now.running ? Palette.AvatarRun : Palette.AvatarIdle;
         lockHint.Shown = !now.manager && !now.running;
+        rim.Shown = logic.Waits(biz);
         progFill.Pin!.Max.X = (float)Math.Clamp(now.prog, 0, 1);
 
         (int quantity, double cost) = Offer();
@@ -70,6 +72,8 @@ sealed class RowUi : Plate
         Facts facts = new(now.lvl, now.manager, now.running, logic.State.mult == "MAX", quantity, cost);
         if (written.Changes(facts)) WriteTexts(facts);
     }
+
+    public void Tick() => avatar.Style.Scale = logic.Waits(biz) ? Beckoning.Scale(0.04f) : null;
 
     /// <summary>The levels that a press on the buy button would bring, and their price.</summary>
     (int Quantity, double Cost) Offer()

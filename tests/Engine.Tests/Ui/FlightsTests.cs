@@ -10,9 +10,8 @@ public sealed class FlightsTests
         Flights coins = new(() => new Element { Pin = Pin.FromTop(0, 0, 40, 40) }, most: 4);
         panel.Root.Add(coins);
         int arrived = 0;
-        coins.Arrived += () => arrived++;
 
-        coins.Send(new Vector2(500, 1000), new Vector2(100, 50), 3);
+        coins.Send(new Vector2(500, 1000), new Vector2(100, 50), 3, () => arrived++);
         game.Step();
         coins.Tick(0.69f);
         float left = Vector2.Distance(coins.Children[0].Bounds.Center, new Vector2(100, 50));
