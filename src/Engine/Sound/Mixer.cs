@@ -46,7 +46,7 @@ static class Mixer
             for (int i = playing.Count - 1; i >= 0; i--)
             {
                 playing[i].Mix(output);
-                if (!playing[i].Playing) playing.RemoveAt(i);
+                if (!playing[i].Heard) playing.RemoveAt(i);
             }
     }
 

@@ -62,6 +62,28 @@ public class VoiceTests
         Assert.That((Pass(0.1, true), voice.Playing, voice.Time), Is.EqualTo((0f, false, 0f)));
     }
 
+    /// <summary>Also when the voice plays anew at once.</summary>
+    [TestCase(false)]
+    [TestCase(true)]
+    public void What_is_stopped_sinks_without_a_click(bool again)
+    {
+        Voice voice = new() { Sound = Tone(2) };
+        voice.Play();
+        Pass(0.1, true);
+        voice.Stop();
+        if (again) voice.Play(delay: 1);
+        float[] output = new float[Frame * 2];
+        Mixer.Mix(output);
+        float last = 0.5f, longestStep = 0;
+        for (int i = 0; i < output.Length; i += 2)
+        {
+            longestStep = Math.Max(longestStep, Math.Abs(output[i] - last));
+            last = output[i];
+        }
+        Assert.That(longestStep, Is.InRange(0.001, 0.003));
+        Assert.That(last, Is.Zero);
+    }
+
     [Test]
     public void A_moved_playhead_goes_on_from_there()
     {
