@@ -45,17 +45,17 @@ static class Catalogue
         new("Review/build", -23, Actions.Build) { Bright = 4 },
         new("Review/denied", -25, Actions.Denied),
         new("Review/perk", -23, Actions.Perk),
-        new("Review/coin", -31, Actions.Coin),
+        new("Review/coin", -36, Actions.Coin),
         new("Review/wipe", -25, Actions.Wipe),
         new("Review/hold_loop", -20, Winch.Tighten) { Loops = true },
         new("Review/hold_done", -22, Winch.LetGo),
 
-        new("Review/arrow", -31, Weapons.Arrow),
+        new("Review/arrow", -33, Weapons.Arrow),
         new("Review/ballista", -28, Weapons.Ballista),
         new("Review/heavy", -27, Weapons.Heavy),
         new("Review/ice", -31, Weapons.Ice),
         new("Review/fire", -29, Weapons.Fire),
         new("Review/leak", -21, Weapons.Leak) { Bright = 4 },
-        new("arrow_shot", -31, Weapons.Arrow) { Volume = 0.35f },
+        new("arrow_shot", -33, Weapons.Arrow) { Volume = 0.35f },
     ];
 }

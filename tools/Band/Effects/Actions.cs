@@ -22,9 +22,9 @@ static class Actions
 
     /// <summary>A barred door: two dull knocks, the second lower.</summary>
     public static float[] Denied(Chance chance) => Silence(0.3f)
-        .Plus(Struck.Wood(new(A3 * 1.19f, 0.7f, chance)), 1)
-        .Plus(Struck.Wood(new(A3 * 0.84f, 0.8f, chance)), 1.1f, 0.11f)
-        .Plus(Struck.Drum(new(D3, 0.6f, chance)), 0.35f, 0.11f);
+        .Plus(Struck.Wood(new(A4 * 1.19f, 0.7f, chance)), 1)
+        .Plus(Struck.Wood(new(A4 * 0.84f, 0.8f, chance)), 1.1f, 0.11f)
+        .Plus(Struck.Drum(new(D4, 0.6f, chance)), 0.35f, 0.11f);
 
     /// <summary>Three strings upwards and a touch of bronze.</summary>
     public static float[] Perk(Chance chance) => Silence(0.7f)
@@ -33,11 +33,16 @@ static class Actions
         .Plus(Strings.Lyre(new(D6, 0.7f, chance, 0.5f)), 1.2f, 0.14f)
         .Plus(Struck.Cymbal(new(D7, 0.25f, chance)), 0.35f, 0.145f);
 
-    /// <summary>A denarius on the counting table: it lands, tips over and lies.</summary>
-    public static float[] Coin(Chance chance) => Silence(0.17f)
-        .Plus(Body.Ring(new(A6, 0.5f, chance), [new(1, 0.1f, 1), new(1.51f, 0.05f, 0.2f)], 0.002f), 1)
-        .Plus(Body.Ring(new(D7, 0.5f, chance), [new(1, 0.16f, 1), new(2.43f, 0.06f, 0.12f)], 0.002f), 0.8f, 0.035f)
-        .Plus(Struck.Wood(new(D4, 0.3f, chance)), 0.5f, 0.001f);
+    /// <summary>A denarius that falls on others, which damp it: up to sixteen a second, so it must not whistle.</summary>
+    public static float[] Coin(Chance chance)
+    {
+        Mode[] damped = [new(1, 0.035f, 1), new(1.37f, 0.03f, 0.8f), new(1.83f, 0.025f, 0.7f), new(2.46f, 0.02f, 0.5f)];
+        return Silence(0.1f)
+            .Plus(Body.Ring(new(A6, 0.5f, chance), damped, 0.001f), 1)
+            .Plus(Body.Ring(new(D7, 0.4f, chance), damped, 0.001f), 0.7f, 0.028f)
+            .Plus(Air.Gust(new(0, 0.5f, chance), 0.07f, 3600, 2200, 0.7f), 0.9f)
+            .Plus(Struck.Wood(new(D4, 0.3f, chance)), 0.5f, 0.001f);
+    }
 
     /// <summary>A heavy curtain drawn aside: up to the middle, then down, with folds in the cloth.</summary>
     public static float[] Wipe(Chance chance)

@@ -8,9 +8,9 @@ namespace Band;
 /// </summary>
 static class Weapons
 {
-    /// <summary>A small string and a short breath of air.</summary>
-    public static float[] Arrow(Chance chance) => Silence(0.2f)
-        .Plus(Strings.Bow(new(A3, 0.8f, chance, 0.1f)), 1)
+    /// <summary>A small string and a short breath of air. A row of towers shoots all the time: a longer string would drone.</summary>
+    public static float[] Arrow(Chance chance) => Silence(0.18f)
+        .Plus(Strings.Bow(new(A3, 0.8f, chance, 0.1f)).Damped(0.01f, 0.06f), 0.7f)
         .Plus(Air.Gust(new(0, 0.5f, chance), 0.17f, 2300, 1100, 1.1f, 0.25f), 1.3f, 0.008f)
         .Faded(0.005f, 0.05f);
 

@@ -14,9 +14,9 @@ static class Winds
 
     static readonly Pipe syrinx = new()
     {
-        Attack = 0.06f, Release = 0.09f, Tongue = 0.05f, Glide = 0.04f, Below = 20, Shake = 7, Breath = 0.16f, Air = 1100, Level = 0.32f,
-        Soft = (n, _) => n == 1 ? 1 : 0.12f / (n * n),
-        Loud = (n, _) => n == 1 ? 1 : 0.5f / (n * n),
+        Attack = 0.06f, Release = 0.09f, Tongue = 0.05f, Glide = 0.04f, Below = 20, Shake = 7, Breath = 0.24f, Air = 3000, Level = 0.32f,
+        Soft = (n, hertz) => (n % 2 == 1 ? 1 : 0.5f) / (n * MathF.Sqrt(n)) * Lid(hertz, 6000),
+        Loud = (n, hertz) => (n % 2 == 1 ? 1 : 0.7f) / n * Lid(hertz, 7000),
     };
 
     /// <summary>The bronze horns of the army: a lid on the partials opens as they swell.</summary>
