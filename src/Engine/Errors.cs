@@ -5,12 +5,20 @@ static class Errors
 {
     static readonly HashSet<string> known = [];
 
+    /// <summary>Nothing can go on with such data; see <see cref="BrokenDataException"/>. Null: there is none.</summary>
+    public static string? Mistake { get; private set; }
+
     /// <param name="where">The code that failed, as in "Frame of QVAudio".</param>
     public static void Report(string where, Exception error)
     {
         // The stack tells errors apart; a message may hold a number that changes with every frame.
         if (known.Add(where + error.StackTrace)) Log.Error($"{where}: {error.Message}", error);
+        if (error is BrokenDataException) Mistake ??= error.Message;
     }
 
-    public static void Reset() => known.Clear();
+    public static void Reset()
+    {
+        known.Clear();
+        Mistake = null;
+    }
 }

@@ -11,45 +11,27 @@ public sealed class BuiltInLevelTests
 
     static QVLevelDef Level(string id) => campaign.levels.Single(level => level.id == id);
 
-    [TestCase("palatine", "view 11 8 9 15, goal 16 21, from 15 8, 27 road, 100 plants, 5 decorations, walls roadDecor scorched")]
-    [TestCase("capitoline", "view 11 8 10 16, goal 16 15, from 16 8, 48 road, 96 plants, roadDecor")]
-    [TestCase("ostia", "view 10 7 11 18, goal 18 9, from 14 24 15 24 16 24, sea 10 14, landing 13 21, bridge 1 1 19 12, " +
-        "46 road, 39 plants, 13 decorations, roadDecor cityBase scorched")]
-    [TestCase("hannibal", "view 10 6 11 19, goal 16 23, from 11 6, bridge 2 1 16 10, 52 road, 230 plants, 42 decorations, roadDecor")]
-    [TestCase("alesia", "view 9 6 14 20, goal 16 15, from 13 6 17 25, bridge 2 1 17 23 1 1 13 9, " +
-        "77 road, 66 plants, 12 decorations, walls roadDecor scorched")]
-    [TestCase("rubicon", "view 8 5 15 22, goal 17 24, from 11 5 19 5, bridge 1 1 15 16, " +
-        "83 road, 79 plants, 6 decorations, roadDecor scorched")]
-    [TestCase("vallum", "view 8 4 16 23, goal 14 25, from 12 4 18 4, sea 22 4 24 10 28 10 31 10, landing 20 22, " +
-        "bridge 1 1 12 6 1 1 18 7, 71 road, 54 plants, walls roadDecor scorched")]
-    [TestCase("aurelian", "view 8 3 15 25, goal 20 25, from 9 3 20 3, bridge 2 0 13 7, " +
-        "93 road, 84 plants, 30 decorations, walls roadDecor cityBase scorched")]
-    [TestCase("catalaunum", "view 8 3 16 26, goal 11 18, from 23 16 23 5 23 26, 77 road, 144 plants, 9 decorations, roadDecor scorched")]
-    [TestCase("aquileia", "view 8 2 16 27, goal 16 15, from 15 2 23 8 8 20, bridge 1 0 10 20, " +
-        "96 road, 171 plants, 29 decorations, roadDecor cityBase scorched")]
-    [TestCase("campania", "view 7 1 17 29, goal 17 26, from 11 1 23 4, sea 8 29, landing 9 8, bridge 1 0 17 11, " +
-        "122 road, 61 plants, 3 decorations, walls roadDecor scorched")]
-    [TestCase("vessa476", "view 7 1 18 30, goal 19 21, from 16 1 22 1, sea 12 1, landing 13 11, " +
-        "72 road, 109 plants, 9 decorations, walls roadDecor cityBase scorched")]
-    public void A_board_has_its_plan(string id, string plan)
+    /// <summary>A line for each board, so that a slip of the hand in one of them is seen.</summary>
+    [Test]
+    public void The_boards_have_their_plans() =>
+        Golden.Check("shipped-boards", string.Concat(campaign.levels.Select(level => $"{level.id}: {Plan(level)}\n")));
+
+    static string Plan(QVLevelDef level)
     {
-        QVLevelDef level = Level(id);
         string?[] facts =
         [
             Cells("view", level.playRect), Cells("goal", level.goal), Cells("from", level.spawns), Cells("sea", level.seaSpawns),
             Cells("landing", level.landings), Cells("bridge", QVCampaign.BridgeQuads(level.bridges)),
             Count(level.road!.Sum(row => row.Count(c => c == '#')), "road"),
             Count(level.vegetation?.Length, "plants"), Count(level.decorations?.Length, "decorations"),
-            string.Join(' ', new[]
-            {
-                level.walls == null ? null : "walls", level.roadDecor == null ? null : "roadDecor",
-                level.cityBase == null ? null : "cityBase", level.scorched == null ? null : "scorched",
-            }.OfType<string>()),
+            Layer("walls", level.walls), Layer("roadDecor", level.roadDecor), Layer("cityBase", level.cityBase),
+            Layer("scorched", level.scorched),
         ];
-        Assert.That(string.Join(", ", facts.OfType<string>()), Is.EqualTo(plan));
+        return string.Join(", ", facts.OfType<string>());
 
-        static string? Cells(string name, int[]? flat) => flat == null ? null : $"{name} {string.Join(' ', flat)}";
-        static string? Count(int? n, string name) => n == null ? null : $"{n} {name}";
+        static string? Cells(string name, int[]? flat) => flat is { Length: > 0 } ? $"{name} {string.Join(' ', flat)}" : null;
+        static string? Count(int? n, string name) => n > 0 ? $"{n} {name}" : null;
+        static string? Layer(string name, string[]? rows) => QVWallAutotile.Any(rows) ? name : null;
     }
 
     [Test]

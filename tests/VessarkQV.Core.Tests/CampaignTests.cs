@@ -157,5 +157,5 @@ public sealed class CampaignTests : LoggedTests
     [TestCase("vegetation\ntree_03 13,9 9", "ostia.txt(2): \"tree_03\" needs cells: \"tree_03 3,5 8,2\"")]
     public void A_mistake_in_a_level_text_is_named(string text, string message) =>
         Assert.That(new LevelText("ostia.txt", new StringReader(text)).Read,
-            Throws.TypeOf<FormatException>().With.Message.StartsWith(message));
+            Throws.TypeOf<BrokenDataException>().With.Message.StartsWith(message));
 }

@@ -1,28 +1,38 @@
+using System.Text.RegularExpressions;
+
 namespace VessarkQV.Core.Tests;
 
 /// <summary>Maps on their way between a level, its file and a board of another size.</summary>
 public sealed class LevelMapTests
 {
+    /// <summary>As the levels' README says: the map takes the place of all lines from the board's size on, but for two.</summary>
     [Test]
-    public void A_copied_map_in_a_levels_file_is_the_same_board()
+    public void A_board_that_is_copied_and_pasted_into_its_file_changes_nothing([Range(0, 11)] int index)
     {
-        foreach (QVLevelDef level in QVCampaign.CreateDefault().levels)
-        {
-            string map = Copied(level);
-            QVLevelDef pasted = new LevelText("pasted.txt", new StringReader($"startLives 20\n\nmap {map}\n")).Read();
-            pasted.id = level.id;
-            pasted.waves = level.waves;
-            pasted.prePlaced = level.prePlaced;
-            Assert.That(Copied(pasted), Is.EqualTo(map), level.id);
-        }
+        QVLevelDef level = QVCampaign.CreateDefault().levels[index];
+        using StreamReader file = new(typeof(QVCampaign).Assembly.GetManifestResourceStream(level.id + ".txt")!);
+        string text = file.ReadToEnd();
+        int board = text.IndexOf("gridCols", StringComparison.Ordinal);
+        string kept = Regex.Match(text, "(?m)^(prePlaced .*|lights(\n.+)+)").Value;
+        string map = QVMapCodec.Encode(QVLevelMap.Read(level, Battle(level)));
 
-        static string Copied(QVLevelDef level) => QVMapCodec.Encode(QVLevelMap.Read(level, Battle(level)));
+        QVLevelDef read = new LevelText("pasted.txt", new StringReader($"{text[..board]}map {map}\n{kept}")).Read();
+        read.id = level.id;
+        Assert.That(Known(read), Is.EqualTo(Known(level)));
+
+        // An empty list says as little as none.
+        static string Known(QVLevelDef level) => Json.Write(level, pretty: true).Replace("[]", "null");
     }
 
-    [Test]
-    public void A_map_that_breaks_a_rule_is_found_by_its_line() => Assert.That(
-        new LevelText("ford.txt", new StringReader("startLives 20\nmap VlFW")).Read,
-        Throws.TypeOf<FormatException>().With.Message.StartsWith("ford.txt(2): "));
+    [TestCase("startLives 20\nmap VlFW", "ford.txt(2): not a VQVMAP5 map")]
+    [TestCase("startLives 20\nmap {0}\n\nterrain\ngg\n", "ford.txt(4): \"terrain\" sets terrain, and so does \"map\" in line 2")]
+    [TestCase("gridCols 9\nstartLives 20\nmap {0}", "ford.txt(3): \"map\" sets gridCols, and so does \"gridCols\" in line 1")]
+    public void A_mistake_is_found_by_its_line(string text, string message)
+    {
+        string map = QVMapCodec.Encode(QVMapCodec.DecodeText(MapTexts.Everything));
+        Assert.That(new LevelText("ford.txt", new StringReader(text.Replace("{0}", map))).Read,
+            Throws.TypeOf<BrokenDataException>().With.Message.StartsWith(message));
+    }
 
     // columns and rows → what is left, or why not
     [TestCase(12, 16, "road 18 · water 20 · sealane 4 · plants 2 · wall 8 · in 2 · sea in 1"

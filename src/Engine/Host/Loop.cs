@@ -30,6 +30,11 @@ static class Loop
         if (Screen.CaptureAsked) Screen.SaveCapture(stage.Png());
         stage.Show();
 
+        if (Errors.Mistake is { } mistake)
+        {
+            Errors.Reset();
+            MistakePage.Open(mistake);
+        }
         if (stage.Closing) App.Quit();
         if (App.QuitCode == null) return true;
         End();

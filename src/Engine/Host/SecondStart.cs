@@ -5,7 +5,8 @@ namespace Engine;
 /// </summary>
 sealed class SecondStart : Component
 {
-    static readonly Color paper = Color.Parse("#F4E7C8"), ink = Color.Parse("#3B2A1A"), red = Color.Parse("#8C2F23");
+    public static readonly Color Paper = Color.Parse("#F4E7C8"), Ink = Color.Parse("#3B2A1A");
+    static readonly Color red = Color.Parse("#8C2F23");
 
     readonly Panel panel = new() { Reference = new(500, 200) };
 
@@ -18,8 +19,8 @@ sealed class SecondStart : Component
             "zh-TW" => ($"{title} 已經在執行。", "回到遊戲"),
             _ => ($"{title} is running already.", "Back to the game"),
         };
-        panel.Root.Style.Fill = paper;
-        panel.Root.Add(new Caption("News", 28, ink) { Text = news, Pin = Pin.TopBand(30, 60) });
+        panel.Root.Style.Fill = Paper;
+        panel.Root.Add(new Caption("News", 28, Ink) { Text = news, Pin = Pin.TopBand(30, 60) });
         panel.Root.Add(new Button(() => App.Quit())
         {
             Name = "Back",
@@ -32,7 +33,7 @@ sealed class SecondStart : Component
                 Radius = 8,
                 FontSize = 22,
                 TextAlign = Align.Middle,
-                TextColor = paper,
+                TextColor = Paper,
             },
         });
     }

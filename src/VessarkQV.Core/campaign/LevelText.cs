@@ -10,6 +10,9 @@ sealed class LevelText(string file, TextReader text)
 {
     static readonly char[] gaps = [' ', ','];
 
+    /// <summary>Which line has set a field, and by which word.</summary>
+    readonly Dictionary<FieldInfo, (int Line, string Word)> given = [];
+
     int number;
 
     public QVLevelDef Read()
@@ -22,11 +25,12 @@ sealed class LevelText(string file, TextReader text)
                 if (words is not [var name, .. var rest]) continue;
                 if (words is ["map", var copied])
                 {
-                    QVLevelMap.Write(QVMapCodec.Decode(copied), level);
+                    TakeMap(copied, level);
                     continue;
                 }
 
                 FieldInfo field = typeof(QVLevelDef).GetField(name) ?? throw new FormatException($"\"{name}\" is no field of a level");
+                Claim(field, name);
                 field.SetValue(level, Value(field.FieldType, rest.Length > 0 ? [rest] : Block()));
             }
 
@@ -34,8 +38,27 @@ sealed class LevelText(string file, TextReader text)
         }
         catch (Exception error) when (error is FormatException or ArgumentException)
         {
-            throw new FormatException($"{file}({number}): {error.Message}", error);
+            throw new BrokenDataException($"{file}({number}): {error.Message}", error);
         }
+    }
+
+    void TakeMap(string copied, QVLevelDef level)
+    {
+        QVLevelDef board = new(), blank = new();
+        QVLevelMap.Write(QVMapCodec.Decode(copied), board);
+        foreach (FieldInfo field in typeof(QVLevelDef).GetFields())
+        {
+            if (Equals(field.GetValue(board), field.GetValue(blank))) continue;
+            Claim(field, "map");
+            field.SetValue(level, field.GetValue(board));
+        }
+    }
+
+    /// <summary>Of two boards in one file, one would be lost without a word.</summary>
+    void Claim(FieldInfo field, string word)
+    {
+        if (!given.TryAdd(field, (number, word)))
+            throw new FormatException($"\"{word}\" sets {field.Name}, and so does \"{given[field].Word}\" in line {given[field].Line}");
     }
 
     /// <summary>The words of the next line that is not a ';' note: none for an empty line, null at the end of the text.</summary>

@@ -48,11 +48,24 @@ sealed class Battle
     [MemberNotNull(nameof(Sim), nameof(Loadout))]
     public void Begin()
     {
-        QVSim sim = new(NextConfig());
+        QVSim sim = new(FirstConfig());
         foreach (ISimMechanic mechanic in ExperimentRegistry.CreateSimMechanics(experiment)) sim.AttachMechanic(mechanic);
         Sim = sim;
         Loadout = QVMeta.ResolveLoadout(sim.Cfg, Meta);
         OpenSlots(sim.Cfg);
+    }
+
+    /// <summary>A level that breaks a rule cannot be played at all, and the message names it.</summary>
+    QVConfigData FirstConfig()
+    {
+        try
+        {
+            return NextConfig();
+        }
+        catch (ArgumentException mistake) when (Level != null)
+        {
+            throw new BrokenDataException(mistake.Message, mistake);
+        }
     }
 
     /// <summary>The numbers in force, with what the level, the developer's switches and the player's perks make of them.</summary>

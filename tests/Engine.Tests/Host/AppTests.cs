@@ -67,6 +67,21 @@ sealed class AppTests
         Assert.That(host.QuitCode, Is.EqualTo(0));
     }
 
+    [TestCase(new string[0], "level.txt(3): no number", null)]
+    [TestCase(new[] { "-captureShot", "never.png" }, null, 1)]
+    public void A_mistake_in_a_file_takes_the_games_place_or_ends_an_unattended_run(string[] args, string? says, int? code)
+    {
+        using Headless host = new(args: args);
+        host.Root.Add(new Author());
+        host.Step(2);
+        Assert.That((Scene.Find<Panel>()?.Root.Find<Label>("Mistake")?.Text, host.QuitCode), Is.EqualTo((says, code)));
+    }
+
+    sealed class Author : Component
+    {
+        protected override void Start() => throw new BrokenDataException("level.txt(3): no number", new FormatException());
+    }
+
     [Test]
     public void A_crash_leaves_its_text_and_what_came_before()
     {
