@@ -29,10 +29,10 @@ public static class Prefs
     public static void Set(string key, float value) => Put(key, value);
     public static void Set(string key, int value) => Put(key, value);
 
-    /// <summary>Writes the changes in the background, also those that the disk refused before. Without any it costs nothing.</summary>
+    /// <summary>Writes the changes in the background, again and again until the disk takes them. Without any it costs nothing.</summary>
     public static void Flush()
     {
-        if (changes.Count == 0 && SafeFile.AllKept) return;
+        if (changes.Count == 0) return;
         file?.Save(changes);
         changes = [];
     }

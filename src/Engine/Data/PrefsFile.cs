@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// The preferences on the disk, read and written in the background: the first reading takes 100 ms, a write up to 30. Several games may run
-/// at once: each writes only what it changed, one after the other.
+/// at once, and the file may vanish meanwhile or be replaced by an older one: of each value the one that was written last counts.
 /// </summary>
 sealed class PrefsFile
 {
@@ -14,28 +14,34 @@ sealed class PrefsFile
         public Dictionary<string, string?> texts = [];
         public Dictionary<string, float> floats = [];
         public Dictionary<string, int> ints = [];
+
+        /// <summary>When each value was written, in Unix milliseconds. One that has a time and no value was deleted.</summary>
+        public Dictionary<string, long> written = [];
     }
+
+    /// <param name="Value">Null: deleted.</param>
+    readonly record struct Entry(object? Value, long Written);
 
     /// <summary>Seconds for which a write waits while another program holds the file.</summary>
     const double WritePatience = 0.5;
 
+    const int MillisecondsToNextTry = 2000;
+
     readonly string folder, path;
     readonly Task<Dictionary<string, object>> loading;
+    readonly LateWriter writer;
 
-    /// <summary>
-    /// All that this run has changed; null: deleted. Every write contains all of it, since the file may have been replaced by an older one.
-    /// </summary>
-    readonly Dictionary<string, object?> changed = [];
+    /// <summary>Tries again what the disk has refused, since the player may have made room.</summary>
+    readonly Timer nextTry;
 
-    /// <summary>The whole file as this run last saw it. It takes the place of one that is lost or damaged while the game runs.</summary>
-    Dictionary<string, object> seen = [];
-    Task work;
+    /// <summary>What the disk does not have yet; null: deleted.</summary>
+    readonly Dictionary<string, object?> changes = [];
 
-    /// <summary>The disk has not taken the latest changes yet.</summary>
-    bool waits;
+    /// <summary>The whole file as this run last saw it.</summary>
+    Dictionary<string, Entry> seen = [];
 
-    /// <summary>The log says already that the disk takes nothing.</summary>
-    bool warned;
+    /// <summary>The disk has refused the latest changes, or would refuse any.</summary>
+    bool refused;
 
     /// <summary>
     /// The saved values could not be read, so the game began without them. It writes nothing, or it would replace them by less.
@@ -47,20 +53,30 @@ sealed class PrefsFile
     {
         this.folder = folder;
         path = Path.Combine(folder, "prefs.json");
-        work = loading = Task.Run(() => Load(patience));
+        writer = new LateWriter(Write);
+        nextTry = new Timer(_ => writer.Ask());
+        loading = Task.Run(() => Load(patience));
     }
 
     /// <summary>As it was at the start. Waits until it is read.</summary>
     public Dictionary<string, object> Content => loading.Result;
 
-    /// <param name="changes">Null: deleted.</param>
-    public void Save(Dictionary<string, object?> changes) => work = work.ContinueWith(_ => Change(changes), TaskScheduler.Default);
+    /// <param name="news">Null: deleted.</param>
+    public void Save(Dictionary<string, object?> news)
+    {
+        lock (changes)
+            foreach ((string key, object? value) in news) changes[key] = value;
+        writer.Ask();
+    }
 
-    /// <summary>Returns when everything is on the disk, or the disk has refused it once more.</summary>
+    /// <summary>
+    /// Returns when everything is on the disk, also what the file has lost while the game ran, or the disk has refused it once more.
+    /// </summary>
     public void Finish()
     {
-        Save([]);
-        work.Wait();
+        writer.Ask();
+        writer.Finish();
+        nextTry.Change(Timeout.Infinite, Timeout.Infinite);
     }
 
     /// <summary>Reads without a lock: the file is always whole, and a lock could not be made in a write-protected folder.</summary>
@@ -68,18 +84,19 @@ sealed class PrefsFile
     {
         try
         {
-            Dictionary<string, object> values = Read(patience) ?? [];
-            seen = new(values);
+            seen = Read(patience);
             CheckFolder();
-            return values;
         }
         catch (Exception e) when (SafeFile.IsOfDisk(e))
         {
             unread = true;
             SafeFile.Report(path, kept: false);
             Log.Error($"Cannot read {path}. It stays as it is, and nothing will be kept until the next start: {e.Message}");
-            return [];
         }
+        Dictionary<string, object> values = [];
+        foreach ((string key, Entry entry) in seen)
+            if (entry.Value != null) values[key] = entry.Value;
+        return values;
     }
 
     /// <summary>Warns at the start when nothing can be saved, not after an evening's play.</summary>
@@ -96,36 +113,70 @@ sealed class PrefsFile
         }
         catch (Exception e) when (SafeFile.IsOfDisk(e))
         {
-            warned = true;
-            SafeFile.Report(path, kept: false);
             Log.Warn($"Nothing will be kept, for {folder} cannot be written: {e.Message}");
+            Refuse();
         }
     }
 
-    void Change(Dictionary<string, object?> changes)
+    void Refuse()
     {
-        foreach ((string key, object? value) in changes) changed[key] = value;
-        waits |= changes.Count > 0;
-        if (unread || !waits) return;
+        refused = true;
+        SafeFile.Report(path, kept: false);
+        nextTry.Change(MillisecondsToNextTry, Timeout.Infinite);
+    }
+
+    void Write()
+    {
+        loading.Wait();
+        Dictionary<string, object?> news;
+        lock (changes) news = new(changes);
+        if (unread || news.Count == 0 && !refused && !HasLost()) return;
         try
         {
             using FileStream turn = TakeTurn();
-            Dictionary<string, object> all = Read(WritePatience) ?? new(seen);
-            foreach ((string key, object? value) in changed)
-                if (value == null) all.Remove(key);
-                else all[key] = value;
+            Dictionary<string, Entry> all = Join(Read(WritePatience), news);
             Write(all);
             seen = all;
-            waits = false;
-            warned = false;
         }
         catch (Exception e)
         {
             // All errors are logged here, since nothing reads this task's result. One warning is enough.
-            if (!warned) Log.Error($"Cannot write {path}: {e.Message}");
-            warned = true;
+            if (!refused) Log.Error($"Cannot write {path}: {e.Message}");
+            Refuse();
+            return;
         }
-        SafeFile.Report(path, kept: !waits);
+        lock (changes)
+            foreach ((string key, object? value) in news)
+                if (Equals(changes[key], value)) changes.Remove(key);
+        refused = false;
+        SafeFile.Report(path, kept: true);
+    }
+
+    /// <summary>The file lacks something that this run has seen in it, or has an older value.</summary>
+    bool HasLost()
+    {
+        try
+        {
+            Dictionary<string, Entry> file = Read(patience: 0);
+            return seen.Any(entry => !file.TryGetValue(entry.Key, out Entry now) || now.Written < entry.Value.Written);
+        }
+        catch (Exception e) when (SafeFile.IsOfDisk(e))
+        {
+            // Another program holds it, so it is there.
+            return false;
+        }
+    }
+
+    /// <summary>What the file has, what it should have, and what is new.</summary>
+    Dictionary<string, Entry> Join(Dictionary<string, Entry> file, Dictionary<string, object?> news)
+    {
+        long now = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
+        foreach ((string key, Entry entry) in seen)
+            if (!file.TryGetValue(key, out Entry other) || other.Written < entry.Written) file[key] = entry;
+        // The clock may have been set back since the last write.
+        foreach ((string key, object? value) in news)
+            file[key] = new Entry(value, Math.Max(now, file.GetValueOrDefault(key).Written + 1));
+        return file;
     }
 
     /// <summary>Waits half a second at most while another game writes. When a game dies, the system releases its lock.</summary>
@@ -135,7 +186,7 @@ sealed class PrefsFile
         for (int attempt = 1; ; attempt++)
             try
             {
-                return new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+                return SafeFile.Lock(path + ".lock");
             }
             catch (IOException) when (attempt < 100)
             {
@@ -143,40 +194,48 @@ sealed class PrefsFile
             }
     }
 
-    /// <summary>Null: there is no file, or a damaged one, which is put aside.</summary>
-    Dictionary<string, object>? Read(double patience)
+    /// <summary>Empty: there is no file, or a damaged one, which is put aside.</summary>
+    Dictionary<string, Entry> Read(double patience)
     {
         string? text = SafeFile.Read(path, patience);
         try
         {
             // Without a file the mapper reads too, and is warm when the game needs it.
-            Lists lists = Json.Read<Lists>(text ?? "{}") ?? throw new JsonException("it is empty");
-            return text == null ? null : Join(lists);
+            return Entries(Json.Read<Lists>(text ?? "{}") ?? throw new JsonException("it is empty"));
         }
         catch (JsonException e)
         {
             Log.Error($"Cannot read {path}, kept as {SafeFile.SetAside(path)}: {e.Message}");
-            return null;
+            return [];
         }
     }
 
-    static Dictionary<string, object> Join(Lists lists)
+    Dictionary<string, Entry> Entries(Lists lists)
     {
-        Dictionary<string, object> values = new();
+        // A program that notes no times wrote all of the file at once.
+        long otherwise = lists.written.Count > 0 ? 0 : new DateTimeOffset(File.GetLastWriteTimeUtc(path)).ToUnixTimeMilliseconds();
+        Dictionary<string, Entry> entries = [];
+        foreach ((string key, long written) in lists.written) entries[key] = new Entry(null, written);
         foreach ((string key, string? text) in lists.texts)
-            if (text != null) values[key] = text;
-        foreach ((string key, float number) in lists.floats) values[key] = number;
-        foreach ((string key, int number) in lists.ints) values[key] = number;
-        return values;
+            if (text != null) Add(key, text);
+        foreach ((string key, float number) in lists.floats) Add(key, number);
+        foreach ((string key, int number) in lists.ints) Add(key, number);
+        return entries;
+
+        void Add(string key, object value) => entries[key] = new Entry(value, lists.written.GetValueOrDefault(key, otherwise));
     }
 
-    void Write(Dictionary<string, object> values)
+    void Write(Dictionary<string, Entry> entries)
     {
         Lists lists = new();
-        foreach ((string key, object value) in values)
-            if (value is string text) lists.texts[key] = text;
-            else if (value is float number) lists.floats[key] = number;
-            else lists.ints[key] = (int)value;
-        SafeFile.Write(path, path + ".new", Json.Write(lists, pretty: true), patience: WritePatience);
+        foreach ((string key, Entry entry) in entries)
+        {
+            lists.written[key] = entry.Written;
+            if (entry.Value is string text) lists.texts[key] = text;
+            else if (entry.Value is float number) lists.floats[key] = number;
+            else if (entry.Value is int count) lists.ints[key] = count;
+        }
+        string place = SafeFile.Follow(path);
+        SafeFile.Write(place, place + ".new", Json.Write(lists, pretty: true), patience: WritePatience);
     }
 }

@@ -26,6 +26,36 @@ public static class SafeFile
         }
     }
 
+    /// <summary>
+    /// Where the file itself lies, which a link may keep in another folder, and the player wants it there. Otherwise the path as it is.
+    /// </summary>
+    public static string Follow(string path) =>
+        new FileInfo(path).LinkTarget == null ? path : File.ResolveLinkTarget(path, returnFinalTarget: true)!.FullName;
+
+    /// <summary>
+    /// Holds a lock until the result is disposed or the program dies. Throws when another program has it. Reading is enough for a lock, so
+    /// there can be one in a write-protected folder.
+    /// </summary>
+    internal static FileStream Lock(string path)
+    {
+        LeaveWord(path);
+        return new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+    }
+
+    /// <summary>Some cleaners remove empty files, and the lock with them.</summary>
+    static void LeaveWord(string path)
+    {
+        try
+        {
+            if (new FileInfo(path) is { Exists: true, Length: > 0 }) return;
+            File.WriteAllText(path, "A game of Vessark that runs holds this file.\n");
+        }
+        catch (Exception e) when (IsOfDisk(e))
+        {
+            // An empty file holds as well, or another program has the lock.
+        }
+    }
+
     /// <summary>Throws when the disk refuses; the old text stays then.</summary>
     /// <param name="aside">Holds the new text until all of it is on the disk: otherwise a power cut could leave an empty file.</param>
     /// <param name="into">

@@ -21,8 +21,7 @@ sealed class SingleRun : IDisposable
         try
         {
             Directory.CreateDirectory(folder);
-            // The system lets go of it when the program dies. Reading is enough, and a write-protected disk allows it.
-            held = new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+            held = SafeFile.Lock(path);
         }
         catch (IOException) when (File.Exists(path))
         {

@@ -149,11 +149,59 @@ public class PrefsTests
     {
         Prefs.Set("gold", 5);
         Prefs.Close();
-        File.Delete(Saved);
+        File.SetLastWriteTimeUtc(Saved, DateTime.UnixEpoch);
         Prefs.Set("gold", 5);
         Prefs.Delete("silver");
         Prefs.Close();
-        Assert.That(File.Exists(Saved), Is.False);
+        Assert.That(File.GetLastWriteTimeUtc(Saved), Is.EqualTo(DateTime.UnixEpoch));
+    }
+
+    [Test]
+    public void A_game_that_runs_brings_back_what_the_file_has_lost([Values] bool vanished, [Values] bool changes)
+    {
+        Prefs.Set("stars", 10);
+        Prefs.Close();
+        string old = File.ReadAllText(Saved);
+        Prefs.Set("stars", 36);
+        Prefs.Close();
+        // It has not changed the stars itself.
+        Prefs.Open(folder);
+        Prefs.Has("");
+
+        if (vanished) File.Delete(Saved);
+        else File.WriteAllText(Saved, old);
+        PrefsFile other = new(folder, patience: 0);
+        other.Save(new() { ["city"] = "Rome" });
+        other.Finish();
+        if (changes) Prefs.Set("language", "fr");
+        Prefs.Close();
+        Prefs.Open(folder);
+        Assert.That((Prefs.Get("stars", 0), Prefs.Get("city", "")), Is.EqualTo((36, "Rome")));
+    }
+
+    [Test]
+    public void Two_games_never_undo_each_other()
+    {
+        Prefs.Set("volume", 1);
+        Prefs.Set("hint", 1);
+        Prefs.Close();
+        PrefsFile other = new(folder, patience: 0);
+        other.Save(new() { ["volume"] = 2, ["hint"] = null });
+        other.Finish();
+        Prefs.Set("gold", 5);
+        Prefs.Close();
+        Prefs.Open(folder);
+        Assert.That((Prefs.Get("volume", 0), Prefs.Has("hint"), Prefs.Get("gold", 0)), Is.EqualTo((2, false, 5)));
+    }
+
+    [Test]
+    public void A_file_that_a_link_names_is_replaced_where_it_lies()
+    {
+        string place = Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "synced")).FullName, "mine.json");
+        File.CreateSymbolicLink(Saved, place);
+        Prefs.Set("gold", 5);
+        Prefs.Close();
+        Assert.That((File.ReadAllText(place), new FileInfo(Saved).LinkTarget), Is.EqualTo((File.ReadAllText(Saved), place)));
     }
 
     [Test]
