@@ -11,16 +11,19 @@ sealed class EndSignals : IDisposable
     /// <summary>Windows ends the program as soon as it has answered, and waits 5 s for that.</summary>
     const double WindowsSeconds = 4.5;
 
+    /// <summary>A terminal that closes, or a logout, sends several signals at once. They mean the same.</summary>
+    const double SecondsOfOneEnd = 1;
+
     readonly PosixSignalRegistration[] signals;
     readonly ManualResetEventSlim ended = new();
-    volatile bool came;
+    double cameAt = double.PositiveInfinity;
 
     public EndSignals() => signals = Array.ConvertAll(
         (PosixSignal[])[PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP, PosixSignal.SIGQUIT],
-        signal => PosixSignalRegistration.Create(signal, Take));
+        signal => PosixSignalRegistration.Create(signal, Answer));
 
     /// <summary>Look once a frame: the signal arrives on a thread of its own.</summary>
-    public bool Came => came;
+    public bool Came => Volatile.Read(ref cameAt) < double.PositiveInfinity;
 
     public void Dispose()
     {
@@ -28,11 +31,18 @@ sealed class EndSignals : IDisposable
         foreach (PosixSignalRegistration signal in signals) signal.Dispose();
     }
 
-    void Take(PosixSignalContext signal)
+    /// <summary>False: the system may end the program at once.</summary>
+    internal bool Take()
     {
-        // A second signal ends a program that hangs.
-        signal.Cancel = !came;
-        came = true;
+        // A later signal ends a program that hangs.
+        if (Came) return Clock.Real < cameAt + SecondsOfOneEnd;
+        Volatile.Write(ref cameAt, Clock.Real);
+        return true;
+    }
+
+    void Answer(PosixSignalContext signal)
+    {
+        signal.Cancel = Take();
         if (OperatingSystem.IsWindows()) ended.Wait(TimeSpan.FromSeconds(WindowsSeconds));
     }
 }

@@ -100,6 +100,7 @@ public static class Host
         game.Before?.Invoke();
         Scene.Begin(game.Start);
         using EndSignals end = new();
+        if (OperatingSystem.IsLinux()) X11.AtEnd(Loop.End);
         bool keeps = true;
         double last = Clock.Real, now = last;
         while (Loop.Step(stage, now - last))

@@ -51,7 +51,8 @@ static class Loop
         Prefs.Flush();
     }
 
-    static void End()
+    /// <summary>The games save what they hold, and it reaches the disk.</summary>
+    public static void End()
     {
         Scene.End();
         Prefs.Close();

@@ -10,11 +10,19 @@ static unsafe class X11
     // Never closed: a display that loses its last client starts anew, and the window would be opened in that very moment.
     static readonly nint display = Open();
     static readonly bool tellsPresses = AskForPresses();
+    static Action atEnd = () => { };
 
     public static bool HasOpenGl => display != 0 && XQueryExtension(display, "GLX", out _, out _, out _) != 0;
 
     /// <summary>The number of the key that types this letter; 0: none does.</summary>
     public static int KeyOf(char letter) => XKeysymToKeycode(display, letter);
+
+    /// <summary>What is left to do when the display ends before the program, as at a logout: the library then ends the program.</summary>
+    public static void AtEnd(Action last)
+    {
+        atEnd = last;
+        if (display != 0) XSetIOErrorHandler(&End);
+    }
 
     /// <summary>The last press that <see cref="TakePresses"/> has seen was a touch on the screen.</summary>
     public static bool ByFinger { get; private set; }
@@ -32,6 +40,23 @@ static unsafe class X11
             XFreeEventData(display, ref news);
         }
         return pressed;
+    }
+
+    [UnmanagedCallersOnly]
+    static int End(nint lost)
+    {
+        Action last = atEnd;
+        // It may need the display, and end here again.
+        atEnd = () => { };
+        try
+        {
+            last();
+        }
+        catch (Exception e)
+        {
+            Log.Error($"The display has ended, and then: {e.Message}", e);
+        }
+        return 0;
     }
 
     static nint Open()
@@ -85,6 +110,7 @@ static unsafe class X11
     }
 
     [DllImport("libX11.so.6")] static extern nint XOpenDisplay(nint name);
+    [DllImport("libX11.so.6")] static extern nint XSetIOErrorHandler(delegate* unmanaged<nint, int> handler);
     [DllImport("libX11.so.6")] static extern nint XDefaultRootWindow(nint display);
     [DllImport("libX11.so.6")] static extern int XQueryExtension(nint display, string name, out int code, out int event0, out int error0);
     [DllImport("libX11.so.6")] static extern byte XKeysymToKeycode(nint display, nint symbol);

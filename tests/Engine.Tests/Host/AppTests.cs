@@ -55,6 +55,24 @@ sealed class AppTests
         Assert.That(next.IsSecond, Is.False);
     }
 
+    [Test]
+    public void A_cleaner_of_empty_files_leaves_the_lock()
+    {
+        using Headless host = new();
+        using SingleRun run = new(App.SaveFolder, "chess");
+        Assert.That(new FileInfo(Path.Combine(App.SaveFolder, "chess.running")).Length, Is.Positive);
+    }
+
+    [Test]
+    public void Signals_of_one_end_let_the_game_save_and_a_later_one_ends_it()
+    {
+        using Headless host = new();
+        using EndSignals end = new();
+        Assert.That((end.Came, end.Take(), end.Take(), end.Came), Is.EqualTo((false, true, true, true)));
+        host.Step(2, seconds: 2);
+        Assert.That(end.Take(), Is.False);
+    }
+
     [TestCase("en", "Chess is running already.")]
     [TestCase("zh-TW", "Chess 已經在執行。")]
     public void The_second_start_says_so_until_it_is_closed(string language, string news)
