@@ -14,6 +14,9 @@ sealed class BattleHud
     readonly WaveAnnouncer announcer;
     readonly DragGhost ghost;
 
+    /// <summary>On: the battle is over, and the HUD leaves the screen.</summary>
+    readonly Slide leaving = new(seconds: 0.35f);
+
     // QVUI passes calls and events on to these.
     public readonly Element Screen;
     public readonly Tray Tray;
@@ -88,6 +91,11 @@ sealed class BattleHud
         Tray.AdvanceTrayCrossfade(sim, dt);
         ghost.SyncDragGhost(sim);
         if (!SuppressResultOverlay && Result.Follow(sim, dt)) Audit.Request();
+        if (!leaving.Advance(dt)) return;
+        bands.MoveOut(Ease.In(leaving.Value));
+        // A check that was asked for waits until nothing moves any more.
+        Audit.Request();
+        if (leaving.Arrived) SetVisible(false);
     }
 
     /// <summary>After the board has moved.</summary>
@@ -110,18 +118,24 @@ sealed class BattleHud
         Tray.RefreshSelectionPanel();
     }
 
+    /// <summary>Like hiding it, but the player sees it go.</summary>
+    public void Leave()
+    {
+        PutDown();
+        leaving.Go(true);
+    }
+
     public void SetVisible(bool visible)
     {
         Screen.Shown = visible;
+        leaving.Go(false, atOnce: true);
+        bands.MoveOut(0);
         if (visible)
         {
             Audit.Request();
             return;
         }
-        CloseEverything();
-        game.CancelTowerDrag();
-        ghost.SyncDragGhost(game.Sim);
-        Tray.RefreshSelectionPanel();
+        PutDown();
     }
 
     /// <summary>The tower whose card a press at this pixel takes, or -1.</summary>
@@ -137,7 +151,7 @@ sealed class BattleHud
         !IsCovered && speed.IsIn && speed.Holds(Ui.At(pixel));
 
     /// <summary>The HUD is hidden, or something lies over it: presses do not reach it.</summary>
-    bool IsCovered => !Screen.Shown || Settings.Shown || Result.Shown;
+    bool IsCovered => !Screen.Shown || leaving.On || Settings.Shown || Result.Shown;
 
     /// <summary>The next frame writes every number anew.</summary>
     void InvalidateFrameCaches()
@@ -145,6 +159,15 @@ sealed class BattleHud
         Purse.Forget();
         topBar.Forget();
         announcer.Forget();
+    }
+
+    /// <summary>Nothing is open any more, and no tower in the player's hand.</summary>
+    void PutDown()
+    {
+        CloseEverything();
+        game.CancelTowerDrag();
+        ghost.SyncDragGhost(game.Sim);
+        Tray.RefreshSelectionPanel();
     }
 
     void CloseEverything()

@@ -81,6 +81,19 @@ sealed class HudBands
         trayArt.Style.Scale = new(1 + 0.008f * MathF.Sin(MathF.PI * play.Retract));
     }
 
+    /// <summary>
+    /// The upper bands leave upwards, the lower ones downwards, and the rails round the board grow until they lie outside the screen.
+    /// </summary>
+    /// <param name="share">0: all is in its place, 1: nothing is seen any more.</param>
+    public void MoveOut(float share)
+    {
+        // Further than their own heights: the purse rises over the tray.
+        float up = 1.5f * share * top.Box.Height, down = 1.5f * share * bottom.Box.Height, half = board.Box.Height / 2;
+        top.Style.Move = foreground.Style.Move = new(0, -up);
+        bottom.Style.Move = trayLayer.Style.Move = waveLayer.Style.Move = new(0, down);
+        board.Style.Scale = new(half > 0 ? 1 + Math.Max(up, down) / half : 1);
+    }
+
     void FitTopBar(float height, float safeTop)
     {
         float scale = ScaleFor(height, safeTop, TopBar.DesignHeight, "HUD", ref hudClamped);

@@ -57,6 +57,9 @@ public sealed class QVUI : Component
     /// <summary>Layers that others have added stay as they are.</summary>
     public void SetVisible(bool visible) => hud.SetVisible(visible);
 
+    /// <inheritdoc cref="BattleHud.Leave"/>
+    public void Leave() => hud.Leave();
+
     /// <summary>Another page shows how the battle has ended.</summary>
     public bool SuppressResultOverlay { get => hud.SuppressResultOverlay; set => hud.SuppressResultOverlay = value; }
 

@@ -13,6 +13,9 @@ sealed class ResultEntrance(Element card, Action<Element> landed)
     readonly List<Arrival> arrivals = [];
     float blow, sinceBlow;
 
+    /// <summary>When the card begins to come up, for how long, and from how far below its place.</summary>
+    float comesUp, upSeconds, depth;
+
     /// <summary>When the last element has come to rest; -1: the entrance is over.</summary>
     float end = -1;
 
@@ -24,13 +27,28 @@ sealed class ResultEntrance(Element card, Action<Element> landed)
     /// <summary>Time since the entrance began.</summary>
     public float Seconds { get; private set; }
 
-    public void Begin()
+    /// <param name="after">Seconds until the first element comes.</param>
+    public void Begin(float after)
     {
         Finish();
-        Next = 0;
+        Next = after;
         Seconds = 0;
         end = 0;
         sinceBlow = SwingSeconds;
+        depth = 0;
+    }
+
+    /// <summary>The card comes up from below, with everything on it that has no time of its own.</summary>
+    /// <param name="from">How far below its place it begins, in units.</param>
+    /// <param name="pause">Time until the next one comes.</param>
+    public void ComeUp(float from, float riseSeconds, float pause)
+    {
+        comesUp = Next;
+        upSeconds = riseSeconds;
+        depth = from;
+        Next += pause;
+        end = Math.Max(end, comesUp + upSeconds);
+        MoveCard();
     }
 
     /// <summary>Adds an element that fades in and rises to its place.</summary>
@@ -59,7 +77,8 @@ sealed class ResultEntrance(Element card, Action<Element> landed)
             sinceBlow = 0;
             landed(arrival.Element);
         }
-        Swing(dt);
+        sinceBlow += dt;
+        MoveCard();
         if (Seconds >= end) Finish();
     }
 
@@ -83,11 +102,14 @@ sealed class ResultEntrance(Element card, Action<Element> landed)
         end = Math.Max(end, arrival.At + arrival.Seconds + (arrival.Weight > 0 ? SwingSeconds : 0));
     }
 
-    void Swing(float dt)
+    void MoveCard()
     {
-        sinceBlow += dt;
         float calm = Math.Max(1 - sinceBlow / SwingSeconds, 0);
-        card.Style.Move = new Vector2(0, blow * calm * calm * MathF.Sin(MathF.Tau * SwingsPerSecond * sinceBlow));
+        float swing = blow * calm * calm * MathF.Sin(MathF.Tau * SwingsPerSecond * sinceBlow);
+        // It has weight: it comes a little higher than its place, and sinks back.
+        const float Overshoot = 0.8f;
+        float rest = depth > 0 ? 1 - Math.Clamp((Seconds - comesUp) / upSeconds, 0, 1) : 0;
+        card.Style.Move = new Vector2(0, swing + depth * rest * rest * ((1 + Overshoot) * rest - Overshoot));
     }
 
     /// <param name="Size">Scale at the start; 1: it does not fall, it rises.</param>

@@ -50,10 +50,7 @@ sealed class ResultPage : Page
             Name = "ResultPlaque", Children = [shadow, card, title, .. awards, detail, hint, saved, relief, Next, Retry, ToLevels],
         };
         relief.Style.TextColor = ResultTitle.Won;
-        entrance = new ResultEntrance(plaque, landed: element =>
-        {
-            if (element != title) motion.Bounce(element);
-        });
+        entrance = new ResultEntrance(plaque, landed: motion.Bounce);
         hurry.On(Pointing.Down, _ => Settle());
         Children = [plaque, hurry];
         // Behind the card, and wider than what the notches leave.
@@ -102,14 +99,13 @@ sealed class ResultPage : Page
 
     void ComeIn(bool won)
     {
-        entrance.Begin();
+        // The frame of the battle is still leaving.
+        entrance.Begin(after: 0.15f);
+        // After a defeat the city can be seen for a moment longer.
+        entrance.Rise(veil, won ? 0 : 0.4f, won ? 0.35f : 0.6f);
+        entrance.ComeUp(from: PanelHeight, riseSeconds: 0.5f, pause: 0.42f);
         rain.Stop();
         if (IsLastVictory) rain.Begin();
-        // After a defeat the city can be seen for a moment longer.
-        entrance.Rise(veil, won ? 0 : 0.4f, won ? QVCampaignMotion.EntranceSeconds : 0.6f);
-        entrance.Rise(shadow, 0);
-        entrance.Rise(card, 0.1f);
-        entrance.Fall(title, 0.18f, size: 1.5f, weight: 12, pause: 0.3f);
         foreach (Element award in awards) entrance.Fall(award, 0.24f, size: 2.8f, weight: 26, pause: 0.34f);
         entrance.Rise(detail, 0.08f);
         entrance.Rise(hint, 0.08f);
@@ -146,8 +142,6 @@ sealed class ResultPage : Page
     {
         plaque.Pin = Pin.FromTop((PanelSpace.Width - CardWidth) / 2, (PanelHeight - resultPanelHeight) / 2, CardWidth, resultPanelHeight);
         plaque.Style.Scale = new Vector2(Math.Min(1, (PanelHeight - 80) / resultPanelHeight));
-        // The falling title shrinks towards its own middle, not that of the card.
-        title.Style.Origin = new Vector2(0.5f, ResultTitle.ResultTitleCenterY / resultPanelHeight);
     }
 
     (string Detail, string Hint) TellEndless(BattleResult battle)

@@ -324,7 +324,8 @@ public sealed class QVFlow : Component
         if (!LeavingBattle && !game.BattleHidden) QVAudio.LeaveBattle();
         game.BattleHidden = !LeavingBattle;
         board.SetVisible(LeavingBattle);
-        hud.SetVisible(state is State.Dialogue or State.Playing);
+        if (state == State.Result) hud.Leave();
+        else hud.SetVisible(state is State.Dialogue or State.Playing);
         if (LeavingBattle) hud.SetCampaignMenuActions(true);
     }
 
