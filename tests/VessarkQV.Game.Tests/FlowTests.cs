@@ -112,6 +112,24 @@ public sealed class FlowTests
     }
 
     [Test]
+    public void The_scout_speaks_of_the_dawn_when_the_wave_was_called_out()
+    {
+        using Campaigner player = new("?lang=en", (Progress, "qv1:1:1"), ("vessarkqv.tutorial2.v1", "1"));
+        player.Tap("Start");
+        March(player, "LevelCard1");
+        Sim.DevGiveLives(1000);
+        while (Sim.CurrentWaveNumber < Sim.WavesTotal)
+        {
+            Sim.StartNextWave();
+            Sim.Tick(BattleSteps.SimStep);
+        }
+        player.Wait(1);
+        Assert.That((player.Sees("WaveAnnouncer"), player.Sees("DialogueScreen")), Is.EqualTo((true, false)));
+        player.WaitFor("DialogueSkip");
+        Assert.That(player.Sees("WaveAnnouncer"), Is.False);
+    }
+
+    [Test]
     public void The_first_lesson_gives_way_only_to_a_won_level()
     {
         using Campaigner player = new("?lang=en", ("vessarkqv.tutorial.v1", "1"));
@@ -140,12 +158,17 @@ public sealed class FlowTests
     /// <summary>Leads from the choice of levels into a victory that is still celebrated.</summary>
     static void WinFirstLevel(Campaigner player)
     {
-        player.Tap("LevelCard0");
+        March(player, "LevelCard0");
+        Sim.DevSetVictoryForAudit();
+        player.Wait(1);
+    }
+
+    static void March(Campaigner player, string level)
+    {
+        player.Tap(level);
         player.Tap("PrepReady");
         player.Tap("PrepStart");
         player.Tap("DialogueSkip");
         player.Reach(State.Playing);
-        Sim.DevSetVictoryForAudit();
-        player.Wait(1);
     }
 }

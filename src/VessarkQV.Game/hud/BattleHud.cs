@@ -118,6 +118,9 @@ sealed class BattleHud
         Tray.RefreshSelectionPanel();
     }
 
+    /// <summary>A wave is being called out.</summary>
+    public bool IsAnnouncing => announcer.Shown;
+
     /// <summary>Like hiding it, but the player sees it go.</summary>
     public void Leave()
     {

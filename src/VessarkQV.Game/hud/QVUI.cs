@@ -60,6 +60,9 @@ public sealed class QVUI : Component
     /// <inheritdoc cref="BattleHud.Leave"/>
     public void Leave() => hud.Leave();
 
+    /// <inheritdoc cref="BattleHud.IsAnnouncing"/>
+    public bool IsAnnouncing => hud.IsAnnouncing;
+
     /// <summary>Another page shows how the battle has ended.</summary>
     public bool SuppressResultOverlay { get => hud.SuppressResultOverlay; set => hud.SuppressResultOverlay = value; }
 

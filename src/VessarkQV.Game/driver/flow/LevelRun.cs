@@ -2,7 +2,7 @@ namespace VessarkQV.Game;
 
 /// <summary>One level from the first step to the result, with its dialogues and the celebration of a victory.</summary>
 /// <param name="hasScenes">Only the campaign tells the story.</param>
-sealed class LevelRun(QVGame game, QVCampaignUI screens, ScriptedScenes scenes, Triumph triumph, bool hasScenes)
+sealed class LevelRun(QVGame game, QVUI hud, QVCampaignUI screens, ScriptedScenes scenes, Triumph triumph, bool hasScenes)
 {
     const float VictoryHoldSeconds = 3;
 
@@ -56,8 +56,8 @@ sealed class LevelRun(QVGame game, QVCampaignUI screens, ScriptedScenes scenes, 
         Play(game.Level!.rainDialogue!);
     }
 
-    /// <summary>No dialogue or other page is open.</summary>
-    bool IsQuiet => screens.Current == QVCampaignUI.ScreenId.None;
+    /// <summary>No dialogue or other page is open, and nobody speaks while a wave is called out.</summary>
+    bool IsQuiet => screens.Current == QVCampaignUI.ScreenId.None && !hud.IsAnnouncing;
 
     bool MayPlay(QVDialogueLine[]? lines) => hasScenes && IsQuiet && lines is { Length: > 0 } && game.Sim.Phase == QVPhase.Wave;
 

@@ -209,7 +209,7 @@ public sealed class QVFlow : Component
 
     void StartPlaying()
     {
-        run = new LevelRun(game, screens, scenes, triumph, hasScenes: !directBoot && !EndlessMode && !MapEditing);
+        run = new LevelRun(game, hud, screens, scenes, triumph, hasScenes: !directBoot && !EndlessMode && !MapEditing);
         recorder.BeginLevel(Level.id, levelIndex, EndlessMode);
         Enter(State.Playing);
         screens.HideAll();
