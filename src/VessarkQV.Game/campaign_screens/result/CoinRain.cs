@@ -21,7 +21,7 @@ sealed class CoinRain : Element
         Children = coins;
     }
 
-    public void Begin() => seconds = 0;
+    public void Begin(float after) => seconds = -after;
 
     public void Stop()
     {

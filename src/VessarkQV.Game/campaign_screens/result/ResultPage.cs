@@ -97,6 +97,9 @@ sealed class ResultPage : Page
 
     bool IsLastVictory => !records.IsEndless && shown!.Won && shown.Level == QVCampaignConfig.Level(QVCampaignConfig.LevelCount - 1);
 
+    /// <summary>The level was won for the first time without losing a life.</summary>
+    bool IsNewGoldenLaurel => !records.IsEndless && shown is { Stars: 2, Improved: true };
+
     void ComeIn(bool won)
     {
         // The frame of the battle is still leaving.
@@ -105,7 +108,7 @@ sealed class ResultPage : Page
         entrance.Rise(veil, won ? 0 : 0.4f, won ? 0.35f : 0.6f);
         entrance.ComeUp(from: PanelHeight, riseSeconds: 0.5f, pause: 0.42f);
         rain.Stop();
-        if (IsLastVictory) rain.Begin();
+        if (IsLastVictory || IsNewGoldenLaurel) rain.Begin(after: entrance.Next);
         foreach (Element award in awards) entrance.Fall(award, 0.24f, size: 2.8f, weight: 26, pause: 0.34f);
         entrance.Rise(detail, 0.08f);
         entrance.Rise(hint, 0.08f);
