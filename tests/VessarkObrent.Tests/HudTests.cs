@@ -13,7 +13,7 @@ public sealed class HudTests
         using Player player = new(url, width: width, height: height);
         player.Tap("Collect");
         player.Tap("Build_Wall");
-        Assert.That(Player.Texts, Does.Contain("Pick a spot"));
+        Assert.That(Player.Texts, Does.Contain("First tap a cell, then this"));
         player.Build(BKind.Wall, 0, 0);
         Assert.That(Player.City.OccupantAny(0, 0)?.kind, Is.EqualTo(BKind.Wall));
         player.Tap("Manage3");
@@ -47,14 +47,14 @@ public sealed class HudTests
     }
 
     // gold, the city, what is tapped in it → the reason
-    [TestCase(450, "", "Build_Arrow", "Pick a spot")]
+    [TestCase(450, "", "Build_Arrow", "First tap a cell, then this")]
     [TestCase(60, "select=0:0", "Build_Arrow", "40 gold short.")]
     [TestCase(450, "select=0:0", "BuildNext Build_Cannon", "Raise the Senate to L2 first.")]
     [TestCase(450, "select=0:0", "Tab_2 Build_Temple", "Era 2 takes 9 stages and a Senate at L2.\nYou have held 0.")]
     [TestCase(500, "select=3:5", "Manage1", "The treasury holds 500.\nWarehouses make room for more.")]
     [TestCase(500, "build=Arrow:0:0:3&select=0:0", "Manage1", "It does not get any better.")]
     [TestCase(10, "build=Arrow:0:0:0&select=0:0", "Manage1", "8 gold short.")]
-    [TestCase(500, "build=Arrow:0:0:0&select=0:0", "StartWave Manage1", "Masons do not work under fire.")]
+    [TestCase(500, "build=Arrow:0:0:0&select=0:0&at=1", "Manage1", "Masons do not work under fire.")]
     public void A_refusal_has_its_reason(int gold, string city, string taps, string reason)
     {
         ObrentConfigData numbers = TestNumbers.City();

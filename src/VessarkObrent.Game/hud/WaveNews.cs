@@ -47,6 +47,9 @@ sealed class WaveNews
 
     void OnStartWaveClicked()
     {
-        if (game.Sim.StartNextWave()) analytics.Track("wave_start", 0);
+        if (!game.Sim.StartNextWave()) return;
+        analytics.Track("wave_start", 0);
+        // What is chosen hides the goal and the speed.
+        game.ClearSelection();
     }
 }
