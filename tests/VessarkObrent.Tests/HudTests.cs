@@ -97,9 +97,13 @@ public sealed class HudTests
     [TestCase("select=3:5", "L2: Siege Onager, Ballista, era 2 at stage 9")]
     [TestCase("select=3:5", "L2: Siege Onager, Ballista, era 2", 30)]
     [TestCase("era=2&select=7:11", "L3 brings nothing but its price")]
-    [TestCase("build=Arrow:0:0:0&select=0:0", "Payment 1 of 4: the last one raises it.")]
+    [TestCase("build=Arrow:0:0:0&select=0:0", "Payment 1 of 4: the last one raises it.\nIt comes back at level 1.")]
+    [TestCase("build=Wall:0:0:0&select=0:0", "Payment 1 of 4: the last one raises it.")]
     [TestCase("build=Arrow:0:0&select=0:0", "")]
-    public void What_a_payment_brings_is_said_before(string city, string advice, int waves = 0)
+    [TestCase("build=Ice:0:0:2&select=0:0", "Slows 50% → 60%, hurries neighbours 15%")]
+    [TestCase("era=2&build=Temple:0:0&select=0:0", "All towers hit 10% harder")]
+    [TestCase("select=5:7", "Earns 2 gold a second")]
+    public void What_a_payment_brings_or_a_building_does_is_said_beside_it(string city, string advice, int waves = 0)
     {
         using Player player = new("?lang=en&" + city);
         for (int i = 0; i < waves; i++)
@@ -108,6 +112,27 @@ public sealed class HudTests
             player.Wait(0.05f);
         }
         Assert.That(player.Read("Advice"), Is.EqualTo(advice));
+    }
+
+    [TestCase(0, 0, "Build here")]
+    [TestCase(1, 0, "Legion Archer · Lv 1\nDMG 40 → 88 · Range 2.5 · 1/s")]
+    public void A_fallen_senate_is_told_beside_what_is_chosen(int x, int y, string info)
+    {
+        using Player player = new("?lang=en&build=Arrow:1:0");
+        player.Tap("StartWave");
+        player.Tap(x, y);
+        Assert.That((player.Read("Info"), player.Read("Advice")), Is.EqualTo((info, "")));
+        Player.City.DevDestroy(Player.City.FindSenate());
+        player.Wait(0.1f);
+        Assert.That((player.Read("Info"), player.Read("Advice")), Is.EqualTo((info, "Without its Senate the city earns less")));
+    }
+
+    [Test]
+    public void A_wave_that_begins_shows_its_goal_instead_of_what_was_chosen()
+    {
+        using Player player = new("?lang=en&build=Arrow:0:0&select=0:0");
+        player.Tap("StartWave");
+        Assert.That(Player.Texts, Has.Member("Stage 1 of 9 to era 2 ends with wave 3").And.Member("Speed ×1"));
     }
 
     [Test]
@@ -194,7 +219,7 @@ public sealed class HudTests
             player.Wait(0.05f);
             string[] now = Player.Texts;
             all.Append($"{what}\n");
-            foreach (string text in now.Except(before)) all.Append($"    {text.Replace("\n", " / ")}\n");
+            foreach (string text in now.Except(before)) all.Append($"    {text.Replace("\n", " / ").Replace('\u00A0', ' ')}\n");
             before = now;
         }
     }

@@ -44,14 +44,20 @@ partial class Sim2
     public double EngineRatePerSec()
     {
         double rate = EngineBaseRatePerSec();
-        foreach (Building2 building in Buildings)
-        {
-            if (!building.Alive) continue;
-            if (building.kind == BKind.Farm) rate += building.hp / building.maxHp * Cfg.farmRatePerSec;
-            else if (building.kind == BKind.Goldmine) rate += building.hp / building.maxHp * Cfg.goldmineRatePerSec;
-        }
-
+        foreach (Building2 building in Buildings) rate += YieldPerSec(building);
         return rate;
+    }
+
+    /// <summary>Gold per second of a farm or a mine; 0 for everything else, and for ruins.</summary>
+    public double YieldPerSec(Building2 building)
+    {
+        if (!building.Alive) return 0;
+        return building.kind switch
+        {
+            BKind.Farm => building.hp / building.maxHp * Cfg.farmRatePerSec,
+            BKind.Goldmine => building.hp / building.maxHp * Cfg.goldmineRatePerSec,
+            _ => 0,
+        };
     }
 
     void EngineTick(double dt)

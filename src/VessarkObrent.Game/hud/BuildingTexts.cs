@@ -19,12 +19,25 @@ static class BuildingTexts
         return $"{name} {hp}/{maxHp}";
     }
 
-    /// <summary>What the next payment for this building buys; empty when its button says it all.</summary>
-    public static string Advice(Sim2 sim, Building2 building)
+    /// <summary>What the next payment for a building buys, or else what it does for the city. Empty: there is nothing to add.</summary>
+    /// <param name="building">Null: the cell is free.</param>
+    public static string Advice(Sim2 sim, Building2? building)
     {
-        if (building.Ruined) return ObrentAdvice.Say("advice.payment", building.rebuildPaidTranches + 1, sim.Cfg.rebuildTranches);
-        bool grows = building.kind == BKind.Senate && sim.SenateLevel < ObrentConfigData.MaxSenateLevel;
-        return grows ? NextSenate(sim, sim.SenateLevel + 1) : "";
+        if (building is { Ruined: true })
+        {
+            string payment = ObrentAdvice.Say("advice.payment", building.rebuildPaidTranches + 1, sim.Cfg.rebuildTranches);
+            return building.IsTower || building.IsWarehouse ? $"{payment}\n{ObrentAdvice.Say("advice.fromLevel1")}" : payment;
+        }
+        // The line that says so to everybody else makes way for what is chosen.
+        if (sim.SenateDown) return ObrentAdvice.Say("advice.goalRebuild");
+        return building?.kind switch
+        {
+            BKind.Senate when sim.SenateLevel < ObrentConfigData.MaxSenateLevel => NextSenate(sim, sim.SenateLevel + 1),
+            BKind.Farm or BKind.Goldmine => ObrentAdvice.Say("advice.earns", $"{sim.YieldPerSec(building):0.#}"),
+            BKind.Temple => ObrentAdvice.Say("advice.blesses", Percent(sim.Cfg.templeDamageBonus)),
+            BKind.Ice => FrostEffects(sim, building),
+            _ => "",
+        };
     }
 
     /// <summary>What the city works for now.</summary>
@@ -54,6 +67,20 @@ static class BuildingTexts
 
         bool Opens(BKind kind) => sim.TowerDefIndex(kind) is >= 0 and var row && sim.Cfg.towers[row].minSenateLevel == level;
     }
+
+    static string FrostEffects(Sim2 sim, Building2 altar)
+    {
+        double[] slows = sim.Cfg.towers[sim.TowerDefIndex(BKind.Ice)].slowPct;
+        string slow = Slow(altar.level);
+        if (sim.CanUpgrade(altar)) slow += ObrentLoc.T("ui.upArrow") + Slow(altar.level + 1);
+        string effects = ObrentAdvice.Say("advice.slows", slow);
+        if (!sim.SynergyEnabled) return effects;
+        return effects + ObrentLoc.T("ui.dirSep") + ObrentAdvice.Say("advice.hurries", Percent(sim.Cfg.synergyIceAdjacentAtkSpd));
+
+        string Slow(int level) => $"{Percent(level <= slows.Length ? slows[level - 1] : 0)}%";
+    }
+
+    static int Percent(double share) => (int)Math.Round(share * 100);
 
     static string Level(Building2 building) => ObrentLoc.F("ui.level", building.level);
 

@@ -78,15 +78,7 @@ sealed class CityFloaters
     {
         if (sim.FindSenate() is { } senate) ShowIncome(sim.EngineBaseRatePerSec(), CityInk.TxtGold, Over(senate, 0.7f, 0.7f), 0.9f);
         foreach (Building2 building in sim.Buildings)
-        {
-            double rate = building.kind switch
-            {
-                BKind.Farm => sim.Cfg.farmRatePerSec,
-                BKind.Goldmine => sim.Cfg.goldmineRatePerSec,
-                _ => 0,
-            };
-            if (building.Alive) ShowIncome(rate * building.hp / building.maxHp, CityInk.TxtFarm, Over(building, 0.3f, 0.35f), 0.7f);
-        }
+            ShowIncome(sim.YieldPerSec(building), CityInk.TxtFarm, Over(building, 0.3f, 0.35f), 0.7f);
     }
 
     void ShowIncome(double rate, Color color, Vector3 place, float rise)

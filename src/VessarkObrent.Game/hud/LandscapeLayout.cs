@@ -73,10 +73,9 @@ sealed class LandscapeLayout : CityLayout
     public override SelectionUi Selection()
     {
         ObrentLayoutBComponent surface = Slot("infoSurface");
-        CityText Text(string name, float size, Color ink) => new(name, new TextSize(size, size), ink, Align.Left)
+        CityText Text(string name, float size, Color ink) => new(name, new TextSize(size, size, (13, 13), Lines: true), ink, Align.Left)
         {
             Pin = Boxes.PlaceIn(Boxes.Carve(surface.Face, 0.02f, 0, 0.96f, 1), surface.Box),
-            Style = { Wrap = true },
         };
         CityText info = Text("Info", 20, ObrentLayoutB.Ink), preview = Text("Preview", 17, ObrentLayoutB.TagInk);
         CityText advice = Text("Advice", 17, ObrentLayoutB.TagInk), goal = Text("Goal", 17, ObrentLayoutB.TagInk);
@@ -119,7 +118,6 @@ sealed class LandscapeLayout : CityLayout
         CityText title = new("Title", TextSize.SegmentTitle, ObrentLayoutB.Ink)
         {
             Pin = Share(0.05f, 0.05f, 0.9f, 0.16f),
-            Style = { Wrap = true },
         };
         CityText detail = new("Detail", TextSize.SegmentDetail, ObrentLayoutB.Ink)
         {

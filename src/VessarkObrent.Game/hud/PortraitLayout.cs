@@ -13,6 +13,9 @@ sealed class PortraitLayout : CityLayout
     /// <summary>In a wide window: where the pieces left of the board end, where those right of it begin, and their scale.</summary>
     const float LeftEnd = -96, RightStart = 1176, WideScale = 1.3f;
 
+    /// <summary>Of the texts on what is chosen.</summary>
+    const float InfoWidth = 442;
+
     static readonly Color incomeInk = new(0.16f, 0.12f, 0.20f), infoInk = new(0.12f, 0.10f, 0.20f), previewInk = new(0.30f, 0.22f, 0.30f);
 
     /// <summary>Arrows to other pages lie at both ends.</summary>
@@ -126,14 +129,10 @@ sealed class PortraitLayout : CityLayout
 
     public override SelectionUi Selection()
     {
-        CityText info = new("Info", new TextSize(24, 24, (18, 18)), infoInk, Align.Left);
-        CityText preview = new("Preview", new TextSize(22, 24, (15, 16)), previewInk, Align.Left);
-        CityText advice = new("Advice", new TextSize(22, 23, (16, 16)), previewInk, Align.Left);
-        CityText goal = new("Goal", new TextSize(20, 22, (15, 15)), infoInk, Align.Left);
-        foreach (CityText text in new[] { info, advice, preview, goal }) text.Style.Wrap = true;
-        advice.Pin = Pin.Whole(new(22, 38, 22, 26));
-        preview.Pin = Pin.Whole(new(22, 3, 22, 61));
-        goal.Pin = Pin.Whole(new(22, 56, 22, 34));
+        CityText info = new("Info", new TextSize(24, 24, (18, 18), Lines: true), infoInk, Align.Left);
+        CityText preview = new("Preview", new TextSize(24, 24, (15, 16), Lines: true), previewInk, Align.Left) { Pin = Lines(0, 2) };
+        CityText advice = new("Advice", new TextSize(23, 24, (16, 16), Lines: true), previewInk, Align.Left);
+        CityText goal = new("Goal", new TextSize(24, 26, (15, 15)), infoInk, Align.Left) { Pin = Lines(2, 1) };
         CityArt surface = new("InfoSurface", "A08_info_surface") { Children = [info, advice, preview, goal] };
         Add(surface, Pin.FromBottom(18, 174, 484, 120), RightOfBoard(336, 484, 120));
 
@@ -145,9 +144,14 @@ sealed class PortraitLayout : CityLayout
 
         void ShowAdvice(bool shown)
         {
+            float lines = !shown ? 3 : info.Text.Contains('\n') ? 2 : advice.Breaks(InfoWidth) ? 1 : 1.5f;
+            info.Pin = Lines(0, lines);
+            advice.Pin = Lines(lines, 3 - lines);
             advice.Shown = shown;
-            info.Pin = Pin.Whole(new(22, 6, 22, shown ? 80 : 30));
         }
+
+        // The surface has room for three.
+        static Pin Lines(float above, float count) => Pin.FromTop(22, 5 + 32 * above, InfoWidth, 32 * count);
     }
 
     public override HarvestUi Harvest()
@@ -171,7 +175,6 @@ sealed class PortraitLayout : CityLayout
         CityText title = new("Title", TextSize.SegmentTitle, CityInk.TxtGold)
         {
             Pin = Pin.TopBand(18, 76, 66, 66),
-            Style = { Wrap = true },
         };
         CityText detail = new("Detail", TextSize.SegmentDetail, new Color(0.18f, 0.13f, 0.22f))
         {
@@ -198,9 +201,9 @@ sealed class PortraitLayout : CityLayout
             _ => ("resource", CityInk.UiInk),
         };
         bool open = card.Locked == "";
-        CityText name = new("Label", open ? new(20, 26, (15, 18)) : new(16, 19, (12, 14)), ink)
+        CityText name = new("Label", open ? new(20, 26, (15, 18)) : new(19, 24, (12, 14), Lines: true), ink)
         {
-            Pin = Pin.FromTop(84, 7, 152, 82),
+            Pin = Pin.FromTop(84, 7, 152, open ? 82 : 76),
             Text = open ? card.Name : card.Name + "\n" + card.Locked,
         };
         CityButton built = new("Build_" + card.Kind, name)

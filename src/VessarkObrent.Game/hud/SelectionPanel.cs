@@ -14,7 +14,7 @@ sealed class SelectionPanel
     /// <param name="Stages">How many the city has held: what the senate's next level brings depends on it.</param>
     readonly record struct Facts(
         Building2 Building, int HalfHp, (double Speed, double Damage) Bonuses, Offer? Offer, bool Affordable, bool Repairing,
-        int RepairPrice, bool HasGold, int Refund, int Stages);
+        int RepairPrice, bool HasGold, int Refund, int Stages, bool SenateDown);
 
     readonly ObrentGame game;
     readonly SelectionUi ui;
@@ -22,6 +22,9 @@ sealed class SelectionPanel
     readonly ObrentAnalytics analytics;
     readonly Refusals refusals;
     readonly Written<Facts> written = new();
+
+    /// <summary>Whether the senate lay in ruins when a free cell's texts were written.</summary>
+    readonly Written<bool> freeCell = new();
     readonly Written<(Sim2 City, bool Now, int Wave, int SenateLevel, bool SenateDown)> preview = new();
 
     /// <summary>Gold that a building brought back, and the cell where it stood.</summary>
@@ -47,8 +50,8 @@ sealed class SelectionPanel
         ui.Info.Shown = game.HasSelection;
         ui.Preview.Shown = ui.Goal.Shown = !game.HasSelection;
         Advise("");
-        if (game.HasSelection && isFree) ui.Info.Text = ObrentLoc.T("ui.buildHere");
         written.Forget();
+        freeCell.Forget();
         preview.Forget();
         Follow();
     }
@@ -57,6 +60,11 @@ sealed class SelectionPanel
     {
         if (!game.HasSelection) FollowWaves(game.Sim);
         else if (Chosen is { } building) FollowBuilding(FactsOf(building));
+        else if (freeCell.Changes(game.Sim.SenateDown))
+        {
+            ui.Info.Text = ObrentLoc.T("ui.buildHere");
+            Advise(BuildingTexts.Advice(game.Sim, null));
+        }
     }
 
     void FollowBuilding(in Facts now)
@@ -73,10 +81,11 @@ sealed class SelectionPanel
         ui.Preview.Text = now ? ObrentLoc.F("ui.waveRunning", wave) : ObrentLoc.F("ui.nextWave", NextWaveSummary(sim));
     }
 
+    /// <summary>A line breaks between two kinds of enemies, not within a name.</summary>
     static string NextWaveSummary(Sim2 sim) => string.Join("  ", sim.NextWavePreview().Select(group =>
     {
         string id = sim.Cfg.enemies[group.EnemyRow].id;
-        return $"{ObrentLoc.TOr("enemy.name." + id, id)}×{group.Count}";
+        return $"{ObrentLoc.TOr("enemy.name." + id, id)}×{group.Count}".Replace(' ', '\u00A0');
     }));
 
     Facts FactsOf(Building2 building)
@@ -84,7 +93,8 @@ sealed class SelectionPanel
         Sim2 sim = game.Sim;
         Offer? offer = OfferFor(building);
         return new Facts(building, (int)(building.hp * 2), (building.atkSpdMult, building.dmgMult), offer, offer?.Price <= sim.Gold,
-            sim.IsRepairing(building), sim.RepairCostToFull(building), sim.Gold > 0, sim.SellRefund(building), sim.SegmentsSurvived);
+            sim.IsRepairing(building), sim.RepairCostToFull(building), sim.Gold > 0, sim.SellRefund(building), sim.SegmentsSurvived,
+            sim.SenateDown);
     }
 
     Offer? OfferFor(Building2 building)

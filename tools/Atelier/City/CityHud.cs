@@ -61,7 +61,12 @@ static class CityHud
         plate.AddSpot(Oval(36, 46.5f, 4.4f, 4.4f), Palette.Ink);
     });
 
-    static Picture Info => CityPictures.Plate("A08_info_surface", 484, 120, plate => AddFrame(plate, 4, 3, 476, 108));
+    /// <summary>Parchment to its lower edge: it holds three lines.</summary>
+    static Picture Info => CityPictures.Plate("A08_info_surface", 484, 120, plate =>
+    {
+        Ware.Slab(plate, RoundBox(4, 3, 476, 108, 9), Ware.Clay, 5, 0, 0);
+        Ware.Slab(plate, RoundBox(4, 3, 476, 101, 9), Ware.Parchment, 0, 3.4f, 0);
+    });
 
     /// <summary>Under tabs and cards. Both ends are light: the arrows to other pages are dark.</summary>
     static Picture Tray(string name, bool hasKey) => CityPictures.Plate(name, 1080, 166, tray =>
