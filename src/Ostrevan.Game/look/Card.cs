@@ -16,3 +16,15 @@ class Card : Element
         Style.Border = strokeW;
     }
 }
+
+/// <summary>Marble in brass, for a question or an announcement. Without that picture it is a plain card.</summary>
+sealed class Plaque : Card
+{
+    public Plaque(string name, Color stroke) : base(name, 24, Palette.CREAM, stroke, 6)
+    {
+        if (EraArt.Frame is not { } frame) return;
+        Style.Sprite = frame;
+        Style.Fill = null;
+        Style.Border = 0;
+    }
+}

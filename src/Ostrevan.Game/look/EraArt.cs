@@ -31,6 +31,8 @@ public sealed record EraArt(Sprite World, Sprite Landmark, Sprite TopBar, Sprite
 
     public static Sprite? Wonder(int wonder) => Assets.Need<Sprite>($"{Idle}Wonders/{wonders[wonder]}");
 
+    public static Sprite? Frame => Assets.Need<Sprite>(Idle + "UI/ui_frame");
+
     public static Sprite? Coin => Assets.Need<Sprite>(Idle + "FX/coin");
 
     /// <summary>Something that moves in the town.</summary>

@@ -11,17 +11,17 @@ sealed class PrestigePanel : Overlay
         this.logic = logic;
         RoundButton confirm = new("Confirm", "确认转生", 32, ButtonInk.Red, ButtonShape.Large);
         RoundButton cancel = new("Cancel", "取消", 32, ButtonInk.Quiet, ButtonShape.Large);
-        confirm.Pin = Pin.Part(0.1f, 0.07f, 0.48f, 0.27f);
-        cancel.Pin = Pin.Part(0.52f, 0.07f, 0.9f, 0.27f);
+        confirm.Pin = Pin.Part(0.1f, 0.11f, 0.48f, 0.3f);
+        cancel.Pin = Pin.Part(0.52f, 0.11f, 0.9f, 0.3f);
         confirm.Pressed += () => Confirmed?.Invoke();
         cancel.Pressed += Close;
         Escape = Close;
-        Page.Add(new Card("Box", 24, Palette.CREAM, Palette.INK, 6)
+        Page.Add(new Plaque("Box", Palette.INK)
         {
             Pin = Pin.Part(0.08f, 0.32f, 0.92f, 0.68f),
             Children =
             [
-                new Caption("Title", 46, Palette.RED, Align.Upper) { Text = "转生 · 文明轮回", Pin = Pin.Part(0, 0.78f, 1, 0.97f) },
+                new Caption("Title", 46, Palette.RED, Align.Upper) { Text = "转生 · 文明轮回", Pin = Pin.Part(0, 0.78f, 1, 0.92f) },
                 body, confirm, cancel,
             ],
         });

@@ -6,6 +6,9 @@ sealed class WonderPanel : Overlay
     /// <summary>The column of a class on a card: its factor above, its industries below.</summary>
     const float ColumnWidth = 136, SignSize = 56;
 
+    /// <summary>The frame lies outside of the card.</summary>
+    const float Rim = 14;
+
     public WonderPanel() : base("WonderPanel", 0.92f)
     {
         Page.Add(new Caption("WTitle", 38, Palette.GOLD_BR, Align.Upper) { Text = "选择一座奇观 · 决定本局走向", Pin = Pin.Part(0, 0.9f, 1, 0.98f) });
@@ -14,32 +17,45 @@ sealed class WonderPanel : Overlay
 
     public event Action<int>? Chosen;
 
-    Card NewCard(int i, GameConfig.WonderDef wonder)
+    Plaque NewCard(int i, GameConfig.WonderDef wonder)
     {
-        RoundButton pick = new("Pick", "选定", 28, ButtonInk.Red, new(14, 5, 6)) { Pin = Pin.Part(0.72f, 0.6f, 0.97f, 0.95f) };
+        RoundButton pick = new("Pick", "选定", 28, ButtonInk.Red, new(14, 5, 6)) { Pin = Pin.Part(0.72f, 0.59f, 0.955f, 0.92f) };
         pick.Pressed += () => Chosen?.Invoke(i);
-        return new Card("Wonder" + i, 18, Palette.CREAM, Palette.INK, 5)
+        return new Plaque("Wonder" + i, Palette.INK)
         {
-            Pin = Pin.Part(0.04f, 0.62f - 0.28f * i, 0.96f, 0.88f - 0.28f * i),
+            Pin = Pin.Part(0.04f, 0.62f - 0.28f * i, 0.96f, 0.88f - 0.28f * i, -Rim),
             Children =
             [
-                new Caption("Name", 40, Palette.RED, Align.Left) { Text = wonder.Name, Pin = Pin.Part(0.04f, 0.76f, 0.7f, 0.95f) },
-                new Caption("Blurb", 25, Palette.GOLD_TX, Align.Left) { Text = wonder.Blurb, Pin = Pin.Part(0.04f, 0.62f, 0.7f, 0.76f) },
                 new Element
                 {
-                    Name = "Mults",
-                    Pin = Pin.Part(0.035f, 0.06f, 0.72f, 0.58f),
+                    Name = "Inside",
+                    Pin = Pin.Whole(Rim),
                     TakesPointer = false,
-                    Children = [.. wonder.ClassMult.Select(NewColumn)],
+                    Children =
+                    [
+                        new Caption("Name", 40, Palette.RED, Align.Left) { Text = wonder.Name, Pin = Pin.Part(0.04f, 0.76f, 0.7f, 0.95f) },
+                        new Caption("Blurb", 25, Palette.GOLD_TX, Align.Left)
+                        {
+                            Text = wonder.Blurb,
+                            Pin = Pin.Part(0.04f, 0.62f, 0.7f, 0.76f),
+                        },
+                        new Element
+                        {
+                            Name = "Mults",
+                            Pin = Pin.Part(0.035f, 0.06f, 0.72f, 0.58f),
+                            TakesPointer = false,
+                            Children = [.. wonder.ClassMult.Select(NewColumn)],
+                        },
+                        new Element
+                        {
+                            Name = "Picture",
+                            Pin = Pin.Part(0.75f, 0.05f, 0.98f, 0.55f),
+                            TakesPointer = false,
+                            Style = { Sprite = EraArt.Wonder(i), Fit = Fit.Inside },
+                        },
+                        pick,
+                    ],
                 },
-                new Element
-                {
-                    Name = "Picture",
-                    Pin = Pin.Part(0.75f, 0.05f, 0.98f, 0.55f),
-                    TakesPointer = false,
-                    Style = { Sprite = EraArt.Wonder(i), Fit = Fit.Inside },
-                },
-                pick,
             ],
         };
     }

@@ -17,7 +17,7 @@ static class EraPictures
         Painted("World/flags", Arena.FlagMoments * Arena.FlagWidth, Arena.FlagColors * Arena.FlagHeight, Arena.PaintFlags),
         .. Town.Ships, Town.Smoke,
         Painted("icon", 256, 256, Arena.PaintIcon),
-        EraPlates.Purse, EraPlates.Drawer, EraPlates.Button, EraPlates.Reward, EraPlates.Coin,
+        EraPlates.Purse, EraPlates.Drawer, EraPlates.Button, EraPlates.Frame, EraPlates.Reward, EraPlates.Coin,
         Painted("Industries/pottery_workshop", 118, 118, Workshops.Pottery),
         .. IndustrySigns.All, .. Town.Wonders,
     ];

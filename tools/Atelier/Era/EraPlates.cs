@@ -76,6 +76,22 @@ static class EraPlates
         });
     }, 3);
 
+    /// <summary>Round questions and announcements of any size.</summary>
+    public static Picture Frame => Plate("UI/ui_frame", 480, 360, frame =>
+    {
+        Ware.Slab(frame, RoundBox(6, 6, 468, 340, 30), Brass, 9, 7, 5);
+        Ware.Slab(frame, RoundBox(20, 20, 440, 312, 20), Cream, 0, 6, 0, canvas =>
+            canvas.Pen(RoundBox(31, 31, 418, 290, 13), Palette.Rgb(0xD9C08A), 3));
+        frame.OnBothSides(480, () =>
+        {
+            AddRivet(frame, 42, 42, 7);
+            AddRivet(frame, 42, 309, 7);
+        });
+    }, 3) with
+    {
+        Border = new Border(60, 60, 60, 66),
+    };
+
     public static Picture Coin => Plate("FX/coin", 52, 52, coin => Ware.Coin(coin, 26, 26, 22));
 
     public static Picture Reward => Plate("FX/coin_reward_flourish", 192, 192, reward =>

@@ -15,7 +15,12 @@ static partial class Town
         Wonder("long_walls", canvas => Standing(canvas, 122, 170, 1.08f, (ground, _, site) => AddLongWalls(ground, site))),
     ];
 
-    static Picture Wonder(string name, Action<SKCanvas> paint) => Painted("Wonders/" + name, 248, 240, paint);
+    /// <summary>As large as the game ever shows it.</summary>
+    static Picture Wonder(string name, Action<SKCanvas> paint) => Painted("Wonders/" + name, 496, 480, canvas =>
+    {
+        canvas.Scale(2);
+        paint(canvas);
+    });
 
     static void AddMarketHall(SKCanvas ground, Cutout cutout, Site site)
     {
