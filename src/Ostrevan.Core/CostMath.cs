@@ -59,5 +59,8 @@ public static class CostMath
         return (int)Math.Clamp(Math.Floor(points), 0, int.MaxValue);
     }
 
+    /// <summary>What a run has to earn for its first point.</summary>
+    public static double FirstPointAt => GameConfig.PrestigeDivisor / Math.Pow(Math.Max(GameConfig.PrestigeCoefficient, 0), 2);
+
     public static double PrestigeMult(int points) => Math.Min(Math.Pow(GameConfig.PrestigePerPointMult, points), MostPrestigeMult);
 }

@@ -14,8 +14,9 @@ sealed class EraBoot : Component
         if (film != null) SaveSystem.Delete();
 
         yield return ConfigLoader.LoadAsync(cacheBust: true);
-        GameState state = IsShowcase ? Showcase() : SaveSystem.Load() ?? GameState.NewGame();
-        GameController game = Node.Add(new GameController(new GameLogic(state), EraArt.Load(), keeps: !IsShowcase));
+        GameState? saved = IsShowcase ? Showcase() : SaveSystem.Load();
+        GameController game = Node.Add(new GameController(new GameLogic(saved ?? GameState.NewGame()), EraArt.Load(), keeps: !IsShowcase));
+        if (saved != null && !IsShowcase) game.Say("全城一直等着你，一个德拉克马也没挣。");
         if (film == AutoPlay.Option) Node.Add(new AutoPlay(game));
         if (film == PlaytestRunner.Option) Node.Add(new PlaytestRunner(game));
         if (DevPanel.IsRequested) Node.Add(new DevPanel(game));

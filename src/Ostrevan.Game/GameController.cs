@@ -13,6 +13,11 @@ public sealed class GameController : Component
     readonly WonderPanel wonders;
     readonly EraBanner banner;
     readonly Flights coins;
+    readonly Notice notice = new(new Caption("Text", 30, Palette.INK) { Pin = Pin.Whole() })
+    {
+        Pin = Pin.Spot(0.5f, 0, 760, 72, up: 250),
+        Style = { Fill = Palette.CREAM, Border = 4, BorderColor = Palette.INK, Radius = 16 },
+    };
     readonly Interval autosave = new(10);
 
     /// <param name="art">Null: the look that needs no pictures.</param>
@@ -33,12 +38,12 @@ public sealed class GameController : Component
         prestige = new PrestigePanel(logic);
         wonders = new WonderPanel();
         banner = new EraBanner();
-        panel.Root.Add(coins, prestige, wonders, banner);
+        panel.Root.Add(coins, notice, prestige, wonders, banner);
 
         Shop.Earned += ShowEarned;
         purse.MenuPressed += drawer.ToggleDrawer;
         buttons.PrestigePressed += OpenPrestige;
-        buttons.PrestigeRefused += purse.ShowEra;
+        buttons.PrestigeRefused += RefusePrestige;
         prestige.Confirmed += ConfirmPrestige;
         wonders.Chosen += ChooseWonder;
         Follow();
@@ -52,6 +57,9 @@ public sealed class GameController : Component
 
     public bool PrestigePanelOpen => prestige.Shown;
     public bool WonderPanelOpen => wonders.Shown;
+
+    /// <summary>One line that goes by itself.</summary>
+    public void Say(string line) => notice.Say(line);
 
     public void OpenPrestige() => prestige.Open();
 
@@ -83,6 +91,7 @@ public sealed class GameController : Component
         coins.Tick(dt);
         purse.Tick(dt);
         banner.Tick(dt);
+        notice.Tick(dt);
         if (autosave.Due(dt)) Save();
     }
 
@@ -103,6 +112,13 @@ public sealed class GameController : Component
         buttons.Follow();
         world.Follow();
         drawer.Follow();
+    }
+
+    void RefusePrestige()
+    {
+        purse.ShowEra();
+        double missing = CostMath.FirstPointAt - Logic.State.runLifetimeEarn;
+        Say($"还不能转生：本局还要再赚 Δ {NumberFormat.Format(Math.Ceiling(missing))}");
     }
 
     /// <summary>More coins for more money, and never too many.</summary>

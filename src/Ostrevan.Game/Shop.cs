@@ -30,10 +30,11 @@ public sealed class Shop(GameLogic logic)
 
     public void OnWorldTap() => Tell(logic.Click(), Town);
 
-    /// <summary>A tap on an industry's picture, which pays as much as one on the town.</summary>
+    /// <summary>A tap on an industry's picture, which pays as much as one on the town. While the industry is full, it collects.</summary>
     public void OnVisit(int idx)
     {
-        if (IsUnlocked(idx)) Tell(logic.Click(), idx);
+        if (logic.State.industries[idx].stalled) OnCollect(idx);
+        else if (IsUnlocked(idx)) Tell(logic.Click(), idx);
     }
 
     public void OnCollect(int idx) => Tell(logic.Collect(idx), idx);

@@ -33,6 +33,7 @@ public sealed class ScreenTests
         player.Tap("Row0/Buy");
         player.Tap("Prestige");
         Assert.That((Player.Game.Logic.State.industries[0].owned, Player.Game.PrestigePanelOpen), Is.EqualTo((0, false)));
+        Assert.That(player.Read("Notice/Text"), Is.EqualTo("还不能转生：本局还要再赚 Δ 44.4M"));
     }
 
     [Test]
@@ -62,6 +63,7 @@ public sealed class ScreenTests
         using (Player player = new(SaveSystem.ToJson(rich)))
         {
             Assert.That(player.Read("Row0/BadgeText"), Is.EqualTo("Lv 11"), "the town is as it was left");
+            Assert.That(player.Read("Notice/Text"), Does.StartWith("全城一直等着你"));
             Assert.That(player.Read("Prestige/LiveLabel"), Is.EqualTo("转生 +150"));
             player.Tap("Prestige");
             player.Tap("Cancel");
@@ -97,8 +99,10 @@ public sealed class ScreenTests
             Assert.That((Player.Game.Logic.State.era, Player.Game.Logic.State.selectedWonder), Is.EqualTo((2, 1)));
     }
 
-    [Test]
-    public void A_first_player_is_led_from_the_town_to_a_full_workshop()
+    [TestCase("Status")]
+    [TestCase("Av")]
+    [TestCase("Mgr", Description = "too dear")]
+    public void A_first_player_is_led_from_the_town_to_a_full_workshop(string part)
     {
         using Player player = new();
         Assert.That((player.At("Invitation").Shown, player.At("CollectAll/LiveLabel").Parent!.Enabled), Is.EqualTo((true, false)));
@@ -107,8 +111,26 @@ public sealed class ScreenTests
         Assert.That((player.At("Invitation").Shown, player.At("CollectAll/LiveLabel").Parent!.Enabled), Is.EqualTo((false, true)));
         player.Wait(31);
         Assert.That(player.Read("Row0/Status"), Is.EqualTo("● 已满! 点击收取"));
-        player.Tap("Row0/Status");
+        player.Tap("Row0/" + part);
         Assert.That(player.Read("Drachma") + player.Read("TapReward/LiveReward"), Is.EqualTo("Δ 50+50"));
+    }
+
+    [Test]
+    public void A_price_that_cannot_be_paid_answers_a_press_and_no_swipe()
+    {
+        using Player player = new(Town(0, 0, 1));
+        Element price = player.At("Row0/Mgr/Price");
+        Vector2 at = price.Panel!.ToScreen(price.Bounds.Center);
+        player.Press(at);
+        player.Step();
+        player.Move(at - new Vector2(0, 60));
+        player.Step();
+        player.Release();
+        player.Step();
+        Assert.That(price.Style.Scale, Is.Null);
+        player.Wait(0.5f);
+        player.Tap("Row0/Mgr");
+        Assert.That(price.Style.Scale, Is.Not.Null);
     }
 
     [Test]

@@ -26,7 +26,8 @@ abstract class EraButton : Element
         this.ink = ink;
         Label = label;
         Face = new Element { Children = [label] };
-        On(Pointing.Down, _ =>
+        // Not on the way down: a swipe through the list may begin here.
+        On(Pointing.Up, _ =>
         {
             if (!Face.Enabled) Refused?.Invoke();
         });

@@ -17,7 +17,8 @@ sealed record RowUi(
     Label Name, Label Class, Label Level, Label Status, Label Next, Element Progress, PriceButton Buy, PriceButton Hire);
 
 /// <param name="Menu">Takes the press that opens and closes the drawer.</param>
-sealed record PurseUi(Element Menu, Label Drachma, Label PerSec, Label Pop, Label Era, Label EraRight, Element EraFill);
+/// <param name="EraBar">How far the run has come.</param>
+sealed record PurseUi(Element Menu, Label Drachma, Label PerSec, Label Pop, Label Era, Label EraRight, EraBar EraBar);
 
 sealed record ButtonsUi(EraButton CollectAll, EraButton Prestige);
 

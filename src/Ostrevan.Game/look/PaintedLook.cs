@@ -66,7 +66,7 @@ sealed class PaintedLook : EraLook
             Pop: new Caption("Pop", 36, Palette.INK, Align.Upper) { Pin = Pin.FromTop(824, 106, 200, 84) },
             Era: new Caption("EraLeft", 24, Palette.INK, Align.Left) { Pin = Pin.FromTop(298, 243, 244, 48), BestFit = new(12, 24) },
             EraRight: new Caption("EraRight", 24, Palette.GOLD_TX, Align.Right) { Pin = Pin.FromTop(704, 243, 72, 48) },
-            EraFill: new Card("EraFill", 6, Palette.RED) { Pin = Pin.FromTop(552, 259, 144, 16) });
+            EraBar: new EraBar(6) { Pin = Pin.FromTop(552, 259, 144, 16) });
         Canvas.Add(new Element
         {
             Name = "HUDProductionRoot",
@@ -83,7 +83,7 @@ sealed class PaintedLook : EraLook
                     Pin = Pin.FromTop(824, 52, 200, 58),
                     Style = { Bold = true },
                 },
-                ui.Pop, ui.Era, ui.EraFill, ui.EraRight,
+                ui.Pop, ui.Era, ui.EraBar, ui.EraRight,
             ],
         });
         return ui;

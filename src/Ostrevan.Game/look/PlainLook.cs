@@ -87,7 +87,7 @@ sealed class PlainLook : EraLook
             Pop: new Caption("Pop", 30, Palette.INK, Align.Upper) { Pin = Pin.Part(0.1f, 0.06f, 0.9f, 0.5f) },
             Era: new Caption("EraLeft", 26, Palette.INK, Align.Left) { Pin = Pin.Part(0.03f, 0, 0.42f, 1) },
             EraRight: new Caption("EraRight", 26, Palette.GOLD_DK, Align.Right) { Pin = Pin.Part(0.87f, 0, 0.97f, 1) },
-            EraFill: new Card("EraFill", 8, Palette.RED) { Pin = Pin.Whole() });
+            EraBar: new EraBar(8) { Pin = Pin.Whole() });
         Canvas.Add(new Element
         {
             Name = "HUD",
@@ -101,7 +101,7 @@ sealed class PlainLook : EraLook
             Children =
             [
                 ui.Era,
-                new Card("EraSlot", 8, Palette.SLOT) { Pin = Pin.Part(0.43f, 0.22f, 0.86f, 0.78f), Children = [ui.EraFill] },
+                new Card("EraSlot", 8, Palette.SLOT) { Pin = Pin.Part(0.43f, 0.22f, 0.86f, 0.78f), Children = [ui.EraBar] },
                 ui.EraRight,
             ],
         });

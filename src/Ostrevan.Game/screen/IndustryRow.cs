@@ -52,8 +52,14 @@ sealed class IndustryRow
         bumps.Add(ui.Status, 0.4f);
     }
 
-    /// <summary>Draws attention to the reason: the price, or the industry that has to come first.</summary>
-    void Refuse(PriceButton button) => bumps.Add(shop.IsUnlocked(idx) ? button.Price : ui.Status);
+    /// <summary>
+    /// Draws attention to the reason: the price, or the industry that has to come first. A full industry asks for a tap wherever it is.
+    /// </summary>
+    void Refuse(PriceButton button)
+    {
+        if (shop.Logic.State.industries[idx].stalled) shop.OnCollect(idx);
+        else bumps.Add(shop.IsUnlocked(idx) ? button.Price : ui.Status);
+    }
 
     public void Follow()
     {

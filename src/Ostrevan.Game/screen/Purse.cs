@@ -3,9 +3,6 @@ namespace Ostrevan.Game;
 /// <summary>What the player has, what comes in, how many people live off it, and how far the era has come.</summary>
 sealed class Purse
 {
-    /// <summary>A run that has earned so much fills the era's bar.</summary>
-    static readonly double fullEra = Math.Log10(4e15);
-
     readonly GameLogic logic;
     readonly PurseUi ui;
     readonly Written<double> drachma = new(), perSecond = new();
@@ -29,7 +26,7 @@ sealed class Purse
     public void TakeCoin() => bumps.Add(ui.Drachma);
 
     /// <summary>Draws attention to the bar that shows what the run has earned.</summary>
-    public void ShowEra() => bumps.Add(ui.EraFill, 0.3f);
+    public void ShowEra() => bumps.Add(ui.EraBar, 0.3f);
 
     public void Tick(float dt) => bumps.Tick(dt);
 
@@ -41,9 +38,7 @@ sealed class Purse
         if (perSecond.Changes(output)) ui.PerSec.Text = $"▲ +{NumberFormat.Format(output)} 德拉克马 / 秒";
         if (people.Changes(CountPeople())) ui.Pop.Text = $"{CountPeople()}";
         if (era.Changes(state.era)) (ui.Era.Text, ui.EraRight.Text) = state.era == 1 ? ("时代 I · 古希腊", "→ II") : (EraBanner.SecondEra, "");
-        // Rounded to less than a pixel: else every frame would paint the whole picture anew for a bar that looks the same.
-        double share = Math.Clamp(Math.Log10(Math.Max(1, state.runLifetimeEarn)) / fullEra, 0, 1);
-        ui.EraFill.Style.Amount = (float)Math.Round(share, 3);
+        ui.EraBar.Follow(state.runLifetimeEarn);
     }
 
     long CountPeople()
