@@ -31,10 +31,10 @@ public sealed class GameController : Component
         EraLook look = art != null ? new PaintedLook(panel.Root, art) : new PlainLook(panel.Root);
         // What is made first lies lowest.
         world = new WorldArea(Shop, look);
-        drawer = new Drawer(Shop, look);
+        coins = new Flights(look.Coin);
+        drawer = new Drawer(Shop, look, coins);
         purse = new Purse(logic, look.Purse());
         buttons = new WorldButtons(Shop, look.Buttons());
-        coins = new Flights(look.Coin);
         prestige = new PrestigePanel(logic);
         wonders = new WonderPanel();
         banner = new EraBanner();

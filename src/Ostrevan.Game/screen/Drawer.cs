@@ -13,11 +13,11 @@ sealed class Drawer
     bool open = true;
     float from, passed = SlideSeconds;
 
-    public Drawer(Shop shop, EraLook look)
+    public Drawer(Shop shop, EraLook look, Flights coins)
     {
         this.shop = shop;
         ui = look.Drawer();
-        rows = [.. Enumerable.Range(0, GameConfig.IndustryCount).Select(i => new IndustryRow(shop, i, look.Row(i)))];
+        rows = [.. Enumerable.Range(0, GameConfig.IndustryCount).Select(i => new IndustryRow(shop, i, look.Row(i), coins))];
         foreach (IndustryRow row in rows) ui.List.Add(row.Root);
         for (int k = 0; k < ui.Modes.Length; k++)
         {

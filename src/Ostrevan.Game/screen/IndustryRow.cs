@@ -11,15 +11,16 @@ sealed class IndustryRow
     readonly Shop shop;
     readonly int idx;
     readonly RowUi ui;
+    readonly Flights coins;
     readonly Written<Facts> written = new();
     readonly Bumps bumps = new();
 
     /// <summary>Places of the buy button: above the other one, and alone once there is a manager.</summary>
     readonly Pin upper = Pin.Part(0.66f, 0.53f, 0.985f, 0.95f), whole = Pin.Part(0.66f, 0.06f, 0.985f, 0.95f);
 
-    public IndustryRow(Shop shop, int idx, RowUi ui)
+    public IndustryRow(Shop shop, int idx, RowUi ui, Flights coins)
     {
-        (this.shop, this.idx, this.ui) = (shop, idx, ui);
+        (this.shop, this.idx, this.ui, this.coins) = (shop, idx, ui, coins);
         ui.Hire.Pin = Pin.Part(0.66f, 0.06f, 0.985f, 0.48f);
         ui.Root.TakesPointer = true;
         ui.Status.Style.Origin = new Vector2(0, 0.5f);
@@ -47,9 +48,9 @@ sealed class IndustryRow
         if (!shop.OnBuy(idx)) return;
         bumps.Add(ui.Level.Parent!);
         if (CostMath.MilestoneCount(shop.Logic.State.industries[idx].owned) == before) return;
-        // The output has doubled.
+        // The output has doubled: coins burst out of the industry and gather where it is written.
         bumps.Add(ui.Ring, 0.4f);
-        bumps.Add(ui.Status, 0.4f);
+        coins.Send(Till, new Vector2(ui.Status.Bounds.X + 90, ui.Status.Bounds.Center.Y), 12, () => bumps.Add(ui.Status, 0.4f));
     }
 
     /// <summary>

@@ -3,14 +3,13 @@ namespace Ostrevan.Game;
 /// <summary>The town. A tap on it pays, and whatever a press brings in rises over it and fades.</summary>
 sealed class WorldArea
 {
-    const float RewardSeconds = 0.9f, BreathSeconds = 1.4f;
+    const float RewardSeconds = 0.9f;
 
     readonly GameLogic logic;
     readonly EraLook look;
     readonly WorldUi ui;
     readonly Flock<(Element Reward, float Start)> rewards = new(RewardSeconds, Rise, reward => reward.Reward.Destroy());
     int taps;
-    float breath;
 
     public WorldArea(Shop shop, EraLook look)
     {
@@ -39,8 +38,7 @@ sealed class WorldArea
     {
         if (isSeen) ui.Life?.Tick(dt);
         rewards.Tick(dt);
-        breath = (breath + dt) % BreathSeconds;
-        ui.Invitation.Style.Scale = new Vector2(1 + 0.08f * MathF.Sin(breath / BreathSeconds * MathF.Tau));
+        ui.Invitation.Style.Scale = Beckoning.Scale(0.08f);
     }
 
     /// <returns>The middle of the amount, in the panel.</returns>
