@@ -35,7 +35,7 @@ sealed class PaintedLook : EraLook
 
     public override DrawerUi Drawer()
     {
-        Chip[] modes = [.. ModeNames.Select((name, k) => new Chip("Seg" + k, name, 22, 10, Palette.CREAM with { A = 0.18f })
+        Chip[] modes = [.. ModeNames.Select((name, k) => new Chip("Seg" + k, name, 26, 10, Palette.CREAM with { A = 0.18f })
         {
             Pin = Pin.Part(k / 4f, 0.12f, (k + 1) / 4f, 0.88f, 3),
         })];
@@ -47,7 +47,7 @@ sealed class PaintedLook : EraLook
             Children =
             [
                 Picture("DrawerProductionArt", art.Drawer, Pin.FromBottom(4, 0, 1072, 598)),
-                new Caption("Eyebrow", 20, Palette.GOLD_TX, Align.Left) { Text = "VESSA", Pin = Pin.FromTop(52, 36, 450, 28) },
+                new Caption("Eyebrow", 24, Palette.GOLD_TX, Align.Left) { Text = "VESSA", Pin = Pin.FromTop(52, 36, 450, 28) },
                 new Caption("Title", 32, Palette.INK, Align.Left) { Text = "维萨克产业", Pin = Pin.FromTop(52, 62, 450, 50) },
                 new Element { Name = "BuyMode", Pin = Pin.FromTop(548, 28, 486, 88), TakesPointer = false, Children = modes },
                 list,

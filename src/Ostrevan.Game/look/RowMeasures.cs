@@ -9,7 +9,7 @@ sealed record RowMeasures(
 {
     public static readonly RowMeasures Small = new(
         Height: 112, Spacing: 8, Around: new(4, 4, 4, 8), Radius: 11, StrokeW: 3, Opacity: 0.94f, RingX: 0.065f, Ring: 82, RingInset: 6,
-        Left: 0.125f, LockSize: 22, NameSize: 25, BadgeSize: 20, StatusSize: 21, SlotLow: 0.12f, SlotHigh: 0.27f,
+        Left: 0.125f, LockSize: 26, NameSize: 26, BadgeSize: 24, StatusSize: 24, SlotLow: 0.12f, SlotHigh: 0.27f,
         BuySize: 24, HireSize: 24, Button: new(10, 3, 3));
 
     public static readonly RowMeasures Large = new(
