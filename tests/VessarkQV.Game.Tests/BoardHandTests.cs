@@ -73,7 +73,7 @@ public sealed class BoardHandTests
     }
 
     [Test]
-    public void A_tap_on_the_upper_half_of_a_tower_means_it_unless_another_one_stands_there()
+    public void A_tap_on_the_upper_half_of_a_tower_means_it_whatever_stands_behind()
     {
         using Table table = new();
         (int x, int y) = table.Find((x, y) => table.Sim.CanBuildAt(x, y, 1) && table.Sim.CanBuildAt(x, y - 1, 1));
@@ -83,7 +83,7 @@ public sealed class BoardHandTests
         Assert.That((table.Driver.HasSelection, table.Driver.SelX, table.Driver.SelY), Is.EqualTo((true, x, y)));
         table.Sim.Build(1, x, y - 1);
         table.Tap(head);
-        Assert.That(table.Driver.SelY, Is.EqualTo(y - 1));
+        Assert.That(table.Driver.SelY, Is.EqualTo(y));
     }
 
     [Test]

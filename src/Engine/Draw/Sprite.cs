@@ -24,6 +24,7 @@ public sealed class Sprite : Thing
 
     /// <summary>Its place on the graphics card, once it was drawn.</summary>
     internal Slot? Slot;
+    Silhouette? silhouette;
 
     /// <param name="pivot">Here as a share of the part's size.</param>
     public Sprite(Texture texture, Rect pixels, Vector2 pivot, float perUnit = 100, string name = "")
@@ -46,6 +47,10 @@ public sealed class Sprite : Thing
     {
         if (AtlasForIt is { } atlas) atlas.Find(this);
     }
+
+    /// <summary>Whether it hides what lies behind that point.</summary>
+    /// <param name="share">Of its size, from the bottom left.</param>
+    public bool Covers(Vector2 share) => (silhouette ??= new Silhouette(this)).Covers(share);
 
     public override void Destroy()
     {

@@ -48,6 +48,14 @@ public static class TowerArt
         return QVMath.AttackKindOf(def) == QVAttackKind.Trap ? middle with { Y = middle.Y * (float)cellRatio } : middle;
     }
 
+    /// <summary>Whether it hides what lies behind that place, which counts from the middle of its cells. Mud hides nothing.</summary>
+    public static bool Covers(QVTowerDef def, Vector2 place, double cellRatio)
+    {
+        if (QVSpriteMap.TowerPortraitSprite(def.id) is not { } portrait || QVMath.IsMire(def)) return false;
+        Vector2 share = (place - TowerBodyMiddle(def, cellRatio)) / TowerBodyWorldSize(def, cellRatio);
+        return portrait.Covers(share + new Vector2(0.5f));
+    }
+
     /// <summary>How high over the middle of its cell a ballista's bow rests on the stand.</summary>
     public static float BallistaJointY => BottomAlignedLocalY(QVSpriteMap.BallistaBaseSprite(), BallistaVisualScale)
         + BallistaFeel.PivotYAdjustPx / BallistaFeel.PixelsPerUnit * BallistaVisualScale;
