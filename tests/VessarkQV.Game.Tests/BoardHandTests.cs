@@ -72,6 +72,25 @@ public sealed class BoardHandTests
         Assert.That(table.Driver.DropAnchorFor(x + 1, y, house), Is.EqualTo((x, y)), "to the right it is taken");
     }
 
+    [TestCase(0)]
+    [TestCase(1)]
+    public void A_large_tower_has_its_middle_under_a_mouse(int finger)
+    {
+        using Table table = new() { Card = "house" };
+        int house = QVValidate.FindTower(table.Sim.Cfg, table.Card);
+        (int x, int y) = table.Find((x, y) => Enumerable.Range(0, 4).All(i => table.Sim.CanBuildAt(x - i % 2, y - i / 2, house)));
+        Vector2 cell = table.PixelOf(x + 1, y + 1) - table.PixelOf(x, y), lift = table.PixelOf(x, y);
+        table.Press(Table.Tray, finger);
+        lift -= table.Driver.PointerForDropCell(x, y);
+        List<(int, int)> places = [];
+        foreach (Vector2 way in (Vector2[])[new(-0.4f, -0.4f), new(0.4f, -0.4f), new(-0.4f, 0.4f), new(0.4f, 0.4f)])
+        {
+            table.Move(table.PixelOf(x, y) + way * cell - lift, finger);
+            places.Add((table.Driver.DragCell.X - x, table.Driver.DragCell.Y - y));
+        }
+        Assert.That(places, Is.EqualTo(finger == 0 ? [(-1, -1), (0, -1), (-1, 0), (0, 0)] : new (int, int)[4]));
+    }
+
     [Test]
     public void A_tap_on_the_upper_half_of_a_tower_means_it_whatever_stands_behind()
     {

@@ -59,12 +59,17 @@ sealed class Board(Campaigner player)
         }
     }
 
-    /// <summary>False: a tap there does not show the tower.</summary>
+    /// <summary>False: no tap shows the tower. One that stands before it may hide its lower half.</summary>
     public bool Select(int x, int y)
     {
         BringIntoSight(x, y);
-        player.Press(PlaceOf(x, y));
-        return ShowsTower;
+        Vector2 cell = PlaceOf(x, y), up = PlaceOf(x, y - 1) - cell;
+        for (float rise = 0; rise < 1.5f; rise += 0.25f)
+        {
+            player.Press(cell + rise * up);
+            if (ShowsTower && Picture.Sim.TowerIndexAt(Picture.SelX, Picture.SelY) == Picture.Sim.TowerIndexAt(x, y)) return true;
+        }
+        return false;
     }
 
     /// <summary>The button of a perk of the selected tower; null: it cannot be bought now.</summary>
@@ -93,7 +98,8 @@ sealed class Board(Campaigner player)
                 (int x, int y) = Picture.CellFromScreen(Panel.ToScreen(at));
                 if (x < 0 || IsBehindTower(x, y) || IsCovered(at)) continue;
                 player.Press(at);
-                return;
+                // Else a wide tower was met.
+                if (!ShowsTower) return;
             }
         throw new InvalidOperationException("no free ground to tap");
     }

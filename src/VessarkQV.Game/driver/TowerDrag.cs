@@ -85,8 +85,32 @@ sealed class TowerDrag(Battle battle, BoardCamera camera, Coaching coaching, Sel
         if (camera.IsOverBands(aim)) return nowhere;
         (int x, int y) = camera.CellAt(aim);
         if (x < 0) return nowhere;
+        if (!Input.ByFinger) return AnchorAround(camera.WorldAt(aim), x, y);
         (int X, int Y) anchor = AnchorFor(x, y, DefIndex);
         return anchor.X >= 0 ? anchor : (x, y);
+    }
+
+    /// <summary>
+    /// The upper left cell of a tower that covers this one and has its middle as near to that place as it can stand. Where it can stand
+    /// nowhere, it hangs there all the same.
+    /// </summary>
+    (int X, int Y) AnchorAround(Vector2 place, int x, int y)
+    {
+        // In cells: from the middle of a cell, all ways are equally long.
+        const float refused = 100, even = 0.001f;
+        int side = battle.Sim.FootprintOfDef(DefIndex);
+        (int X, int Y) nearest = (x, y);
+        float least = float.PositiveInfinity;
+        for (int up = 0; up < Math.Min(side, y + 1); up++)
+            for (int left = 0; left < Math.Min(side, x + 1); left++)
+            {
+                Vector3 middle = camera.WorldFromGrid(x - left + side / 2.0, y - up + side / 2.0);
+                float way = Vector2.Distance(new Vector2(middle.X, middle.Y), place) + (Fits(x - left, y - up, DefIndex) ? 0 : refused);
+                if (way > least - even) continue;
+                least = way;
+                nearest = (x - left, y - up);
+            }
+        return nearest;
     }
 
     /// <summary>
@@ -98,9 +122,11 @@ sealed class TowerDrag(Battle battle, BoardCamera camera, Coaching coaching, Sel
         int side = battle.Sim.FootprintOfDef(defIndex);
         for (int up = 0; up < side; up++)
             for (int left = 0; left < side; left++)
-                if (!coaching.RefusesCell(x - left, y - up) && battle.Sim.CanBuildAt(x - left, y - up, defIndex)) return (x - left, y - up);
+                if (Fits(x - left, y - up, defIndex)) return (x - left, y - up);
         return nowhere;
     }
+
+    bool Fits(int x, int y, int defIndex) => !coaching.RefusesCell(x, y) && battle.Sim.CanBuildAt(x, y, defIndex);
 
     /// <summary>Where the pointer has to be for the tower to land on this cell.</summary>
     public Vector2 PointerFor(int cellX, int cellY) => camera.PixelOf(cellX, cellY) - Lift;
