@@ -61,6 +61,11 @@ public sealed class PrepPageTests : IDisposable
         screens.SetPrepTutorial(new QVPrepTutorial(QVPrepTutorial.FirstLevelId));
         Open(QVCampaignConfig.Level(0)!, endless: false);
         Assert.That(hand.Shown);
+        Element button = panel.Root.Find<Element>("PrepReady")!;
+        button.Style.Move = new Vector2(0, -300);
+        game.Step(2);
+        Vector2 tip = new Vector2(hand.Bounds.X, hand.Bounds.Y) + new Vector2(QVCoachHand.FingerX, QVCoachHand.FingerY) * hand.Bounds.Size;
+        Assert.That(Vector2.Distance(tip, button.Bounds.Center), Is.LessThan(220), "wherever the button is");
         Open(QVCampaignConfig.Level(0)!, endless: true);
         Assert.That(hand.Shown, Is.False, "without end");
         Open(QVCampaignConfig.Level(0)!, endless: false);

@@ -10,6 +10,9 @@ sealed class PrepPage : Page
 
     const float HandSide = 100;
 
+    /// <summary>Where the hand points, as a share of the button: beside its word.</summary>
+    static readonly Vector2 besideWord = new(0.76f, 0.5f);
+
     readonly CampaignRecords records;
     readonly ArsenalCoach coach;
     readonly XpReadout purse;
@@ -33,7 +36,7 @@ sealed class PrepPage : Page
         Inked = true, Style = { TextAlign = Align.Left, TextColor = Palette.Ivory },
     };
     readonly EnemyList enemies = new();
-    readonly QVCoachHand hand = new("PrepCoachPointer");
+    readonly QVCoachHand hand = new("PrepCoachPointer") { Pin = Pin.FromTop(0, 0, 0, 0) };
     float handSeconds;
 
     public readonly BackButton Back;
@@ -69,7 +72,17 @@ sealed class PrepPage : Page
         enemies.Tick(dt);
         if (!hand.Shown) return;
         handSeconds += dt;
-        hand.Style.Move = new Vector2(0, QVCoachHand.Bob(handSeconds));
+        PointAtButton();
+    }
+
+    void PointAtButton()
+    {
+        Rect button = Ready.Bounds;
+        if (button.Width <= 0) return;
+        Vector2 target = Content.ToLocal(new Vector2(button.X, button.Y) + besideWord * button.Size);
+        float side = HandSide * Squeeze;
+        hand.Pin!.Size = new(side);
+        hand.Style.Move = QVCoachHand.Origin(target, side) + new Vector2(side / 2, side / 2 + QVCoachHand.Bob(handSeconds));
     }
 
     protected override void Fill()
@@ -102,8 +115,6 @@ sealed class PrepPage : Page
 
         Ready.Pin = Pin.FromTop((PanelSpace.Width - PrepReadyWidth) / 2, Top(PrepRow.Ready), PrepReadyWidth, Height(PrepRow.Ready));
         Ready.Caption.Squeeze(k, least: 28);
-        Vector2 corner = QVCoachHand.Origin(new Vector2(737.6f, rows.Middle((int)PrepRow.Ready)), HandSide * k);
-        hand.Pin = Pin.FromTop(corner.X, corner.Y, HandSide * k, HandSide * k);
 
         float Top(PrepRow row) => rows.Top((int)row);
         float Height(PrepRow row) => rows.Height((int)row);
