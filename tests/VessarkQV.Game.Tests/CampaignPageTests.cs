@@ -144,6 +144,30 @@ public sealed class CampaignPageTests : IDisposable
     }
 
     [Test]
+    public void Escape_leaves_scenes_and_a_result_that_was_seen()
+    {
+        List<string> left = [];
+        screens.DialogueFinished += () => left.Add("scene");
+        screens.LevelSelectRequested += () => left.Add("result");
+        StagedScreen.Show(screens, "dialogue", 0);
+        Escape();
+        StagedScreen.Show(screens, "victory", 0);
+        Escape();
+        Assert.That(left, Is.EqualTo((string[])["scene"]), "the first time it only ends the result's entrance");
+        Escape();
+        Assert.That(left, Is.EqualTo((string[])["scene", "result"]));
+
+        void Escape()
+        {
+            game.Wait(0.1f);
+            game.Hold(Key.Escape);
+            game.Step();
+            game.Let(Key.Escape);
+            game.Step();
+        }
+    }
+
+    [Test]
     public void A_press_shows_the_whole_result_at_once_and_presses_no_button_that_nobody_has_seen()
     {
         int next = 0;

@@ -75,6 +75,7 @@ public sealed class QVCampaignUI : Component
         result.Next.Clicked += () => NextLevelRequested?.Invoke();
         result.Retry.Clicked += () => RetryRequested?.Invoke();
         result.ToLevels.Clicked += () => LevelSelectRequested?.Invoke();
+        result.ToLevels.Escape = () => LevelSelectRequested?.Invoke();
         records.MetaChanged += () => MetaChanged?.Invoke();
     }
 

@@ -24,6 +24,7 @@ sealed class DialoguePage : Page
             new InkButton("DialogueSkip", 34, QVInkChrome.Blue, motion, FinishDialogue)
             {
                 Caption = { Words = () => QVLoc.T("campaign.skip") },
+                Escape = FinishDialogue,
                 Pin = Pin.FromTop(780, 120, 220, 100),
             },
         ];

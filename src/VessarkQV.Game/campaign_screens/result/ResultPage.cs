@@ -52,6 +52,7 @@ sealed class ResultPage : Page
         relief.Style.TextColor = ResultTitle.Won;
         entrance = new ResultEntrance(plaque, landed: motion.Bounce);
         hurry.On(Pointing.Down, _ => Settle());
+        hurry.Escape = Settle;
         Children = [plaque, hurry];
         // Behind the card, and wider than what the notches leave.
         AddBehind(rain);
