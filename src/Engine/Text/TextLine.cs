@@ -12,15 +12,28 @@ readonly record struct TextLine(int Start, int End, int Next)
     {
         // Rounding on the way from a measured width to a box must not break the line.
         float room = width * 1.0001f, reached = 0;
-        int canBreak = start;
+        int canBreak = start, couldBreak = start; // The last place for it, and the one before.
         for (int i = start; ; i++)
         {
             Letter letter = letters[i];
             if (letter.Character == '\n') return new TextLine(start, i, i + 1);
-            if (i > start && MayBreak(letters[i - 1].Character, letter.Character)) canBreak = i;
+            if (i > start && MayBreak(letters, i))
+            {
+                couldBreak = canBreak;
+                canBreak = i;
+            }
             reached += letter.Width;
-            if (reached > room && canBreak > start && !IsBlank(letter.Character)) return BrokenAt(letters, start, canBreak);
+            if (reached <= room || canBreak == start || IsBlank(letter.Character)) continue;
+            return BrokenAt(letters, start, couldBreak > start && IsLone(letters, canBreak) ? couldBreak : canBreak);
         }
+    }
+
+    /// <summary>One Chinese character, perhaps with a full stop, is all that would be left for the last line.</summary>
+    static bool IsLone(List<Letter> letters, int at)
+    {
+        if (!IsChinese(letters[at].Character)) return false;
+        while (Contains(Closing, letters[++at].Character)) { }
+        return letters[at].Character == '\n';
     }
 
     static TextLine BrokenAt(List<Letter> letters, int start, int next)
@@ -30,12 +43,30 @@ readonly record struct TextLine(int Start, int End, int Next)
         return new TextLine(start, end, next);
     }
 
-    static bool MayBreak(int before, int after)
+    static bool MayBreak(List<Letter> letters, int at)
     {
+        int before = letters[at - 1].Character, after = letters[at].Character;
         if (IsBlank(after)) return false;
-        if (IsBlank(before)) return true;
-        return (IsChinese(before) || IsChinese(after)) && !Contains(Opening, before) && !Contains(Closing, after);
+        bool blank = IsBlank(before);
+        if (blank && at > 1) before = letters[at - 2].Character;
+        if (IsChinese(after) && IsDigit(before) || before == '第' && IsDigit(after)) return false;
+        if (blank) return true;
+        return (IsChinese(before) || IsChinese(after)) && !Contains(Opening, before) && !Contains(Closing, after)
+            && !IsInName(letters, at);
     }
+
+    /// <summary>Between 「 and 」, where these are so near each other that a line can spare the room.</summary>
+    static bool IsInName(List<Letter> letters, int at)
+    {
+        const int longest = 4;
+        int start = at - 1, end = at;
+        while (start >= 0 && at - start <= longest && letters[start].Character is not ('「' or '」' or '\n')) start--;
+        if (start < 0 || letters[start].Character != '「') return false;
+        while (end - start <= longest && letters[end].Character is not ('」' or '\n')) end++;
+        return letters[end].Character == '」';
+    }
+
+    static bool IsDigit(int character) => character is >= '0' and <= '9';
 
     static bool IsBlank(int character) => character is ' ' or '\u3000';
 

@@ -3,7 +3,11 @@ namespace Engine.Tests;
 /// <summary>What a text says once its tags are obeyed, and where its lines end. A Chinese character is as wide as the size.</summary>
 public class TextLineTests
 {
-    [TestCase("防线防线防", 4, "防线防线|防", TestName = "Between any two Chinese characters")]
+    [TestCase("防线防线防线", 4, "防线防线|防线", TestName = "Between any two Chinese characters")]
+    [TestCase("防线防线防。", 4, "防线防|线防。", TestName = "Not so that a last character stands alone")]
+    [TestCase("守到第 9 波为止", 4.5f, "守到|第 9 波|为止", TestName = "Not between a number and what it counts")]
+    [TestCase("解锁「兵役」，再来", 3.5f, "解锁|「兵役」，|再来", TestName = "Not in a name")]
+    [TestCase("「防线防线防线」", 3.5f, "「防线|防线|防线」", TestName = "But in a quoted sentence")]
     [TestCase("防线，防线", 2, "防|线，|防线", TestName = "Not before closing punctuation")]
     [TestCase("防线“防”线", 3, "防线|“防”|线", TestName = "Not after opening punctuation")]
     [TestCase("防线 Wave 12", 5, "防线 Wave|12", TestName = "At blanks, which take no room there")]
