@@ -13,6 +13,16 @@ public sealed class Font : Thing
     readonly Face plainFace;
     readonly Dictionary<int, Glyph> plainGlyphs = [], boldGlyphs = [];
     Face? boldFace;
+    Font? traditional;
+
+    /// <summary>Has what this one lacks. Null: <see cref="Default"/> has.</summary>
+    Font? rest;
+
+    /// <summary>
+    /// Texts are in traditional Chinese, which writes many characters and its commas in forms of its own. A font's are in the file
+    /// "name-Traditional" beside it.
+    /// </summary>
+    public static bool Traditional { get; set; }
 
     /// <summary>Latin, Chinese and the signs of the developer windows.</summary>
     public static Font Default => Assets.Load<Font>("Fonts/Default") ?? OfSystem;
@@ -38,6 +48,11 @@ public sealed class Font : Thing
     /// <summary>The same face with lines of another height.</summary>
     internal Font Spaced(string path, float lineHeight) => new(path, typeface) { LineHeight = lineHeight };
 
+    /// <summary>The font to write with in the language of now.</summary>
+    internal Font ForTexts => Traditional ? traditional ??= TraditionalForms : this;
+
+    Font TraditionalForms => Assets.Load<Font>(path + "-Traditional") is { } forms ? new Font(path, forms.typeface) { rest = this } : this;
+
     /// <summary>Whether the face itself has the glyph. Halves of a surrogate pair: never.</summary>
     public bool Has(char unit) => !char.IsSurrogate(unit) && Glyph(unit, bold: false) is { Id: not 0 } glyph && glyph.Face == plainFace;
 
@@ -62,6 +77,7 @@ public sealed class Font : Thing
     {
         Face face = bold ? boldFace ??= new Face(BoldTypeface, bold: true) : plainFace;
         if (face.Find(character) is { } own) return own;
+        if (rest != null) return rest.Glyph(character, bold);
         if (this != Default) return Default.Glyph(character, bold);
         return SystemFaces.Find(character, bold) ?? face.Missing();
     }

@@ -20,5 +20,5 @@ static class SystemFaces
 
     // With "zh-Hans" or "zh-Hant" Linux would answer with Japanese forms.
     static SKTypeface? Match(int character, bool bold) => SKFontManager.Default.MatchCharacter(
-        null, bold ? SKFontStyle.Bold : SKFontStyle.Normal, [App.Language == Language.TraditionalChinese ? "zh-TW" : "zh-CN"], character);
+        null, bold ? SKFontStyle.Bold : SKFontStyle.Normal, [Font.Traditional ? "zh-TW" : "zh-CN"], character);
 }

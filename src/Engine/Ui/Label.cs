@@ -62,7 +62,7 @@ public partial class Label : Element
     }
 
     private protected TextShape Shape(in Lettering lettering, float width) =>
-        new(lettering.Font, lettering.Size, lettering.Bold, Rich, width);
+        new(lettering.Font.ForTexts, lettering.Size, lettering.Bold, Rich, width);
 }
 
 /// <summary>A label that is there to be clicked. It has no look of its own.</summary>

@@ -27,6 +27,23 @@ public class TextRunTests
         Assert.That(Height("a\n"), Is.EqualTo(Height("a\nb")));
     }
 
+    /// <summary>What only simplified Chinese writes still comes from the font itself: the list of languages names it.</summary>
+    [TestCase('骨', ExpectedResult = "its own form")]
+    [TestCase('简', ExpectedResult = "the font's")]
+    public string Traditional_Chinese_writes(char character)
+    {
+        Font font = Assets.Load<Font>("Fonts/Default-Bold")!;
+        Font.Traditional = true;
+        try
+        {
+            return font.ForTexts.Glyph(character, bold: false) == font.Glyph(character, bold: false) ? "the font's" : "its own form";
+        }
+        finally
+        {
+            Font.Traditional = false;
+        }
+    }
+
     // The letter's own room at its left and right is within the tolerance.
     [TestCase(Align.UpperLeft, -1, -1)]
     [TestCase(Align.Upper, 0, -1)]

@@ -8,20 +8,23 @@ static class Lettering
 
     static readonly Lazy<SKTypeface?> latin = Load("luckiest-guy/400Regular/LuckiestGuy_400Regular.ttf");
     static readonly Lazy<SKTypeface?> chinese = Load("noto-serif-sc/900Black/NotoSerifSC_900Black.ttf");
+    static readonly Lazy<SKTypeface?> traditional = Load("noto-serif-tc/900Black/NotoSerifTC_900Black.ttf");
 
     /// <summary>Without them there are no titles, and the game writes them as plain text.</summary>
-    public static bool HasFonts => latin.Value != null && chinese.Value != null;
+    public static bool HasFonts => latin.Value != null && chinese.Value != null && traditional.Value != null;
 
     static Lazy<SKTypeface?> Load(string file) => new(() => SKTypeface.FromFile(Path.Combine(folder, file)));
 
     /// <summary>A word round (0, 0). Its letters stand on an arch and grow towards both ends.</summary>
     /// <param name="arch">Units that the ends hang lower than the middle.</param>
     /// <param name="grow">How much taller the outermost letters are.</param>
-    public static SKPath Word(string text, float size, float arch = 0, float grow = 0)
+    /// <param name="inTaiwan">Traditional Chinese has letterforms of its own.</param>
+    public static SKPath Word(string text, float size, float arch = 0, float grow = 0, bool inTaiwan = false)
     {
         const float tracking = 0.97f;
         bool isChinese = text[0] > 0x2E80;
-        using SKFont font = new(isChinese ? chinese.Value : latin.Value, size) { Subpixel = true, Hinting = SKFontHinting.None };
+        SKTypeface? face = (inTaiwan ? traditional : isChinese ? chinese : latin).Value;
+        using SKFont font = new(face, size) { Subpixel = true, Hinting = SKFontHinting.None };
         using SKPathBuilder word = new();
         float half = text.Sum(letter => font.MeasureText(letter.ToString())) * tracking / 2, x = -half;
         foreach (char letter in text)

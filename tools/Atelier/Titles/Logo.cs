@@ -65,7 +65,7 @@ static class Logo
         Name("en", 1350, 960, 1.5f, new SKPoint(Middle, 349), 16, 8, () => Lettering.Word("VESSARK", 179, 9, 0.26f));
 
     public static Picture Chinese(string language, string name) =>
-        Name(language, 1224, 678, 2, new SKPoint(306, 178), 14, 7, () => Lettering.Word(name, 150, 5, 0.16f));
+        Name(language, 1224, 678, 2, new SKPoint(306, 178), 14, 7, () => Lettering.Word(name, 150, 5, 0.16f, language == "tw"));
 
     static Picture Name(string language, int width, int height, float scale, SKPoint middle, float depth, float line, Func<SKPath> word) =>
         new($"VessarkQVArt/UI/Campaign/menu_title_{language}_main", width, height, canvas =>

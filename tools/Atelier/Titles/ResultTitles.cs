@@ -54,7 +54,7 @@ static class ResultTitles
         canvas.Translate(WordsWidth / 2f, WordsHeight / 2f - pitch * (lines.Length - 1) / 2);
         foreach (string line in lines)
         {
-            using SKPath letters = Lettering.Word(line, size);
+            using SKPath letters = Lettering.Word(line, size, inTaiwan: name.StartsWith("zh-TW"));
             Lettering.Paint(canvas, letters, tone, 9, 6);
             canvas.Translate(0, pitch);
         }

@@ -13,11 +13,17 @@ public sealed class QVBootstrap : Component
 
     protected override void Start() => Run(Boot());
 
+    protected override void Destroyed() => QVLoc.LanguageChanged -= ChooseLetterforms;
+
+    static void ChooseLetterforms() => Font.Traditional = QVLoc.Lang == QVLoc.ZhTW;
+
     IEnumerator Boot()
     {
         // Pictures are the same on every machine.
         if (QVDevCaptureShot.IsRequested) Clock.FixedRate = 60;
         QVLoc.SetLanguage(PickLanguage());
+        QVLoc.LanguageChanged += ChooseLetterforms;
+        ChooseLetterforms();
         ExperimentDef experiment = ExperimentRegistry.Get(asked.ExperimentId);
         QVConfigLoader.ActiveFileName = experiment.configFile;
         QVStringsLoader.ActivePrefix = experiment.stringsPrefix;
