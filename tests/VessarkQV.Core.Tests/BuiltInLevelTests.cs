@@ -67,12 +67,7 @@ public sealed class BuiltInLevelTests
             if (IsWater(level, x, y) && battle.BridgeIndexAt(x, y) < 0) yield return $"road without a bridge at {x},{y}";
         }
 
-        foreach ((int x, int y) in battle.SpawnCells)
-            if (!Leads(battle.IsWalkSurface, (x, y), battle.IsGoalCell)) yield return $"no road to the goal from {x},{y}";
-        foreach (int[] cell in (level.seaSpawns ?? []).Chunk(2))
-            if (!Leads(battle.IsSeaCell, (cell[0], cell[1]), (x, y) => battle.ShipGoalCells.Contains((x, y))))
-                yield return $"no lane to a landing from {cell[0]},{cell[1]}";
-
+        if (QVMapWays.Gap(battle) is { } gap) yield return gap;
         foreach (QVVegetationDef plant in level.vegetation!)
         {
             int x = plant.x, y = plant.y;
@@ -94,21 +89,6 @@ public sealed class BuiltInLevelTests
     {
         QVConfigData numbers = QVCampaign.BuildConfig(QVDefaults.Create(), Level(level));
         Assert.That(new QVSim(numbers).CellBlockAt(x, y, QVValidate.FindTower(numbers, tower)), Is.EqualTo(QVBuildBlock.None));
-    }
-
-    /// <summary>Whether way cells, side by side, connect a cell with an end.</summary>
-    static bool Leads(Func<int, int, bool> isWay, (int X, int Y) from, Func<int, int, bool> isEnd)
-    {
-        HashSet<(int, int)> seen = [from];
-        Queue<(int, int)> next = new(seen);
-        while (next.TryDequeue(out (int X, int Y) cell))
-        {
-            if (isEnd(cell.X, cell.Y)) return true;
-            foreach ((int x, int y) in new[] { (cell.X + 1, cell.Y), (cell.X - 1, cell.Y), (cell.X, cell.Y + 1), (cell.X, cell.Y - 1) })
-                if ((isWay(x, y) || isEnd(x, y)) && seen.Add((x, y))) next.Enqueue((x, y));
-        }
-
-        return false;
     }
 
     static IEnumerable<QVDialogueLine> Scenes(QVLevelDef level) =>

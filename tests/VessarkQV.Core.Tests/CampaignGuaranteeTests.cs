@@ -108,7 +108,7 @@ public sealed class CampaignGuaranteeTests
     public void Who_builds_houses_and_upgrades_wins_every_level_with_what_the_contracts_list()
     {
         List<Result> results = RunCampaign(TestNumbers.Battle(), QVCampaign.CreateDefault(), Grade.Thrifty, out _, LongestBattle);
-        Assert.That(results, Has.Count.EqualTo(12));
+        Assert.That(results, Has.Count.EqualTo(QVCampaignConfig.LevelCount));
         using IDisposable all = Assert.EnterMultipleScope();
         foreach (Result result in results)
         {

@@ -63,7 +63,8 @@ public sealed class CampaignTests : LoggedTests
         Assert.That(QVCampaignConfig.ApplyJson(file, "levels_qv.json"), Is.True, string.Join('\n', log));
         Assert.That(QVCampaignConfig.Source, Is.EqualTo($"levels_qv.json ({file.Length} bytes)"));
         Assert.That(QVCampaignConfig.Level(2)!.enemyNameSet, Is.EqualTo("Καρχηδών"));
-        Assert.That((QVCampaignConfig.Level(-1), QVCampaignConfig.Level(12)), Is.EqualTo(((QVLevelDef?)null, (QVLevelDef?)null)));
+        Assert.That((QVCampaignConfig.Level(-1), QVCampaignConfig.Level(QVCampaignConfig.LevelCount)),
+            Is.EqualTo(((QVLevelDef?)null, (QVLevelDef?)null)));
 
         QVCampaignConfig.ResetToDefault();
         Assert.That(QVCampaignConfig.Level(2)!.enemyNameSet, Is.EqualTo("carthage"));

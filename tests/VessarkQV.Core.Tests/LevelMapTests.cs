@@ -7,9 +7,9 @@ public sealed class LevelMapTests
 {
     /// <summary>As the levels' README says: the map takes the place of all lines from the board's size on, but for two.</summary>
     [Test]
-    public void A_board_that_is_copied_and_pasted_into_its_file_changes_nothing([Range(0, 11)] int index)
+    public void A_board_that_is_copied_and_pasted_into_its_file_changes_nothing([ValueSource(nameof(Ids))] string id)
     {
-        QVLevelDef level = QVCampaign.CreateDefault().levels[index];
+        QVLevelDef level = QVCampaign.CreateDefault().levels.Single(level => level.id == id);
         using StreamReader file = new(typeof(QVCampaign).Assembly.GetManifestResourceStream(level.id + ".txt")!);
         string text = file.ReadToEnd();
         int board = text.IndexOf("gridCols", StringComparison.Ordinal);
@@ -81,6 +81,8 @@ public sealed class LevelMapTests
         QVLevelMap.RenumberEntrances(level, before: [1, 1, 2, 2, 3, 3]);
         Assert.That(level.waves.Select(wave => wave.entrances), Is.EqualTo(new int[]?[] { [0, 1], null, null }));
     }
+
+    static IEnumerable<string> Ids => QVCampaign.CreateDefault().levels.Select(level => level.id);
 
     static QVSim Battle(QVLevelDef level) => new(QVCampaign.BuildConfig(QVConfig.Data, level));
 }

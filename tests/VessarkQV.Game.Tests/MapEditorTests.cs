@@ -80,6 +80,23 @@ public sealed class MapEditorTests
         Assert.That(Scene.Find<QVMapEditor>()!.CanUndo, Is.False);
     }
 
+    /// <summary>Alesia has two roads, and its waves name the one that they take.</summary>
+    [Test]
+    public void A_gap_in_a_road_and_an_entrance_that_waves_miss_are_told()
+    {
+        using Campaigner hand = new("?lang=en&edit=1&level=5");
+        hand.WaitFor("Chip_COPY MAP");
+        Use(hand, "DIRT", (9, 15));
+        Assert.That(hand.Read("Gap"), Is.EqualTo("NO ROAD LEADS FROM THE ENTRANCE AT (13,6) TO THE EXIT"));
+        Use(hand, "ENTRY", (13, 6));
+        Assert.That(hand.Look("Gap"), Is.Null, "nobody comes that way any more");
+        hand.Tap("Chip_UNDO");
+        hand.Tap("Chip_ENTRY");
+        Draw(hand, (13, 6), (13, 6));
+        Assert.That(hand.Read("Toast"), Is.EqualTo("ENTRANCES HAVE OTHER NUMBERS NOW"
+            + " - CHANGE THEM FOR WAVE 1, 2, 3, 4, 5, 6, 7, 8, 9, 10 IN THE LEVEL'S FILE TOO"));
+    }
+
     /// <summary>All levels have road beyond their gates that is only painted.</summary>
     [Test]
     public void Every_level_can_be_copied_after_its_road_was_led_elsewhere([Range(1, 12)] int level)
@@ -95,9 +112,9 @@ public sealed class MapEditorTests
         Use(hand, "ROAD", (exit, there));
         CheckCopy();
 
-        (int X, int Y)[] outside = [.. painted.Where(cell => !Sim.InPlayArea(cell.X, cell.Y) && !Sim.IsPathCell(cell.X, cell.Y))];
+        (int X, int Y)[] outside = [.. painted.Where(cell => !Sim.IsPathCell(cell.X, cell.Y) && !Sim.IsGoalBuildingCell(cell.X, cell.Y))];
         Use(hand, "ROAD", outside[0]);
-        Assert.That(Sim.IsPathCell(outside[0].X, outside[0].Y));
+        Assert.That((Sim.IsPathCell(outside[0].X, outside[0].Y), Sim.InPlayArea(outside[0].X, outside[0].Y)), Is.EqualTo((true, true)));
         CheckCopy();
 
         Use(hand, "GRASS", outside[0]);

@@ -41,7 +41,7 @@ public static class QVLevelMap
             map.GoalX = x;
             map.GoalY = y;
         }
-        HoldEnds(map);
+        HoldRoad(map);
         return map;
 
         string[] Mask(string[]? marked) => QVWallAutotile.Any(marked) ? [.. QVWallAutotile.Fit(marked, cols, rows)] : [];
@@ -115,13 +115,17 @@ public static class QVLevelMap
     /// that has lost all of its own comes through any.
     /// </summary>
     /// <param name="before">The list as it was.</param>
-    public static void RenumberEntrances(QVLevelDef level, int[]? before)
+    /// <returns>The waves that name others now, counted from 1.</returns>
+    public static int[] RenumberEntrances(QVLevelDef level, int[]? before)
     {
         ArgumentNullException.ThrowIfNull(level);
-        if (before == null || before.AsSpan().SequenceEqual(level.spawns)) return;
+        if (before == null || before.AsSpan().SequenceEqual(level.spawns)) return [];
+        QVWaveDef[] waves = level.waves ?? [];
         int[][] now = [.. (level.spawns ?? []).Chunk(2)];
         int[] places = [.. before.Chunk(2).Select(cell => Array.FindIndex(now, other => other.AsSpan().SequenceEqual(cell)))];
         level.waves = level.waves?.Select(Renumbered).ToArray();
+        return [.. Enumerable.Range(1, waves.Length)
+            .Where(wave => !waves[wave - 1].entrances.AsSpan().SequenceEqual(level.waves![wave - 1].entrances))];
 
         QVWaveDef Renumbered(QVWaveDef wave)
         {
@@ -140,18 +144,20 @@ public static class QVLevelMap
     }
 
     /// <summary>
-    /// Entrances and goal building belong to the part of the board that is played on, so it grows where they lie outside. One that would
-    /// have to grow beyond the board, or that is all of it, is none.
+    /// The road, its entrances and the goal building belong to the part of the board that is played on, so it grows where they lie outside.
+    /// One that would have to grow beyond the board, or that is all of it, is none.
     /// </summary>
-    internal static void HoldEnds(QVMapDoc map)
+    internal static void HoldRoad(QVMapDoc map)
     {
         if (!map.HasPlayRect) return;
         int left = Math.Min(map.PlayX, map.GoalX - 1), right = Math.Max(map.PlayX + map.PlayCols, map.GoalX + 2);
         int top = Math.Min(map.PlayY, map.GoalY - 1), bottom = Math.Max(map.PlayY + map.PlayRows, map.GoalY + 2);
-        foreach ((int x, int y) in map.Spawns)
+        for (int y = 0; y < map.Road.Length; y++)
         {
-            left = Math.Min(left, x);
-            right = Math.Max(right, x + 1);
+            int first = map.Road[y].IndexOf(QVValidate.RoadCellChar);
+            if (first < 0) continue;
+            left = Math.Min(left, first);
+            right = Math.Max(right, map.Road[y].LastIndexOf(QVValidate.RoadCellChar) + 1);
             top = Math.Min(top, y);
             bottom = Math.Max(bottom, y + 1);
         }

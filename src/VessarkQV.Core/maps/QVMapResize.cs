@@ -76,6 +76,6 @@ public static class QVMapResize
         resized.PlayY = Math.Clamp(map.PlayY, 0, resized.Rows - 1);
         resized.PlayCols = Math.Clamp(map.PlayCols, 1, resized.Cols - resized.PlayX);
         resized.PlayRows = Math.Clamp(map.PlayRows, 1, resized.Rows - resized.PlayY);
-        QVLevelMap.HoldEnds(resized);
+        QVLevelMap.HoldRoad(resized);
     }
 }

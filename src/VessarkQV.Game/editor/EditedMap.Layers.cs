@@ -57,7 +57,7 @@ sealed partial class EditedMap
     {
         int[]? before = Level.spawns;
         Level.spawns = Flat(Sim.SpawnCells);
-        QVLevelMap.RenumberEntrances(Level, before);
+        TellOfEntrances(QVLevelMap.RenumberEntrances(Level, before));
         Changed(board.PlaceEndpointGates);
     }
 

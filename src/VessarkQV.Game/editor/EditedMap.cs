@@ -102,7 +102,7 @@ sealed partial class EditedMap(QVGame game, QVBoardView board)
         }
         QVLevelDef before = Copy();
         QVLevelMap.Write(resized, Level);
-        QVLevelMap.RenumberEntrances(Level, Flat(Sim.SpawnCells));
+        int[] waves = QVLevelMap.RenumberEntrances(Level, Flat(Sim.SpawnCells));
         if (TryConfig() == null)
         {
             PutBack(before);
@@ -110,7 +110,16 @@ sealed partial class EditedMap(QVGame game, QVBoardView board)
         }
         BeginAnew();
         Say($"MAP IS NOW {cols} x {rows}");
+        TellOfEntrances(waves);
         return true;
+    }
+
+    /// <summary>What a map's text does not hold, its author must write down himself.</summary>
+    /// <param name="waves">Those that name other entrances than before.</param>
+    void TellOfEntrances(int[] waves)
+    {
+        if (waves.Length == 0) return;
+        Say($"ENTRANCES HAVE OTHER NUMBERS NOW - CHANGE THEM FOR WAVE {string.Join(", ", waves)} IN THE LEVEL'S FILE TOO", RefusalSeconds);
     }
 
     /// <summary>Null: the level is invalid as it is, and the panel says why.</summary>

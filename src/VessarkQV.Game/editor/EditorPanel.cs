@@ -23,8 +23,13 @@ sealed class EditorPanel : Element
     readonly EditedMap map;
     readonly MapHistory history;
     readonly EditorChip saveCard;
-    readonly EditorToast toast = new();
+    readonly EditorToast toast = new("Toast");
+
+    /// <summary>Stands below the other messages as long as the board cannot be played.</summary>
+    readonly EditorToast gap = new("Gap");
+    readonly Element messages;
     readonly Written<(bool, bool)> steps = new();
+    readonly Written<int> version = new();
     readonly Written<(int, int)> screen = new();
 
     public EditorPanel(EditedMap map, Toolbox tools, MapHistory history, Action back)
@@ -48,7 +53,14 @@ sealed class EditorPanel : Element
         Columns.Chosen += ChooseSize;
         Rows.Chosen += ChooseSize;
         map.Said += toast.Say;
-        Children = [Back, Undo, Redo, Shelf, Columns, Rows, Copy, saveCard, toast];
+        gap.Style.TextColor = EditorChip.LiveBorder;
+        messages = new Element
+        {
+            TakesPointer = false,
+            Style = { Absolute = true, Right = Margin },
+            Children = [toast, gap],
+        };
+        Children = [Back, Undo, Redo, Shelf, Columns, Rows, Copy, saveCard, messages];
         Follow();
     }
 
@@ -88,6 +100,11 @@ sealed class EditorPanel : Element
     {
         if (screen.Changes(QVGame.EffectiveScreen)) Fit();
         toast.Follow();
+        if (version.Changes(map.Version))
+        {
+            gap.Text = QVMapWays.Gap(map.Sim) ?? "";
+            gap.Shown = gap.Text != "";
+        }
         Shelf.Follow();
         if (steps.Changes((history.CanUndo, history.CanRedo)))
         {
@@ -115,9 +132,9 @@ sealed class EditorPanel : Element
         Shelf.LayOut(flat, Length.Percent(26), bottom: (590, 590));
         Place(Copy, right: Margin, bottom: 302, width: 480, height: 180);
         Place(saveCard, right: 358, bottom: 62, width: 320, height: 120);
-        toast.Style.Left = Margin;
-        toast.Style.Top = null;
-        toast.Style.Bottom = 502;
+        messages.Style.Left = Margin;
+        messages.Style.Top = null;
+        messages.Style.Bottom = 502;
     }
 
     /// <summary>The right column reaches down to the corner, and nothing lies over the middle.</summary>
@@ -126,9 +143,9 @@ sealed class EditorPanel : Element
         Shelf.LayOut(flat: true, ToolsTop, bottom: (290, Margin));
         Copy.Pin = Pin.FromTop(850, 120, 300, 144);
         Place(saveCard, right: 330, bottom: 62, width: 320, height: 120);
-        toast.Style.Left = 1174;
-        toast.Style.Top = 120;
-        toast.Style.Bottom = null;
+        messages.Style.Left = 1174;
+        messages.Style.Top = 120;
+        messages.Style.Bottom = null;
     }
 
     /// <summary>Gives the board the size that the sliders show.</summary>

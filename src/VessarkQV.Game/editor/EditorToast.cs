@@ -5,14 +5,12 @@ sealed class EditorToast : Label
 {
     double until;
 
-    public EditorToast()
+    public EditorToast(string name)
     {
-        Name = "Toast";
+        Name = name;
         TakesPointer = false;
         Rich = false;
         Shown = false;
-        Style.Absolute = true;
-        Style.Right = EditorPanel.Margin;
         Style.Padding = new Insets(Top: 12, Bottom: 12);
         Style.Font = Faces.LoadFont();
         Style.FontSize = EditorChip.FontSize;

@@ -5,6 +5,7 @@ sealed class MapVisit : Thing
 {
     readonly Element layer;
     readonly GoalHandle goal;
+    readonly PlayFrame frame;
     readonly float widest = Screen.Widest;
 
     public MapVisit(QVGame game, QVBoardView board, QVUI hud, BridgeTool.Choice bridge, Action back)
@@ -19,6 +20,7 @@ sealed class MapVisit : Thing
         Panel = new EditorPanel(Map, Tools, History, back);
         layer.Add(Panel);
         goal = new GoalHandle(game, Tools);
+        frame = new PlayFrame(game);
         Hand = new EditorHand(game, hud, Tools, History);
         Tools.Explain();
         if (!Map.Sim.IsFlowNav)
@@ -35,6 +37,7 @@ sealed class MapVisit : Thing
     {
         Panel.Follow();
         goal.Follow();
+        frame.Follow();
         if (!History.TakeShortcut()) Hand.Follow();
     }
 
@@ -44,6 +47,7 @@ sealed class MapVisit : Thing
         base.Destroy();
         History.End();
         goal.Destroy();
+        frame.Destroy();
         layer.Destroy();
         Screen.Widest = widest;
     }
