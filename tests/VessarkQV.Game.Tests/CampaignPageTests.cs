@@ -178,6 +178,7 @@ public sealed class CampaignPageTests : IDisposable
         Label experience = panel.Root.Find<Label>("ResultSaved")!;
         Assert.That((next, game.At("ResultNext").Style.Opacity), Is.EqualTo((0, (float?)null)));
         Assert.That(experience.Text, Is.EqualTo(QVLoc.F("campaign.xpGained", 350)));
+        game.Wait(0.5f);
         Tap("ResultNext");
         Assert.That(next, Is.EqualTo(1));
     }

@@ -42,6 +42,46 @@ public sealed class LessonTests
     }
 
     [Test]
+    public void A_tower_hops_out_of_a_card_that_is_only_tapped()
+    {
+        using Headless game = new();
+        (QVGame driver, _) = game.OpenBattle(level: 1, lessons: true);
+        game.Step();
+        Learn();
+        game.Move(new Vector2(540, 960));
+        game.Wheel(1);
+        game.Step();
+        Learn();
+        Press(new(540, 960), way: new(0, 100));
+        Learn();
+        game.Wait(1);
+        Element house = game.At("Build_0/ModelArtSlot");
+        float height = house.Bounds.Y;
+        Press(house.Panel!.ToScreen(house.Bounds.Center), way: default);
+        game.Wait(0.25f);
+        Assert.That(height - house.Bounds.Y, Is.GreaterThan(50));
+        game.Wait(0.5f);
+        Assert.That(house.Bounds.Y, Is.EqualTo(height).Within(1));
+
+        void Learn()
+        {
+            driver.Tutorial.AcknowledgeDialogue();
+            driver.RefreshTutorial();
+            game.Step();
+        }
+
+        void Press(Vector2 at, Vector2 way)
+        {
+            game.Press(at);
+            game.Step();
+            game.Move(at + way);
+            game.Step();
+            game.Release();
+            game.Step();
+        }
+    }
+
+    [Test]
     public void A_lesson_in_the_middle_of_a_wave_stops_the_clock_and_pays_what_it_asks_for()
     {
         using Table table = new(lessons: true);

@@ -5,9 +5,13 @@ sealed class BuildCard : Button
 {
     const float NumberSize = 62, LiftedOpacity = 0.35f;
 
-    readonly Picture plate;
+    /// <summary>How long a hop takes, and how high it goes as a share of the picture.</summary>
+    const float HopSeconds = 0.55f, HopHeight = 0.8f;
+
+    readonly Picture plate, art;
     readonly int slot;
     readonly Written<int> price = new();
+    float hopLeft;
 
     /// <param name="plate">Where the card lies. It shows whether the player can have the tower.</param>
     /// <param name="tower">Its index in the numbers.</param>
@@ -19,13 +23,11 @@ sealed class BuildCard : Button
         TintTarget = plate;
         Tints = new Tints(Hover: 1.12f, Pressed: 0.85f);
         SetClass("build-card");
-        Children =
-        [
-            new Picture("ModelArtSlot", Art.Tower(towerId), Fit.Inside)
-            {
-                Pin = Pin.FromTop(QVSlotLattice.ArtX, QVSlotLattice.ArtY, QVSlotLattice.ArtSize, QVSlotLattice.ArtSize),
-            },
-        ];
+        art = new Picture("ModelArtSlot", Art.Tower(towerId), Fit.Inside)
+        {
+            Pin = Pin.FromTop(QVSlotLattice.ArtX, QVSlotLattice.ArtY, QVSlotLattice.ArtSize, QVSlotLattice.ArtSize),
+        };
+        Children = [art];
         Rect box = plate.Box;
         Price.Pin = Pin.FromTop(box.X + QVSlotLattice.PriceX, box.Y + QVSlotLattice.PriceY, QVSlotLattice.PriceW, QVSlotLattice.PriceH);
         DressPrice();
@@ -48,6 +50,17 @@ sealed class BuildCard : Button
         bool open = sim.IsAllowed(SimAction.Build) && sim.Gold >= cost && !mask.Refuses(slot);
         plate.Style.SpriteTint = open ? Color.White : Palette.ArtDisabled;
         Price.Style.TextColor = open ? Palette.TxtMain : Palette.TxtDim;
+        if (hopLeft > 0) Rise(Clock.Delta);
+    }
+
+    /// <summary>The tower hops out of its card and back, as if it wanted to be carried.</summary>
+    public void Hop() => hopLeft = HopSeconds;
+
+    void Rise(float dt)
+    {
+        hopLeft = Math.Max(hopLeft - dt, 0);
+        float share = hopLeft / HopSeconds;
+        art.Style.Move = new Vector2(0, -HopHeight * QVSlotLattice.ArtSize * 4 * share * (1 - share));
     }
 
     /// <summary>How near the point is to the card's middle, counted along both axes; infinite beside the card.</summary>

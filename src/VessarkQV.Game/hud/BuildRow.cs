@@ -77,6 +77,13 @@ sealed class BuildRow : Element
             if (card != null) card.IsLifted = card.Tower == tower;
     }
 
+    /// <summary>Shows that the tower can be taken out of its card.</summary>
+    public void Hop(int tower)
+    {
+        foreach (BuildCard? card in cards)
+            if (card?.Tower == tower) card.Hop();
+    }
+
     static void Lock(Picture plate, int slot)
     {
         Picture badge = new($"BuildingSlotLock_{slot}")

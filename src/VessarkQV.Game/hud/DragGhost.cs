@@ -9,6 +9,9 @@ sealed class DragGhost : Element
     /// <summary>How fast it slides from cell to cell: in a second, the rest of the way falls to e^-30.</summary>
     const float Haste = 30;
 
+    /// <summary>Pixels. Who lets go so near to where he took the tower has only tapped its card.</summary>
+    const float TapSlop = 14;
+
     readonly QVGame game;
     readonly BuildRow cards;
     readonly DenyToast toast;
@@ -16,6 +19,7 @@ sealed class DragGhost : Element
 
     /// <summary>-1: none.</summary>
     int carried = -1;
+    Vector2 takenAt;
 
     /// <summary>The size and the middle of the tower's body, in world units. Both depend on the shape of the cells.</summary>
     Vector2 body, middle;
@@ -48,6 +52,8 @@ sealed class DragGhost : Element
     /// <param name="tower">-1: none is carried any more.</param>
     void TakeUp(int tower, QVSim sim)
     {
+        if (tower < 0 && Vector2.Distance(takenAt, game.DragScreenPos) <= TapSlop && IsFirstLesson) cards.Hop(carried);
+        takenAt = game.DragScreenPos;
         carried = tower;
         Shown = tower >= 0;
         cards.LiftCard(tower);
@@ -57,6 +63,8 @@ sealed class DragGhost : Element
         below.Changes(game.DragCell);
         behind = default;
     }
+
+    bool IsFirstLesson => game.TutorialEnabled && game.Level?.id == QVTutorial.TutorialLevelId;
 
     void Measure(QVTowerDef tower)
     {
