@@ -163,6 +163,21 @@ public sealed class HudTests
     }
 
     [Test]
+    public void Numbers_keep_apart_and_stay_over_their_building_when_the_city_grows()
+    {
+        using Player player = new();
+        player.Tap("Collect");
+        for (int i = 0; i < 3; i++) player.Tap(5, 7);
+        Assert.That(Player.Floating("+1").Select(place => place.Y).Zip(Player.Floating("+1").Skip(1), (above, next) => next.Y - above),
+            Is.EqualTo((float[])[26, 26]).Within(0.01));
+
+        Player.City.DevUnlockEra2();
+        player.Step();
+        Vector2 farm = Scene.Find<Panel>()!.FromWorld(Player.Game.WorldFromCellCenter(5 + 4, 7 + 6));
+        Assert.That(Player.Floating("+1").Select(place => place.X), Is.All.EqualTo(farm.X).Within(0.01).And.Exactly(3).Items);
+    }
+
+    [Test]
     public void Another_language_changes_every_text()
     {
         string[] changed;

@@ -30,6 +30,13 @@ sealed class Player : Headless
             .Select(text => text.Text),
     ];
 
+    /// <summary>Where such texts float over the board, in units of the HUD.</summary>
+    public static Vector2[] Floating(string words) =>
+    [
+        .. Shown(Scene.Find<Panel>()!.Root).OfType<Label>().Where(text => text.Name == "Floater" && text.Text == words)
+            .Select(text => text.Style.Move!.Value),
+    ];
+
     public void Tap(int x, int y)
     {
         Vector3 pixel = Scene.Camera.ToScreen(Game.WorldFromCellCenter(x, y));

@@ -1,17 +1,40 @@
 namespace VessarkObrent.Game;
 
-/// <summary>Short texts over the board: gold that comes, gold that goes, and damage. They rise from where it happens.</summary>
+/// <summary>
+/// Short texts over the board: gold that comes, gold that goes, and damage. They rise from where it happens, and none covers another.
+/// </summary>
 sealed class CityFloaters
 {
     const float Seconds = 1.3f;
+
+    /// <summary>Units of the panel: from one line to the next, between two texts on a line, and the most by which one makes way.</summary>
+    const float LineHeight = 26, Gap = 6, MostAside = 3 * LineHeight;
     static readonly Color rim = new(0.04f, 0.03f, 0.10f, 0.94f);
 
-    readonly record struct Floater(CityText Text, Vector3 World, float Rise);
+    /// <param name="place">From the senate: when the board grows, the city moves.</param>
+    /// <param name="rise">Cells a second.</param>
+    sealed class Floater(CityText text, Vector3 place, float rise)
+    {
+        public readonly CityText Text = text;
+        public readonly float Width = text.Measure(text.Text).X;
+
+        /// <summary>Where it is now, in the panel, and how far below its way.</summary>
+        public Vector2 At;
+        public float Aside;
+
+        public Vector3 Place(float age) => place + new Vector3(0, age * rise, 0);
+    }
 
     readonly ObrentGame game;
     readonly Panel panel;
     readonly Func<bool> quiet;
     readonly Flock<Floater> floaters;
+
+    /// <summary>Those that have found their place in this frame, oldest first.</summary>
+    readonly List<Floater> placed = [];
+
+    /// <summary>Holds the texts, below all that is made later.</summary>
+    readonly Element air = new() { Name = "Air", TakesPointer = false, Pin = Pin.Whole() };
     readonly Interval production = new(1), waste = new(1.2f);
 
     /// <summary>Filled in the middle of the city's steps, and shown in the next frame.</summary>
@@ -28,6 +51,7 @@ sealed class CityFloaters
     {
         (this.game, this.panel, this.quiet) = (game, panel, quiet);
         floaters = new(Seconds, Follow, floater => floater.Text.Destroy());
+        panel.Root.Add(air);
     }
 
     /// <summary>To be called for every new city.</summary>
@@ -58,6 +82,7 @@ sealed class CityFloaters
         DrainPendingFloatMsgs();
         if (production.Due(dt) && !quiet() && game.Sim.Gold < game.Sim.TotalCap()) FlushProductionFloaters(game.Sim);
         if (waste.Due(dt)) FlushWasteFloater();
+        placed.Clear();
         floaters.Tick(dt);
     }
 
@@ -98,7 +123,7 @@ sealed class CityFloaters
     Vector3 Over(Building2? building, float right, float up) =>
         building == null ? default : game.WorldFromGrid(building.CenterX, building.CenterY) + new Vector3(right, up, 0);
 
-    /// <param name="rise">Cells a second.</param>
+    /// <inheritdoc cref="Floater"/>
     void AddFloater(string message, Color color, Vector3 world, float rise)
     {
         CityText text = new("Floater", new TextSize(24, 24), color)
@@ -107,13 +132,29 @@ sealed class CityFloaters
             Text = message,
             Style = { Outline = 3.6f, OutlineColor = rim },
         };
-        panel.Root.Add(text);
-        floaters.Add(new Floater(text, world, rise));
+        air.Add(text);
+        floaters.Add(new Floater(text, world - Senate, rise));
     }
+
+    Vector3 Senate => Over(game.Sim.FindSenate(), 0, 0);
 
     void Follow(Floater floater, float age)
     {
-        floater.Text.Style.Move = panel.FromWorld(floater.World + new Vector3(0, age * floater.Rise, 0));
+        Vector2 way = panel.FromWorld(Senate + floater.Place(age));
+        floater.At = way with { Y = way.Y + floater.Aside };
+        foreach (Floater older in placed) KeepOff(floater, older);
+        floater.Aside = Math.Clamp(floater.At.Y - way.Y, -MostAside, MostAside);
+        floater.At = way with { Y = way.Y + floater.Aside };
+        placed.Add(floater);
+        floater.Text.Style.Move = floater.At;
         floater.Text.Style.Opacity = Math.Clamp(1.6f - 1.2f * age, 0, 1);
+    }
+
+    /// <summary>The later one follows below, unless most of it is ahead already.</summary>
+    static void KeepOff(Floater floater, Floater older)
+    {
+        Vector2 apart = floater.At - older.At;
+        if (Math.Abs(apart.X) >= (floater.Width + older.Width) / 2 + Gap || Math.Abs(apart.Y) >= LineHeight) return;
+        floater.At.Y = older.At.Y + (apart.Y < -LineHeight / 2 ? -LineHeight : LineHeight);
     }
 }

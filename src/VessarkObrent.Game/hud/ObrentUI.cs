@@ -28,9 +28,10 @@ public sealed class ObrentUI : Component
         refusals = new Refusals(panel);
         tray = new BuildTray(game, layout, analytics, refusals);
         selection = new SelectionPanel(game, layout.Selection(), tray, analytics, refusals);
+        // Below the windows: no number drifts over them.
+        floaters = new CityFloaters(game, panel, quiet: IsWindowOpen);
         harvest = new HarvestPanel(game, layout.Harvest(), analytics);
         segment = new SegmentBanner(game, layout.Segment(), analytics);
-        floaters = new CityFloaters(game, panel, quiet: () => harvest.Open || segment.Open);
         coins = new CoinFlights(panel, layout.Coin, gauges.GoldPlace);
 
         selection.Sold += floaters.Gained;
@@ -38,6 +39,8 @@ public sealed class ObrentUI : Component
         Listen();
         selection.Refresh();
     }
+
+    bool IsWindowOpen() => harvest.Open || segment.Open;
 
     /// <summary>Offers the first gift, or what the city earned during the player's absence.</summary>
     public void ShowBootHarvest() => harvest.ShowBootHarvest();
