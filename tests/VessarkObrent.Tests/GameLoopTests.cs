@@ -61,7 +61,7 @@ public sealed class GameLoopTests
         Assert.That((Player.City == before, Player.City.Buildings.Count, Player.City.Gold), Is.EqualTo((false, 4, 0)));
         player.Tap("Collect");
         Player.City.DevUnlockEra2();
-        player.Wait(0.1f);
+        player.Wait(1.7f);
         Assert.That(Player.City.Gold / 10, Is.EqualTo(45), "its first gold");
         Assert.That(Scene.Camera.Position.X, Is.EqualTo(9f), "the middle of the large board");
         Assert.That(player.Complaints, Is.Empty);

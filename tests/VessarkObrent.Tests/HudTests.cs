@@ -163,6 +163,26 @@ public sealed class HudTests
     }
 
     [Test]
+    public void The_second_era_leads_its_banner_and_the_land_opens_when_that_is_closed()
+    {
+        using Player player = new();
+        player.Tap("Collect");
+        float near = Scene.Camera.Size;
+        for (int i = 0; i < 30; i++)
+        {
+            Player.City.Skip();
+            Player.City.UpgradeSenate();
+            player.Wait(0.05f);
+        }
+        Assert.That(player.Read("SegBanner/Title"), Is.EqualTo("Your civilization enters the Vessark era — expand!"));
+        Assert.That(player.Read("SegBanner/Detail"), Does.StartWith("Stage held!\nWave reward"));
+        Assert.That(Scene.Camera.Size, Is.EqualTo(near));
+        player.Tap("Continue");
+        player.Wait(2);
+        Assert.That(Scene.Camera.Size, Is.GreaterThan(1.5f * near));
+    }
+
+    [Test]
     public void Numbers_keep_apart_and_stay_over_their_building_when_the_city_grows()
     {
         using Player player = new();

@@ -5,6 +5,8 @@ sealed class BuildingViews(CityBoard board, BoardLook look)
 {
     readonly Mirror<Building2, BuildingView> views = new(view => view.Leave());
 
+    const float JoySecondsPerCell = 0.09f;
+
     /// <summary>False in the first frame: buildings that are there by then do not drop onto the board, as later ones do.</summary>
     bool begun;
 
@@ -14,6 +16,15 @@ sealed class BuildingViews(CityBoard board, BoardLook look)
             (views.Find(building) ?? views.Add(building, new BuildingView(board, look, building, isNew: begun))).Follow(dt);
         views.Sweep();
         begun = true;
+    }
+
+    /// <summary>They hop for joy, the senate first and the outskirts last.</summary>
+    public void Celebrate(int hops)
+    {
+        if (board.City.FindSenate() is not { } senate) return;
+        Vector3 middle = board.CenterOf(senate);
+        foreach (Building2 building in board.City.Buildings)
+            views.Find(building)?.Celebrate(hops, after: Vector3.Distance(board.CenterOf(building), middle) * JoySecondsPerCell);
     }
 }
 
@@ -29,6 +40,8 @@ sealed class BuildingView
 
     /// <summary>The share by which a new pip is larger at first.</summary>
     const float PipPop = 1.6f;
+
+    const float SecondsBetweenHops = 0.6f;
 
     /// <summary>Tints the dust under a building that was improved.</summary>
     static readonly Color gilded = new(1, 0.9f, 0.5f);
@@ -51,6 +64,10 @@ sealed class BuildingView
 
     /// <summary>The level that was shown last; 0: a ruin.</summary>
     int shownLevel;
+
+    /// <summary>How often it still hops for joy, and the seconds until then.</summary>
+    int hopsLeft;
+    float untilHop;
 
     public Node Node { get; }
 
@@ -79,6 +96,7 @@ sealed class BuildingView
     public void Follow(float dt)
     {
         if (worn.Changes((building.Ruined, Level))) Dress();
+        if (hopsLeft > 0 && (untilHop -= dt) <= 0) HopForJoy();
         if (!jolt.IsOver) Move(dt);
         blow.Follow(building.hp, dt);
         body.Color = blow.Tint(color);
@@ -87,6 +105,20 @@ sealed class BuildingView
 
         bar.Shown = building.Damaged;
         if (building.Damaged) bar.Show(HealthBar.Share(building.hp, building.maxHp));
+    }
+
+    /// <param name="after">Seconds.</param>
+    public void Celebrate(int hops, float after)
+    {
+        hopsLeft = hops;
+        untilHop = after;
+    }
+
+    void HopForJoy()
+    {
+        hopsLeft--;
+        untilHop += SecondsBetweenHops;
+        if (!building.Ruined) jolt.Hop();
     }
 
     /// <summary>It was sold.</summary>

@@ -48,6 +48,8 @@ sealed class CityBoard
         look.FollowCamera();
     }
 
+    public void Celebrate(int hops) => buildings.Celebrate(hops);
+
     public void Destroy() => root.Destroy();
 
     public Vector3 CenterOf(Building2 building) => Game.WorldFromGrid(building.CenterX, building.CenterY);

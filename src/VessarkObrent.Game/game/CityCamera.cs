@@ -1,6 +1,9 @@
 namespace VessarkObrent.Game;
 
-/// <summary>Shows the whole board in the room that the HUD leaves, whatever the window's shape.</summary>
+/// <summary>
+/// Shows the whole board in the room that the HUD leaves, whatever the window's shape. When the board has grown, it draws back from what it
+/// showed before.
+/// </summary>
 sealed class CityCamera
 {
     /// <summary>What the HUD covers above and below, in the units of its canvas.</summary>
@@ -21,18 +24,47 @@ sealed class CityCamera
     /// <summary>A board of up to so many columns is shown with some land round it.</summary>
     const int SmallBoard = 12;
 
+    const float DrawBackSeconds = 1.6f;
+
+    /// <summary>From a view of the board before it grew, 0, to one of the whole board, 1.</summary>
+    readonly Slide drawBack = new(DrawBackSeconds, on: true);
+
     (int Width, int Height, int Cols, int Rows) fitted;
 
+    /// <summary>Half the height that is seen, and the middle; the near one counts from the senate, with which the city moves.</summary>
+    (float Size, Vector3 Middle) near, whole;
+
     /// <summary>Fits again when the window or the city has another size.</summary>
-    public void Follow(Sim2 city)
+    public void Follow(Sim2 city, float dt)
     {
         if (fitted != (Screen.Width, Screen.Height, city.Cols, city.Rows)) Fit(city);
+        if (drawBack.Advance(dt)) Show(city);
     }
 
     public void Fit(Sim2 city)
     {
-        int cols = city.Cols, rows = city.Rows;
-        fitted = (Screen.Width, Screen.Height, cols, rows);
+        bool grows = fitted.Cols > 0 && city.Cols > fitted.Cols;
+        fitted = (Screen.Width, Screen.Height, city.Cols, city.Rows);
+        FitWhole(city.Cols, city.Rows);
+        whole = (Scene.Camera.Size, Scene.Camera.Position);
+        drawBack.Go(!grows, atOnce: true);
+        if (grows) drawBack.Go(true);
+        else near = (whole.Size, whole.Middle - Senate(city));
+        Show(city);
+    }
+
+    void Show(Sim2 city)
+    {
+        float way = Ease.Smooth(drawBack.Value);
+        Scene.Camera.Size = float.Lerp(near.Size, whole.Size, way);
+        Scene.Camera.Position = Vector3.Lerp(near.Middle + Senate(city), whole.Middle, way);
+    }
+
+    static Vector3 Senate(Sim2 city) =>
+        city.FindSenate() is { } senate ? new Vector3((float)senate.CenterX, (float)(city.Rows - senate.CenterY), 0) : default;
+
+    static void FitWhole(int cols, int rows)
+    {
         Camera camera = Scene.Camera;
         if (ObrentLayoutB.TryFitCamera(camera, cols, rows)) return;
 

@@ -36,6 +36,9 @@ public sealed class ObrentGame : Component
     /// <summary>The developer's speed, which multiplies the player's.</summary>
     public float DevSpeed = 1;
 
+    /// <summary>A window lies over the board: whatever the player should not miss there waits until it is closed.</summary>
+    public bool IsCovered;
+
     /// <summary>The gift to a new city has been collected.</summary>
     public bool FirstOpenDone { get; private set; }
 
@@ -84,7 +87,7 @@ public sealed class ObrentGame : Component
 
     protected override void Frame()
     {
-        camera.Follow(Sim);
+        camera.Follow(Sim, IsCovered ? 0 : Clock.Delta);
         if (WasAway)
         {
             Returned?.Invoke();

@@ -55,6 +55,7 @@ public sealed class ObrentUI : Component
     protected override void Frame()
     {
         float dt = Clock.Delta;
+        game.IsCovered = IsWindowOpen();
         FitWindow();
         gauges.Follow();
         waves.Follow();

@@ -22,22 +22,24 @@ sealed class SegmentBanner
         string reward = ObrentLoc.F("seg.reward", sim.LastSegmentWaveReward, sim.LastSegmentBounty, sim.LastSegmentTotalReward);
         // A line for each sum: one long line would break anywhere.
         reward = reward.Replace("  ·  ", "\n");
-        string news = News(sim);
-        // With the senate in ruins, the city has not held out.
-        ui.Title.Text = ObrentLoc.T(sim.SenateDown ? "seg.senateFell" : "seg.cleared");
-        ui.Detail.Text = news == "" ? reward : $"{reward}\n{news}";
+        (string title, string detail) = News(sim, reward);
+        ui.Title.Text = title;
+        ui.Detail.Text = detail;
         ui.Panel.Shown = true;
     }
 
     public void Hide() => ui.Panel.Shown = false;
 
-    /// <summary>Only the most important one. Empty: there is none.</summary>
-    static string News(Sim2 sim)
+    /// <summary>The greatest news leads.</summary>
+    static (string Title, string Detail) News(Sim2 sim, string reward)
     {
         ObrentConfigData cfg = sim.Cfg;
-        if (sim.SenateDown) return "";
-        if (sim.Era == 2 && sim.SegmentsSurvived == cfg.era2UnlockSegments) return ObrentLoc.T("seg.era2");
+        string held = ObrentLoc.T("seg.cleared");
+        // With the senate in ruins, the city has not held out.
+        if (sim.SenateDown) return (ObrentLoc.T("seg.senateFell"), reward);
+        if (sim.Era == 2 && sim.SegmentsSurvived == cfg.era2UnlockSegments) return (ObrentLoc.T("seg.era2"), $"{held}\n{reward}");
         int wave = sim.LastSegmentCloseWave, loop = cfg.LoopOfWave(wave);
-        return loop > 0 && cfg.WaveInLoop(wave) == cfg.waves.Length ? ObrentLoc.F("seg.newLoop", loop + 1) : "";
+        bool isLastOfLoop = loop > 0 && cfg.WaveInLoop(wave) == cfg.waves.Length;
+        return (held, isLastOfLoop ? $"{reward}\n{ObrentLoc.F("seg.newLoop", loop + 1)}" : reward);
     }
 }
