@@ -6,7 +6,8 @@ namespace Engine;
 /// <summary>Runs one game in a window until it ends.</summary>
 public static class Host
 {
-    const int Misuse = 2, Crashed = 1;
+    internal const int Misuse = 2;
+    const int Crashed = 1;
 
     /// <summary>The process's exit code. --game chooses by name; the first game is the default.</summary>
     public static int Run(string[] args, params Game[] games)

@@ -157,11 +157,12 @@ sealed unsafe class WindowStage : GlStage
 
     static void MakeWindow(string title, float shape, float share)
     {
-        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         // Where a window does not count the monitor's real pixels by itself, it must be told to.
         ConfigFlags sharp = OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0;
         Raylib.SetConfigFlags(sharp | ConfigFlags.HiddenWindow | ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
+        NoOpenGl.Watch();
         Raylib.InitWindow(540, 960, title);
+        NoOpenGl.Rest();
         Raylib.SetExitKey(KeyboardKey.Null);
         // The monitor is known only now.
         Place(shape, 1, largest: float.PositiveInfinity, share);
