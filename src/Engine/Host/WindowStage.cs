@@ -181,9 +181,10 @@ sealed unsafe class WindowStage : GlStage
     static void Place(float width, float height, float largest, float share = 0.9f)
     {
         int monitor = Raylib.GetCurrentMonitor(), across = Raylib.GetMonitorWidth(monitor), up = Raylib.GetMonitorHeight(monitor);
-        float scale = Math.Min(largest, share * Math.Min(across / width, up / height));
-        int w = (int)MathF.Round(width * scale), h = (int)MathF.Round(height * scale);
+        Rect room = OperatingSystem.IsWindows() ? WindowsDesktop.Room() : new Rect(0, 0, across, up);
+        float most = Math.Min(share * Math.Min(across / width, up / height), Math.Min(room.Width / width, room.Height / height));
+        int w = (int)MathF.Round(width * Math.Min(largest, most)), h = (int)MathF.Round(height * Math.Min(largest, most));
         Raylib.SetWindowSize(w, h);
-        Raylib.SetWindowPosition((across - w) / 2, (up - h) / 2);
+        Raylib.SetWindowPosition((int)(room.X + (room.Width - w) / 2), (int)(room.Y + (room.Height - h) / 2));
     }
 }

@@ -1,10 +1,27 @@
 using System.Runtime.InteropServices;
+using Raylib_cs;
 
 namespace Engine;
 
 /// <summary>Windows, asked for and told what the window library leaves out.</summary>
-static class WindowsDesktop
+static unsafe class WindowsDesktop
 {
+    static nint Window => (nint)Raylib.GetWindowHandle();
+
+    /// <summary>Where the picture may lie: the monitor without the taskbar, less the window's frame. Pixels from the top left.</summary>
+    public static Rect Room()
+    {
+        const int nearest = 2;
+        Monitor monitor = new() { Size = sizeof(Monitor) };
+        _ = GetMonitorInfoW(MonitorFromWindow(Window, nearest), ref monitor);
+        _ = GetWindowRect(Window, out Edges outer);
+        _ = GetClientRect(Window, out Edges inner);
+        Edges free = monitor.Free;
+        int border = (outer.Right - outer.Left - inner.Right) / 2, title = outer.Bottom - outer.Top - inner.Bottom - border;
+        return new Rect(free.Left + border, free.Top + title,
+            free.Right - free.Left - 2 * border, free.Bottom - free.Top - title - border);
+    }
+
     /// <summary>Returns when the player has read it.</summary>
     public static void Say(string title, string text)
     {
@@ -12,5 +29,22 @@ static class WindowsDesktop
         _ = MessageBoxW(0, text, title, error | inFront);
     }
 
+    struct Edges
+    {
+        public int Left, Top, Right, Bottom;
+    }
+
+    /// <summary>As the system lays it out.</summary>
+    struct Monitor
+    {
+        public int Size;
+        public Edges All, Free;
+        public int Kind;
+    }
+
+    [DllImport("user32.dll")] static extern nint MonitorFromWindow(nint window, int otherwise);
+    [DllImport("user32.dll")] static extern int GetMonitorInfoW(nint monitor, ref Monitor info);
+    [DllImport("user32.dll")] static extern int GetWindowRect(nint window, out Edges edges);
+    [DllImport("user32.dll")] static extern int GetClientRect(nint window, out Edges edges);
     [DllImport("user32.dll", CharSet = CharSet.Unicode)] static extern int MessageBoxW(nint owner, string text, string title, int kind);
 }
