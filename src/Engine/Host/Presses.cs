@@ -37,14 +37,7 @@ static class Presses
             // X11 counts the middle button second and the right one third; we do it the other way round.
             return pressed & 1 | (pressed & 4) >> 1 | (pressed & 2) << 1;
         }
-        return OperatingSystem.IsWindows() ? TakeFromWindows() : TakeFromMac();
-    }
-
-    /// <summary>The lowest bit of a key's state: it was pressed since the last call.</summary>
-    static int TakeFromWindows()
-    {
-        const int left = 1, right = 2, middle = 4;
-        return GetAsyncKeyState(left) & 1 | (GetAsyncKeyState(right) & 1) << 1 | (GetAsyncKeyState(middle) & 1) << 2;
+        return OperatingSystem.IsWindows() ? WindowsMouse.TakePresses() : TakeFromMac();
     }
 
     static int TakeFromMac()
@@ -59,8 +52,6 @@ static class Presses
         }
         return pressed;
     }
-
-    [DllImport("user32.dll")] static extern short GetAsyncKeyState(int key);
 
     [DllImport("/System/Library/Frameworks/CoreGraphics.framework/CoreGraphics")]
     static extern uint CGEventSourceCounterForEventType(int source, uint kind);

@@ -163,6 +163,7 @@ sealed unsafe class WindowStage : GlStage
         NoOpenGl.Watch();
         Raylib.InitWindow(540, 960, title);
         NoOpenGl.Rest();
+        if (OperatingSystem.IsWindows()) WindowsDesktop.LetFingersRest();
         Raylib.SetExitKey(KeyboardKey.Null);
         // The monitor is known only now.
         Place(shape, 1, largest: float.PositiveInfinity, share);

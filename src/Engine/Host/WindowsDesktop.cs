@@ -22,6 +22,13 @@ static unsafe class WindowsDesktop
             free.Right - free.Left - 2 * border, free.Bottom - free.Top - title - border);
     }
 
+    /// <summary>A finger that rests would become a right click, and holding a button is how players buy.</summary>
+    public static void LetFingersRest()
+    {
+        const int disablePressAndHold = 1;
+        _ = SetPropW(Window, "MicrosoftTabletPenServiceProperty", disablePressAndHold);
+    }
+
     /// <summary>Returns when the player has read it.</summary>
     public static void Say(string title, string text)
     {
@@ -46,5 +53,6 @@ static unsafe class WindowsDesktop
     [DllImport("user32.dll")] static extern int GetMonitorInfoW(nint monitor, ref Monitor info);
     [DllImport("user32.dll")] static extern int GetWindowRect(nint window, out Edges edges);
     [DllImport("user32.dll")] static extern int GetClientRect(nint window, out Edges edges);
+    [DllImport("user32.dll", CharSet = CharSet.Unicode)] static extern int SetPropW(nint window, string name, nint value);
     [DllImport("user32.dll", CharSet = CharSet.Unicode)] static extern int MessageBoxW(nint owner, string text, string title, int kind);
 }
