@@ -102,6 +102,7 @@ public static class Host
         Scene.Begin(game.Start);
         using EndSignals end = new();
         if (OperatingSystem.IsLinux()) X11.AtEnd(Loop.End);
+        if (OperatingSystem.IsWindows()) WindowsDesktop.AtLogout(Loop.End);
         bool keeps = true;
         double last = Clock.Real, now = last;
         while (Loop.Step(stage, now - last))

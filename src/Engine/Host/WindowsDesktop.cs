@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
@@ -6,6 +7,11 @@ namespace Engine;
 /// <summary>Windows, asked for and told what the window library leaves out.</summary>
 static unsafe class WindowsDesktop
 {
+    static Action logout = () => { };
+
+    /// <summary>The library's, which answers all messages that we do not.</summary>
+    static nint answers;
+
     static nint Window => (nint)Raylib.GetWindowHandle();
 
     /// <summary>Where the picture may lie: the monitor without the taskbar, less the window's frame. Pixels from the top left.</summary>
@@ -29,6 +35,28 @@ static unsafe class WindowsDesktop
         _ = SetPropW(Window, "MicrosoftTabletPenServiceProperty", disablePressAndHold);
     }
 
+    /// <summary>
+    /// At a logout or a shutdown, programs with a window get no signal but a message, and may be ended as soon as they have answered it.
+    /// </summary>
+    public static void AtLogout(Action end)
+    {
+        const int answerer = -4;
+        logout = end;
+        answers = SetWindowLongPtrW(Window, answerer, &Answer);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvStdcall)])]
+    static nint Answer(nint window, uint message, nint first, nint second)
+    {
+        const uint sessionEnds = 0x16;
+        // Otherwise another program has held up the logout.
+        bool isCertain = first != 0;
+        if (message != sessionEnds || !isCertain) return CallWindowProcW(answers, window, message, first, second);
+        logout();
+        Environment.Exit(0);
+        return 0;
+    }
+
     /// <summary>Returns when the player has read it.</summary>
     public static void Say(string title, string text)
     {
@@ -49,6 +77,10 @@ static unsafe class WindowsDesktop
         public int Kind;
     }
 
+    [DllImport("user32.dll")]
+    static extern nint SetWindowLongPtrW(nint window, int which, delegate* unmanaged[Stdcall]<nint, uint, nint, nint, nint> value);
+
+    [DllImport("user32.dll")] static extern nint CallWindowProcW(nint answers, nint window, uint message, nint first, nint second);
     [DllImport("user32.dll")] static extern nint MonitorFromWindow(nint window, int otherwise);
     [DllImport("user32.dll")] static extern int GetMonitorInfoW(nint monitor, ref Monitor info);
     [DllImport("user32.dll")] static extern int GetWindowRect(nint window, out Edges edges);
