@@ -8,7 +8,7 @@ public static class Clock
     /// <summary>Runs on between frames; null in tests, where only frames make time pass.</summary>
     static Stopwatch? watch;
     static DateTimeOffset? wall;
-    static double wallSetAt;
+    static double wallSetAt, leftOut;
 
     /// <summary>Seconds of the last frame: 0 in the first one, never clamped.</summary>
     public static float Delta { get; private set; }
@@ -20,7 +20,7 @@ public static class Clock
     public static double Now { get; private set; }
 
     /// <summary>A stopwatch that also runs while the window is away.</summary>
-    public static double Real => watch?.Elapsed.TotalSeconds ?? Now;
+    public static double Real => watch?.Elapsed.TotalSeconds - leftOut ?? Now;
 
     /// <summary>1 in the first frame, 0 before it.</summary>
     public static int Frame { get; private set; }
@@ -44,12 +44,16 @@ public static class Clock
     {
         watch = runs ? Stopwatch.StartNew() : null;
         wall = null;
+        leftOut = 0;
         Delta = 0;
         SmoothDelta = 0;
         Now = 0;
         Frame = 0;
         FixedRate = 0;
     }
+
+    /// <summary>For so long the system let no frame begin. Neither the next one nor <see cref="Real"/> counts it.</summary>
+    internal static void LeaveOut(double seconds) => leftOut += seconds;
 
     /// <summary>Begins the next frame, this many seconds after the last one.</summary>
     internal static void Move(double seconds)

@@ -19,6 +19,9 @@ sealed unsafe class WindowStage : GlStage
     /// <summary>Frames a second while the player looks at another window.</summary>
     const int RateBehind = 30;
 
+    /// <summary>Reading the devices takes less.</summary>
+    const double LeastHeldSeconds = 0.1;
+
     /// <summary>Systems show icons in several sizes, and make small ones badly from large ones.</summary>
     static readonly int[] iconSizes = [16, 32, 48, 128];
 
@@ -135,7 +138,12 @@ sealed unsafe class WindowStage : GlStage
     /// <summary>To be called often, so that no two changes of a button fall together.</summary>
     void Poll()
     {
+        if (OperatingSystem.IsWindows()) Clock.LeaveOut(WindowsDesktop.TakeSleep());
+        double before = Clock.Real;
         Raylib.PollInputEvents();
+        // Windows does not return before the player lets go of the window's edge or title.
+        double held = Clock.Real - before;
+        if (held > LeastHeldSeconds) Clock.LeaveOut(held);
         closing |= Raylib.WindowShouldClose();
         Devices.Report(Shown);
     }

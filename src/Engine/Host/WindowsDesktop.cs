@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Raylib_cs;
@@ -7,6 +8,7 @@ namespace Engine;
 /// <summary>Windows, asked for and told what the window library leaves out.</summary>
 static unsafe class WindowsDesktop
 {
+    static double asleep = AllSleep;
     static Action logout = () => { };
 
     /// <summary>The library's, which answers all messages that we do not.</summary>
@@ -57,11 +59,30 @@ static unsafe class WindowsDesktop
         return 0;
     }
 
+    /// <summary>Seconds for which the machine slept since the last call. Nowhere else does the stopwatch count them.</summary>
+    public static double TakeSleep()
+    {
+        double before = asleep;
+        asleep = AllSleep;
+        // One of the two clocks goes in steps.
+        return asleep - before < 1 ? 0 : asleep - before;
+    }
+
     /// <summary>Returns when the player has read it.</summary>
     public static void Say(string title, string text)
     {
         const int error = 0x10, inFront = 0x10000;
         _ = MessageBoxW(0, text, title, error | inFront);
+    }
+
+    /// <summary>How far the stopwatch is ahead of a clock that stops while the machine sleeps. In seconds.</summary>
+    static double AllSleep
+    {
+        get
+        {
+            _ = QueryUnbiasedInterruptTime(out long awake);
+            return Stopwatch.GetElapsedTime(0).TotalSeconds - awake / (double)TimeSpan.TicksPerSecond;
+        }
     }
 
     struct Edges
@@ -77,6 +98,7 @@ static unsafe class WindowsDesktop
         public int Kind;
     }
 
+    [DllImport("kernel32.dll")] static extern int QueryUnbiasedInterruptTime(out long time);
     [DllImport("user32.dll")]
     static extern nint SetWindowLongPtrW(nint window, int which, delegate* unmanaged[Stdcall]<nint, uint, nint, nint, nint> value);
 
