@@ -53,6 +53,24 @@ public sealed class LevelRoadTests : IDisposable
         Assert.That(atOnce.Y, Is.EqualTo(road.Offset.Y).Within(0.1f), "the landscape follows it before the next layout");
     }
 
+    [Test]
+    public void What_was_won_since_the_last_look_is_shown_when_the_page_has_come_in()
+    {
+        QVProgress won = QVProgress.Deserialize("qv1:2:2:1:2:1:1:2", QVCampaignConfig.LevelCount);
+        screens.ShowLevelSelect(won);
+        game.Step();
+        Assert.That(Shown(), Is.EqualTo((false, true)));
+        game.Wait(4);
+        Assert.That(Shown(), Is.EqualTo((true, false)));
+
+        screens.ShowLevelSelect(won);
+        game.Step();
+        Assert.That(Shown(), Is.EqualTo((true, false)), "it is no news any more");
+
+        (bool Star, bool Lock) Shown() =>
+            (root.Find<QVLevelStarMark>($"CardStar{NextLevel}_1")!.Earned, root.Find<Element>($"CardLock{NextLevel + 1}")!.Shown);
+    }
+
     [TestCase(OpenLevel, 0, 0, ExpectedResult = new[] { OpenLevel })]
     [TestCase(OpenLevel, 4, 5, ExpectedResult = new[] { OpenLevel }, TestName = "A finger may tremble")]
     [TestCase(OpenLevel, 12, 0, ExpectedResult = new int[0], TestName = "A finger that moves drags, in whatever direction")]

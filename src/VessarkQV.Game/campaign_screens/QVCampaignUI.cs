@@ -45,8 +45,8 @@ public sealed class QVCampaignUI : Component
         Connect();
     }
 
-    /// <summary>Optional: the wipe between pages. A dialogue waits until it is over.</summary>
-    public QVSceneWipe? Curtain { set => dialogue.Curtain = value; }
+    /// <summary>Optional: the wipe between pages. What a page has to tell waits until it is over.</summary>
+    public QVSceneWipe? Curtain { set => dialogue.Curtain = levels.Curtain = value; }
 
     public ScreenId Current { get; private set; }
 

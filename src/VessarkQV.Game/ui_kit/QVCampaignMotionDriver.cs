@@ -37,6 +37,9 @@ sealed class QVCampaignMotionDriver
         if (presses.TryGetValue(element, out Press? press)) press.BaseTint = tint;
     }
 
+    /// <summary>The rows of a page are on their way.</summary>
+    public bool IsEntering => entranceRows.Count > 0;
+
     /// <summary>The rows fade in and rise to their places. Hidden ones are left out.</summary>
     public void Enter(IEnumerable<Element> rows)
     {

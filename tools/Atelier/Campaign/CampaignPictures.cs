@@ -5,7 +5,7 @@ static class CampaignPictures
 {
     public static IEnumerable<Picture> All =>
     [
-        Signs.Header, Signs.BackButton, Signs.Lock,
+        Signs.Header, Signs.BackButton, Signs.Lock, Signs.OpenLock,
         Crowns.Muralis, Crowns.Triumphalis,
         Frames.Tile("tile_gold", Livery.Gold), Frames.Tile("tile_silver", Livery.Steel), Frames.Tile("tile_iron", Livery.Iron),
         Frames.Panel("panel_ivory", 224, Livery.Marble.Base), Frames.Panel("btn_blue", 160, Livery.Blue.Base),

@@ -46,12 +46,16 @@ static class Signs
         button.Add(arrow, Livery.Marble, 0, 4, 3.6f);
     }, 4);
 
-    public static Picture Lock => CampaignPictures.Piece("lock", 192, 192, 2, padlock =>
+    public static Picture Lock => Padlock("lock", open: false);
+    public static Picture OpenLock => Padlock("lock_open", open: true);
+
+    static Picture Padlock(string name, bool open) => CampaignPictures.Piece(name, 192, 192, 2, padlock =>
     {
         Shape body = RoundBox(16, 42, 64, 44, 10);
         Shape shackle = Drawn($"""
             M24 48 L24 34 C24 16 34 7 48 7 C62 7 72 16 72 34 L72 48 L59 48 L59 35 C59 25 55 20 48 20 C41 20 37 25 37 35 L37 48 Z
             """);
+        if (open) shackle = shackle.Turn(26, 65, 48).Move(0, 5);
         padlock.AddShadow(body, 5);
         padlock.Add(shackle, Livery.Steel, 0, 4, 4.6f);
         padlock.Add(body, Livery.Gold, 5, 8);

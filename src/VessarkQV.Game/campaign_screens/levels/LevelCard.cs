@@ -11,16 +11,25 @@ sealed class LevelCard : Button
     static readonly Color lockedTint = new(0.45f, 0.47f, 0.52f);
 
     readonly int index;
+    readonly CampaignRecords records;
     readonly QVCampaignMotionDriver motion;
     readonly Picture landmark;
     readonly QVLevelRoadNodeFace face;
     readonly SizedLabel name, detail;
     readonly QVLevelStarMark[] stars;
-    readonly Picture badge;
 
-    public LevelCard(int index, QVCampaignMotionDriver motion, Action chosen) : base(chosen)
+    /// <summary>Golden ones that fall on the places of stars which are new.</summary>
+    readonly QVLevelStarMark[] falling;
+    readonly Padlock badge;
+    readonly CardEntrance entrance;
+
+    /// <summary>What the campaign's list has shown of this level; null: nothing yet.</summary>
+    (int Stars, bool Open)? told;
+
+    public LevelCard(int index, CampaignRecords records, QVCampaignMotionDriver motion, Action chosen) : base(chosen)
     {
         this.index = index;
+        this.records = records;
         this.motion = motion;
         Name = $"LevelCard{index}";
         landmark = new Picture($"CardLandmark{index}", fit: Fit.Inside) { Pin = Pin.FromTop(0, top + 12 - 225, Width, 225) };
@@ -31,26 +40,99 @@ sealed class LevelCard : Button
             Pin = Pin.FromTop(TextLeft, top + 36, TextWidth, 64),
         };
         detail = new SizedLabel($"CardDetail{index}", 20, Face.Body) { LeastWidth = 0.6f, Style = { TextAlign = Align.Upper } };
-        stars = [Star(0), Star(1)];
-        badge = new Picture($"CardLock{index}")
+        stars = [Star("CardStar", 0), Star("CardStar", 1)];
+        falling = [Star("FallingStar", 0), Star("FallingStar", 1)];
+        foreach (QVLevelStarMark star in falling)
+        {
+            star.SetEarned(true);
+            star.Shown = false;
+        }
+        badge = new Padlock($"CardLock{index}", sprung: Unlock)
         {
             Pin = Pin.FromTop((Width - LockSide) / 2, top - 19.2f - LockSide / 2, LockSide, LockSide),
         };
-        DrawnArt.SetGateBadge(badge);
-        Children = [landmark, face, name, detail, .. stars, badge];
+        entrance = new CardEntrance(this, landed: Earn);
+        Children = [landmark, face, name, detail, .. stars, .. falling, badge];
         motion.Pressable(this);
         Tints = new Tints(Hover: 1.12f, Pressed: 0.85f, Fade: 0.04f);
         TintTarget = landmark;
         this.OnTouch(ShowTouch);
     }
 
-    /// <summary>Shows the player's progress in this level. Only open levels can be pressed.</summary>
-    public void Follow(CampaignRecords records)
+    /// <summary>
+    /// Shows the player's progress in this level; what is new in the campaign waits for <see cref="TellNews"/>. Only open levels can be
+    /// pressed.
+    /// </summary>
+    public void Follow()
+    {
+        entrance.Finish();
+        foreach (QVLevelStarMark star in falling) star.Shown = false;
+        TakesPointer = IsOpen;
+        if (!records.IsEndless && !HasNews) told = (Earned, IsOpen);
+        (int earned, bool open) = records.IsEndless ? (0, IsOpen) : told!.Value;
+        for (int i = 0; i < stars.Length; i++)
+        {
+            stars[i].Shown = !records.IsEndless;
+            stars[i].SetEarned(i < earned);
+        }
+        badge.Hang(locked: !open);
+        ShowOpen(open);
+    }
+
+    int Earned => records.Progress.StarsFor(index);
+
+    bool IsOpen => records.IsEndless ? QVEndless.IsUnlocked(records.Progress, index) : records.Progress.IsUnlocked(index);
+
+    /// <summary>Stars were won since the last look, or the level has opened.</summary>
+    bool HasNews => told is { } before && (Earned > before.Stars || IsOpen && !before.Open);
+
+    /// <summary>Lets the lock spring open and the stars fall that are new.</summary>
+    /// <param name="after">In so many seconds.</param>
+    /// <returns>When the next level may tell its own.</returns>
+    public float TellNews(float after)
+    {
+        if (records.IsEndless || !HasNews) return after;
+        (int stars, bool open) = told!.Value;
+        told = (Earned, IsOpen);
+        if (!open)
+        {
+            badge.Spring(after);
+            after += 0.6f;
+        }
+        if (Earned == stars) return after;
+        entrance.Begin(after);
+        for (int i = stars; i < Earned; i++)
+        {
+            falling[i].Shown = true;
+            entrance.Fall(falling[i], 0.26f, size: 3.2f, weight: 10, pause: 0.3f);
+        }
+        return entrance.Next + 0.15f;
+    }
+
+    public void Tick(float dt)
+    {
+        entrance.Tick(dt);
+        badge.Tick(dt);
+    }
+
+    /// <summary>A star has fallen into its place.</summary>
+    void Earn(Element star)
+    {
+        star.Shown = false;
+        QVLevelStarMark place = stars[Array.IndexOf(falling, star)];
+        place.SetEarned(true);
+        motion.Bounce(place);
+    }
+
+    void Unlock()
+    {
+        ShowOpen(true);
+        motion.Bounce(landmark);
+    }
+
+    void ShowOpen(bool open)
     {
         string id = QVCampaignConfig.Level(index)!.id;
-        bool open = records.IsEndless ? QVEndless.IsUnlocked(records.Progress, index) : records.Progress.IsUnlocked(index);
-        TakesPointer = open;
-        badge.Shown = !open;
         face.SetState(locked: !open);
         landmark.Sprite = QVCampaignArt.Texture("RoadmapA/landmark_" + id);
         landmark.Style.SpriteTint = open ? Color.White : lockedTint;
@@ -63,12 +145,6 @@ sealed class LevelCard : Button
         detail.Pin = Pin.FromTop(TextLeft + 8, top + 96, TextWidth - 16, QVLoc.Lang == QVLoc.En ? 76 : 56);
         detail.Text = !open ? QVLoc.T(records.IsEndless ? "endless.lockedHint" : "campaign.lockedHint")
             : records.IsEndless ? EndlessRecordLine(records.Endless.BestKills(index), records.Endless.BestWave(index)) : "";
-
-        for (int i = 0; i < stars.Length; i++)
-        {
-            stars[i].Shown = !records.IsEndless;
-            stars[i].SetEarned(i < records.Progress.StarsFor(index));
-        }
     }
 
     /// <summary>Shakes the lock of a level that is not open yet.</summary>
@@ -81,9 +157,9 @@ sealed class LevelCard : Button
         Style.Move = pressed ? new Vector2(0, QVInkFrame.PressTravel) : null;
     }
 
-    QVLevelStarMark Star(int i) => new()
+    QVLevelStarMark Star(string name, int i) => new()
     {
-        Name = $"CardStar{index}_{i}",
+        Name = $"{name}{index}_{i}",
         Pin = Pin.FromTop((Width - StarGap) / 2 - StarSide + i * (StarSide + StarGap), bottom - StarSide * 0.55f, StarSide, StarSide),
     };
 

@@ -20,6 +20,7 @@ sealed class LevelRoad : Scroll
     /// <summary>The road enters above the first cards and leaves below the last ones.</summary>
     const float SegmentHeight = 525, Head = 50, Foot = 80, CardDrop = 130;
 
+    readonly CampaignRecords records;
     readonly QVCampaignMotionDriver motion;
     readonly QVLevelRoadMap map = new();
     readonly List<LevelCard> cards = [];
@@ -33,8 +34,9 @@ sealed class LevelRoad : Scroll
     /// <summary>Panel units a second, upwards.</summary>
     float speed;
 
-    public LevelRoad(QVCampaignMotionDriver motion)
+    public LevelRoad(CampaignRecords records, QVCampaignMotionDriver motion)
     {
+        this.records = records;
         this.motion = motion;
         Name = "LevelRoadScroll";
         // Drawn once and moved as one picture.
@@ -59,10 +61,17 @@ sealed class LevelRoad : Scroll
     /// <summary>How far the road was moved up.</summary>
     public float Scrolled => Offset.Y;
 
-    public void Follow(CampaignRecords records)
+    public void Follow()
     {
         if (cards.Count != QVCampaignConfig.LevelCount) Build(QVCampaignConfig.LevelCount);
-        foreach (LevelCard card in cards) card.Follow(records);
+        foreach (LevelCard card in cards) card.Follow();
+    }
+
+    /// <summary>Shows one after the other what has changed since the player was here.</summary>
+    public void TellNews()
+    {
+        float next = 0;
+        foreach (LevelCard card in cards) next = card.TellNews(next);
     }
 
     /// <summary>Brings a level to the middle, or as near as the road goes.</summary>
@@ -78,6 +87,7 @@ sealed class LevelRoad : Scroll
     public void Tick(float dt)
     {
         sinceMoved += dt;
+        foreach (LevelCard card in cards) card.Tick(dt);
         if (finger != NoFinger || MathF.Abs(speed) < LeastSpeed) return;
         float before = Scrolled;
         SetRoadScroll(before + speed * dt);
@@ -103,7 +113,7 @@ sealed class LevelRoad : Scroll
         {
             int level = i;
             QVLevelSelectLayout.Card place = layout.cards[i];
-            cards.Add(new LevelCard(i, motion, () => LevelPressed?.Invoke(level))
+            cards.Add(new LevelCard(i, records, motion, () => LevelPressed?.Invoke(level))
             {
                 Pin = Pin.FromTop(place.x, place.y, place.w, place.h),
             });

@@ -9,6 +9,7 @@ sealed class LevelSelectPage : Page
     const float HeaderScale = PanelSpace.Width / 624;
 
     readonly CampaignRecords records;
+    readonly QVCampaignMotionDriver motion;
     readonly Toast toast;
     readonly BackdropPan pan;
     readonly LevelRoad road;
@@ -33,13 +34,13 @@ sealed class LevelSelectPage : Page
 
     public LevelSelectPage(CampaignRecords records, QVCampaignMotionDriver motion, BackdropPan pan, Toast toast) : base("SelectScreen")
     {
-        (this.records, this.pan, this.toast) = (records, pan, toast);
+        (this.records, this.motion, this.pan, this.toast) = (records, motion, pan, toast);
         if (header.Sprite == null) header.Style.Fill = new Color(0.08f, 0.09f, 0.13f, 0.55f);
         title.Words = () => QVLoc.T(records.IsEndless ? "endless.select" : "campaign.levelSelect");
         Back = new BackButton("SelectBack", motion);
         if (Back.Style.Sprite is { } art)
             Back.Pin = Pin.FromTop(OnHeader(78 - art.Pixels.Width / 2, 65 - art.Pixels.Height / 2, art.Pixels.Width, art.Pixels.Height));
-        road = new LevelRoad(motion);
+        road = new LevelRoad(records, motion);
         road.LevelPressed += level =>
         {
             if (probed < 0) LevelChosen?.Invoke(level);
@@ -55,6 +56,9 @@ sealed class LevelSelectPage : Page
         });
     }
 
+    /// <summary>While it covers the screen, the news wait.</summary>
+    public QVSceneWipe? Curtain { get; set; }
+
     /// <summary>An open level was tapped.</summary>
     public event Action<int>? LevelChosen;
 
@@ -68,7 +72,7 @@ sealed class LevelSelectPage : Page
         return level < 0 ? null : level;
     }
 
-    protected override void Fill() => road.Follow(records);
+    protected override void Fill() => road.Follow();
 
     protected override void LayOut()
     {
@@ -83,6 +87,7 @@ sealed class LevelSelectPage : Page
         base.Tick(dt);
         if (Shown) road.Tick(dt);
         else road.Rest();
+        if (Shown && Curtain?.Busy != true && !motion.IsEntering) road.TellNews();
         pan.Scrolled = road.Scrolled;
     }
 

@@ -24,7 +24,7 @@ sealed class ResultPage : Page
     readonly CoinRain rain = new();
     readonly Veil veil = new(new Color(0, 0, 0, 0.8f));
     readonly Element plaque;
-    readonly ResultEntrance entrance;
+    readonly CardEntrance entrance;
 
     /// <summary>Takes all presses until the buttons come: any of them ends the entrance.</summary>
     readonly Element hurry = new() { Name = "ResultHurry", Shown = false, Pin = Pin.Whole() };
@@ -50,7 +50,7 @@ sealed class ResultPage : Page
             Name = "ResultPlaque", Children = [shadow, card, title, .. awards, detail, hint, saved, relief, Next, Retry, ToLevels],
         };
         relief.Style.TextColor = ResultTitle.Won;
-        entrance = new ResultEntrance(plaque, landed: motion.Bounce);
+        entrance = new CardEntrance(plaque, landed: motion.Bounce);
         hurry.On(Pointing.Down, _ => Settle());
         hurry.Escape = Settle;
         Children = [plaque, hurry];

@@ -1,11 +1,11 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// How a result comes in: one element after the other, and what has weight shakes the card that it falls on. Times are seconds.
+/// How things come to a card: one element after the other, and what has weight shakes the card that it falls on. Times are seconds.
 /// </summary>
 /// <param name="card">Holds all elements.</param>
 /// <param name="landed">Called with each element that has fallen on the card.</param>
-sealed class ResultEntrance(Element card, Action<Element> landed)
+sealed class CardEntrance(Element card, Action<Element> landed)
 {
     /// <summary>After a blow the card swings so often a second, for this time.</summary>
     const float SwingsPerSecond = 5, SwingSeconds = 0.45f;
