@@ -14,13 +14,14 @@ static partial class Parallax
         Ridge ridge = new(period, 240, (1, 40, 2), (2, 20, 0), (5, 7, 1));
         backdrop.Hill(ridge, Livery.Grass, 0.27f, inside: inside =>
         {
-            // A vineyard.
+            // A vineyard. The nearer a row, the longer; none ends exactly where the next one does.
             for (float x = 0; x < width; x += period)
                 for (int row = 0; row < 7; row++)
                 {
-                    float left = ridge.At(330) + 30 + row * 22, middle = ridge.At(440) + 26 + row * 23,
-                        right = ridge.At(560) + 34 + row * 22;
-                    inside.Pen(Curve(x + 330, left, x + 440, middle, x + 560, right), Livery.Grass.Dark, 8);
+                    float from = 362 - row * 15 + 22 * Noise.Share(row, 4), to = 520 + row * 21 + 30 * Noise.Share(row, 9);
+                    float left = ridge.At(from) + 30 + row * 22, middle = ridge.At(440) + 26 + row * 23,
+                        right = ridge.At(to) + 34 + row * 22;
+                    inside.Pen(Curve(x + from, left, x + 440, middle, x + to, right), Livery.Grass.Dark, 8);
                 }
         });
         backdrop.Repeat(0.27f, vista =>

@@ -8,6 +8,8 @@ namespace Atelier;
 /// </summary>
 static partial class Parallax
 {
+    static readonly Tone cloud = new(0xFFFFFF, 0xFFFFFF, 0xBFD3E6);
+
     public static IEnumerable<Picture> All =>
     [
         Band("far", 1800, 960, PaintMountains),
@@ -15,6 +17,7 @@ static partial class Parallax
         Band("mid_near", 2700, 1290, PaintTown),
         Band("near", 3150, 1520, PaintMeadow),
         Band("march", 2700, 360, PaintMarch),
+        Band("clouds", 1080, 150, PaintClouds),
     ];
 
     static Picture Band(string name, int width, int height, Action<SKCanvas, float, float> paint) =>
@@ -50,11 +53,26 @@ static partial class Parallax
         backdrop.Hill(new Ridge(period, 528, (1, 14, 1), (4, 10, 0)), Livery.Grass, 0.46f);
     }
 
+    /// <summary>A bank from one edge of the screen to the other: the road of the levels comes out of it.</summary>
+    static void PaintClouds(SKCanvas canvas, float width, float height)
+    {
+        Backdrop sky = new(canvas, width, height, width) { Ink = Palette.Rgb(0x9DB4CC) };
+        sky.Repeat(0.3f, vista =>
+        {
+            Shape bank = Box(-80, 48, width + 160, 50);
+            for (int i = 0; i <= 11; i++)
+            {
+                float x = i * 98 + 30 * Noise.Share(i, 2), radius = 34 + 20 * Noise.Share(i, 5);
+                bank = bank.And(Oval(x, 74 + 14 * Noise.Share(i, 7), radius * 1.5f, radius));
+            }
+            vista.Cutout.Add(bank.Rounded(4), cloud, 0, 12);
+        });
+    }
+
     static void AddCloud(Vista vista, float x, float y, float size)
     {
-        Shape cloud = Oval(0, 0, 90, 26).And(Oval(-30, -20, 34, 34)).And(Oval(22, -30, 42, 42)).And(Oval(62, -10, 24, 24));
-        vista.Cutout.Add(cloud.Common(Box(-140, -100, 280, 116)).Rounded(4).Scale(size, size).Move(x, y),
-            new Tone(0xFFFFFF, 0xFFFFFF, 0xBFD3E6), 0, 12 * size);
+        Shape shape = Oval(0, 0, 90, 26).And(Oval(-30, -20, 34, 34)).And(Oval(22, -30, 42, 42)).And(Oval(62, -10, 24, 24));
+        vista.Cutout.Add(shape.Common(Box(-140, -100, 280, 116)).Rounded(4).Scale(size, size).Move(x, y), cloud, 0, 12 * size);
     }
 
     static void PaintAqueduct(SKCanvas canvas, float width, float height)

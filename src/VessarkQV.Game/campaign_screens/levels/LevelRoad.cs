@@ -58,6 +58,16 @@ sealed class LevelRoad : Scroll
 
     public IReadOnlyList<LevelCard> Cards => cards;
 
+    /// <summary>How far below its own box the road is still seen: down to the edge of the screen.</summary>
+    public float Overhang
+    {
+        set
+        {
+            Viewport.Style.Margin = new(Bottom: -value);
+            Content.Style.Height = RoadHeight + value;
+        }
+    }
+
     /// <summary>How far the road was moved up.</summary>
     public float Scrolled => Offset.Y;
 
@@ -107,7 +117,6 @@ sealed class LevelRoad : Scroll
         foreach (LevelCard card in cards) card.Destroy();
         cards.Clear();
         layout = LayOutLevelCards(count);
-        Content.Style.Height = RoadHeight;
         map.SetLayout(layout);
         for (int i = 0; i < count; i++)
         {

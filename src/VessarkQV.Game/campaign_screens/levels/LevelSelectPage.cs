@@ -24,6 +24,9 @@ sealed class LevelSelectPage : Page
         Style = { TextColor = Palette.TxtInk },
     };
 
+    /// <summary>The road comes out of them: its window ends there.</summary>
+    readonly Picture clouds = new("SelectClouds", QVCampaignArt.Texture("Parallax/parallax_clouds"));
+
     /// <summary>Where the road was last opened. It scrolls there only when this changes: after a look at a level it is as before.</summary>
     readonly Written<(bool Endless, int Next)> opened = new();
 
@@ -45,7 +48,7 @@ sealed class LevelSelectPage : Page
         {
             if (probed < 0) LevelChosen?.Invoke(level);
         };
-        Children = [road, header, title, Back];
+        Children = [road, clouds, header, title, Back];
         AddBehind(new Backdrop(pan) { FollowsRoad = true });
 
         OnWayDown(Pointing.Down, BeginProbe);
@@ -78,6 +81,8 @@ sealed class LevelSelectPage : Page
     {
         float top = header.Box.Bottom + RoadMargin;
         road.Pin = Pin.FromTop(0, top, PanelSpace.Width, Math.Max(LeastRoadHeight, PanelHeight - top - RoadMargin));
+        road.Overhang = RoadMargin + PanelSpace.Insets.Y;
+        clouds.Pin = Pin.FromTop(0, top - 75, PanelSpace.Width, 150);
         int next = records.IsEndless ? 0 : records.Progress.ResumeIndex;
         if (opened.Changes((records.IsEndless, next))) road.GoTo(next);
     }
