@@ -1,11 +1,16 @@
 namespace Engine;
 
-/// <summary>What waits for a tap swells and sinks gently, again and again, all of it together.</summary>
+/// <summary>What waits for a tap swells gently now and then, all of it together.</summary>
 public static class Beckoning
 {
-    const double Seconds = 1.4;
+    /// <summary>In between it rests, and it moves in steps: whatever moves has to be painted anew with all that lies under it.</summary>
+    const double Every = 2.4, Seconds = 0.9, StepsPerSecond = 30;
 
     /// <summary>The size at this moment.</summary>
     /// <param name="swelling">By which share it is larger at most.</param>
-    public static Vector2 Scale(float swelling) => new(1 + swelling * (float)Math.Sin(Clock.Now / Seconds % 1 * Math.Tau));
+    public static Vector2 Scale(float swelling)
+    {
+        double way = Math.Min(Math.Floor(Clock.Now % Every * StepsPerSecond) / StepsPerSecond / Seconds, 1);
+        return new Vector2(1 + swelling * (float)(1 - Math.Cos(way * Math.Tau)) / 2);
+    }
 }

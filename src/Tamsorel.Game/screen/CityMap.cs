@@ -118,7 +118,7 @@ sealed class BlockUi : Plate
 
     public void Tick(float dt)
     {
-        Style.Scale = logic.Waits(biz) ? Beckoning.Scale(0.04f) : null;
+        Style.Scale = logic.Waits(biz) ? Beckoning.Scale(0.07f) : null;
         if (glow <= 0) return;
         glow = Math.Max(glow - dt / GlowSeconds, 0);
         Shine();

@@ -73,7 +73,7 @@ sealed class RowUi : Plate
         if (written.Changes(facts)) WriteTexts(facts);
     }
 
-    public void Tick() => avatar.Style.Scale = logic.Waits(biz) ? Beckoning.Scale(0.04f) : null;
+    public void Tick() => avatar.Style.Scale = logic.Waits(biz) ? Beckoning.Scale(0.07f) : null;
 
     /// <summary>The levels that a press on the buy button would bring, and their price.</summary>
     (int Quantity, double Cost) Offer()
