@@ -40,9 +40,12 @@ public static class Host
             // Not to the log file: that belongs to the run that came first.
             Console.WriteLine($"{game.Title} is running already.");
             // No player is there to close the window.
-            if (!FilmsItself(game)) TellSecondStart(game);
-            run.CallFirst();
-            return 0;
+            bool wantsGame = !FilmsItself(game) && TellSecondStart(game);
+            if (!wantsGame || !run.BecomeFirst())
+            {
+                run.CallFirst();
+                return 0;
+            }
         }
         using LogFile log = new(App.SaveFolder, game.Name, Folders.Desktop);
         AppDomain.CurrentDomain.UnhandledException += (_, e) => log.Crash((Exception)e.ExceptionObject);
@@ -60,20 +63,28 @@ public static class Host
     }
 
     /// <summary>Returns when the player has closed the window, at once where there is no display.</summary>
-    static void TellSecondStart(Game game)
+    /// <returns>Whether the player wants to go to the game.</returns>
+    static bool TellSecondStart(Game game)
     {
         using Stage? stage = WindowStage.Open(game.Title, shape: 5 / 2f, out _, share: 0.3f);
-        if (stage == null) return;
+        if (stage == null) return false;
         Prefs.Open(App.SaveFolder);
         Clock.Reset(runs: true);
         if (Assets.Load<Texture>(game.Icon) is { } icon) stage.SetIcon(icon);
-        Scene.Begin(root => root.Add(new SecondStart(game.Title, game.Speaks())));
+        SecondStart notice = new(game.Title, game.Speaks());
+        Scene.Begin(root => root.Add(notice));
         double last = Clock.Real, now = last;
         while (Loop.Step(stage, now - last))
         {
             last = now;
             now = Clock.Real;
         }
+        // As if nothing had been shown: the game may begin now.
+        App.Begin(App.Args, App.SaveFolder, App.Language);
+        Scene.Reset();
+        Ui.Reset();
+        Input.Reset();
+        return notice.WantsGame;
     }
 
     static int Play(Game game, SingleRun run)

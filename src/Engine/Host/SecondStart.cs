@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A small window that tells the player that the game is running already. When it is closed, the game comes to the front.
+/// A small window that tells the player that the game is running already. When it is closed, the game comes to the front. Should it have
+/// ended meanwhile, the button starts it.
 /// </summary>
 sealed class SecondStart : Component
 {
@@ -21,7 +22,7 @@ sealed class SecondStart : Component
         };
         panel.Root.Style.Fill = Paper;
         panel.Root.Add(new Caption("News", 28, Ink) { Text = news, Pin = Pin.TopBand(30, 60) });
-        panel.Root.Add(new Button(() => App.Quit())
+        panel.Root.Add(new Button(GoBack)
         {
             Name = "Back",
             Text = button,
@@ -38,10 +39,20 @@ sealed class SecondStart : Component
         });
     }
 
+    /// <summary>The player wants to play, and not only to close the window.</summary>
+    public bool WantsGame { get; private set; }
+
     protected override void Added() => Node.Add(panel);
 
     protected override void Frame()
     {
-        if (Input.KeyDown(Key.Enter) || Input.KeyDown(Key.Escape)) App.Quit();
+        if (Input.KeyDown(Key.Enter)) GoBack();
+        if (Input.KeyDown(Key.Escape)) App.Quit();
+    }
+
+    void GoBack()
+    {
+        WantsGame = true;
+        App.Quit();
     }
 }

@@ -10,22 +10,18 @@ sealed class SingleRun : IDisposable
 {
     const double SecondsBetweenLooks = 0.5;
 
-    readonly string call;
-    readonly FileStream? held;
+    readonly string path, call;
+    FileStream? held;
     double nextLook;
 
     public SingleRun(string folder, string game)
     {
-        string path = Path.Combine(folder, game + ".running");
+        path = Path.Combine(folder, game + ".running");
         call = Path.Combine(folder, game + ".call");
         try
         {
             Directory.CreateDirectory(folder);
-            held = SafeFile.Lock(path);
-        }
-        catch (IOException) when (File.Exists(path))
-        {
-            IsSecond = true;
+            IsSecond = !BecomeFirst();
         }
         catch (Exception e) when (SafeFile.IsOfDisk(e))
         {
@@ -33,8 +29,22 @@ sealed class SingleRun : IDisposable
         }
     }
 
-    /// <summary>The game is running already.</summary>
+    /// <summary>The game was running already when this run began.</summary>
     public bool IsSecond { get; }
+
+    /// <summary>False: the game still runs. A run that was the second may find later that the first one has ended.</summary>
+    public bool BecomeFirst()
+    {
+        try
+        {
+            held = SafeFile.Lock(path);
+            return true;
+        }
+        catch (IOException) when (File.Exists(path))
+        {
+            return false;
+        }
+    }
 
     /// <summary>The second run asks the first one to show itself.</summary>
     public void CallFirst()

@@ -50,9 +50,22 @@ sealed class AppTests
             Assert.That((first.IsSecond, other.IsSecond, second.IsSecond), Is.EqualTo((false, false, true)));
             second.CallFirst();
             Assert.That((other.TakeCall(), first.TakeCall()), Is.EqualTo((false, true)));
+            Assert.That(second.BecomeFirst(), Is.False);
         }
         using SingleRun next = new(App.SaveFolder, "chess");
         Assert.That(next.IsSecond, Is.False);
+    }
+
+    [Test]
+    public void A_second_start_may_play_once_the_first_one_has_ended()
+    {
+        using Headless host = new();
+        SingleRun first = new(App.SaveFolder, "chess");
+        using SingleRun second = new(App.SaveFolder, "chess");
+        first.Dispose();
+        Assert.That(second.BecomeFirst());
+        using SingleRun third = new(App.SaveFolder, "chess");
+        Assert.That(third.IsSecond);
     }
 
     [Test]
@@ -78,11 +91,11 @@ sealed class AppTests
     public void The_second_start_says_so_until_it_is_closed(string language, string news)
     {
         using Headless host = new(576, 230);
-        host.Root.Add(new SecondStart("Chess", language));
+        SecondStart notice = host.Root.Add(new SecondStart("Chess", language));
         host.Step(2);
         Assert.That((host.Read("News"), host.QuitCode), Is.EqualTo((news, (int?)null)));
         host.Tap("Back");
-        Assert.That(host.QuitCode, Is.EqualTo(0));
+        Assert.That((host.QuitCode, notice.WantsGame), Is.EqualTo((0, true)));
     }
 
     [TestCase(new string[0], "level.txt(3): no number", null)]
