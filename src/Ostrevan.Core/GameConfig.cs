@@ -7,6 +7,9 @@ public static class GameConfig
 {
     public const int DefaultIndustryCount = 10, DefaultWonderCount = 3, DefaultClassCount = 5;
 
+    /// <summary>With larger ones, a long game would reach infinite money.</summary>
+    const double LargestNumber = 1e30;
+
     const string BakedIn = "default (baked-in)";
 
     public readonly record struct IndustryDef(
@@ -121,20 +124,13 @@ public static class GameConfig
         Require(c.prestigeDivisor > 0, "prestigeDivisor must be > 0");
         Require(c.managerCostMultiplier > 0, "managerCostMultiplier must be > 0");
         Require(c.capWindowSeconds > 0, "capWindowSeconds must be > 0");
-        RequireFinite(c.managerCostMultiplier, "managerCostMultiplier");
-        RequireFinite(c.prestigePerPointMult, "prestigePerPointMult");
-        RequireFinite(c.prestigeCoefficient, "prestigeCoefficient");
-        RequireFinite(c.prestigeDivisor, "prestigeDivisor");
-        RequireFinite(c.clickFractionOfPerSec, "clickFractionOfPerSec");
-        RequireFinite(c.clickMinimum, "clickMinimum");
-        RequireFinite(c.capWindowSeconds, "capWindowSeconds");
         for (int i = 0; i < c.industries.Length; i++) Validate(i, c.industries[i], c.classCount);
         for (int i = 0; i < c.wonders.Length; i++)
         {
             Require(c.wonders[i] is not null, $"wonder {i} is null");
             Require(c.wonders[i].classMult.Length == c.classCount, $"wonder {i} classMult must have {c.classCount} entries");
-            foreach (double mult in c.wonders[i].classMult) RequireFinite(mult, $"wonder {i} classMult");
         }
+        Finite.Require(c, LargestNumber);
     }
 
     static void Validate(int i, IndustryConfig? industry, int classCount)
@@ -143,16 +139,9 @@ public static class GameConfig
         Require(industry.rate > 1, $"industry {i} rate must be > 1 (got {industry.rate})");
         Require(industry.baseCost > 0, $"industry {i} baseCost must be > 0");
         Require(industry.prodBase > 0, $"industry {i} prodBase must be > 0");
-        RequireFinite(industry.rate, $"industry {i} rate");
-        RequireFinite(industry.baseCost, $"industry {i} baseCost");
-        RequireFinite(industry.prodBase, $"industry {i} prodBase");
         bool hasClass = industry.classId >= 1 && industry.classId <= classCount;
         Require(hasClass, $"industry {i} classId {industry.classId} out of range 1..{classCount}");
     }
-
-    /// <summary>A single NaN or infinity would spread into the player's money and the saved game.</summary>
-    static void RequireFinite(double number, string name) =>
-        Require(double.IsFinite(number), $"{name} must be a finite number (got {number})");
 
     static void Require(bool holds, string rule)
     {

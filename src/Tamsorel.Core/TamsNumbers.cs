@@ -34,6 +34,9 @@ public sealed class TamsNumbers
     /// <summary>Counting up to it takes 8 ms, and the screen may do so ten times a second.</summary>
     const int MostLevelsAtOnce = 100000;
 
+    /// <summary>With larger ones, a long game would reach infinite money.</summary>
+    const double LargestNumber = 1e30;
+
     public double startMoney = 3200;
 
     /// <summary>Part of the file format; no rule reads it.</summary>
@@ -76,9 +79,13 @@ public sealed class TamsNumbers
         {
             TamsNumbers? numbers = Json.Read<TamsNumbers>(text);
             fault = Fault(numbers);
-            if (fault == null) return numbers!;
+            if (fault == null)
+            {
+                Finite.Require(numbers!, LargestNumber);
+                return numbers!;
+            }
         }
-        catch (JsonException e)
+        catch (Exception e) when (e is JsonException or ArgumentException)
         {
             fault = e.Message;
         }

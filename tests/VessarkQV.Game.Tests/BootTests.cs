@@ -42,6 +42,16 @@ public sealed class BootTests
         Assert.That(file.LastApplied, Is.EqualTo(status.StartsWith("loaded")));
     }
 
+    [Test]
+    public void Numbers_that_suit_no_level_are_dropped_at_the_start()
+    {
+        using Headless game = new();
+        Assert.That(QVConfig.ApplyJson(QVConfig.ToJson().Replace("\"mode\": \"flow\"", "\"mode\": \"waypoint\""), "file"));
+        QVConfigLoader.TryLevels();
+        Assert.That(QVConfig.Data.nav!.mode, Is.EqualTo("flow"));
+        Assert.That(game.Complaints.Single(), Does.Contain("needs nav.mode"));
+    }
+
     /// <summary>Board, HUD, flow and watchers together: none of them may allocate in a frame.</summary>
     [Test]
     public void A_battle_that_waits_for_the_player_allocates_nothing()

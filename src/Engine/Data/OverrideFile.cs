@@ -26,12 +26,21 @@ public sealed class OverrideFile(string name, string fallback, Func<string, stri
         LastStatus = Take(request);
     }
 
+    /// <summary>To be called when the data turned out to be of no use later on, and the built-in data is back.</summary>
+    public void Refuse()
+    {
+        LastApplied = false;
+        LastStatus = Refusal;
+    }
+
+    string Prefix => namesFile ? Name + " " : "";
+    string Refusal => $"{fallback} ({Prefix}parse/validate failed)";
+
     string Take(Request request)
     {
-        string file = namesFile ? Name + " " : "";
         if (!request.Ok) return $"{fallback} (no override: {request.Error})";
-        if (string.IsNullOrWhiteSpace(request.Text)) return $"{fallback} ({file}empty)";
+        if (string.IsNullOrWhiteSpace(request.Text)) return $"{fallback} ({Prefix}empty)";
         LastApplied = apply(request.Text, Name);
-        return LastApplied ? $"loaded {Name} ({request.Text.Length} bytes)" : $"{fallback} ({file}parse/validate failed)";
+        return LastApplied ? $"loaded {Name} ({request.Text.Length} bytes)" : Refusal;
     }
 }

@@ -11,8 +11,11 @@ public static class Web
     /// <summary>Bytes of a server's answer. A longer one would fill the memory, so it counts as none.</summary>
     const int LongestAnswer = 1 << 20;
 
+    /// <summary>Some servers send the caller round in a circle.</summary>
+    const int MostRedirects = 5;
+
     /// <summary>Made on the thread of the first request: that takes some 50 ms.</summary>
-    static readonly Lazy<HttpClient> client = new(() => new HttpClient
+    static readonly Lazy<HttpClient> client = new(() => new HttpClient(new SocketsHttpHandler { MaxAutomaticRedirections = MostRedirects })
     {
         Timeout = Timeout.InfiniteTimeSpan,
         MaxResponseContentBufferSize = LongestAnswer,

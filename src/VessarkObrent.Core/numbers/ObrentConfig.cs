@@ -20,6 +20,7 @@ public static class ObrentConfig
         {
             if (Json.Read<ObrentConfigData>(json) is not { } numbers) return false;
             ObrentValidate.Validate(numbers);
+            Finite.Require(numbers, ObrentValidate.MaxNumber);
             Data = numbers;
             Source = $"numbers_obrent.json ({json.Length} bytes)";
             return true;

@@ -37,6 +37,7 @@ public static class QVCampaignConfig
         {
             if (Json.Read<QVCampaignData>(json) is not { } campaign) return false;
             QVCampaign.Validate(campaign);
+            Finite.Require(campaign, QVValidate.MaxNumber);
             foreach (QVLevelDef level in campaign.levels) QVCampaign.BuildConfig(QVConfig.Data, level);
             data = campaign;
             Source = $"{sourceName} ({json.Length} bytes)";

@@ -21,6 +21,7 @@ public static class QVConfig
         {
             if (Json.Read<QVConfigData>(json) is not { } numbers) return false;
             QVValidate.Validate(numbers);
+            Finite.Require(numbers, QVValidate.MaxNumber);
             Data = numbers;
             Source = $"{sourceName} ({json.Length} bytes)";
             return true;

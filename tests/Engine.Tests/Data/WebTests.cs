@@ -127,6 +127,24 @@ public class WebTests
         Assert.That((posted.Done, posted.Ok, posted.Bytes.Length), Is.EqualTo((true, false, 0)));
     }
 
+    [Test]
+    public void A_server_that_sends_on_for_ever_is_asked_six_times()
+    {
+        App.Headless = false;
+        using HttpListener server = new();
+        string address = Serve(server);
+        using Request posted = Web.Post(address, [], "application/json", 10);
+        for (int i = 0; i < 6; i++)
+        {
+            using HttpListenerResponse answer = server.GetContext().Response;
+            answer.Redirect(address);
+            answer.StatusCode = 307;
+        }
+        Web.Finish(10);
+        Web.Deliver();
+        Assert.That(posted.Status, Is.EqualTo(307));
+    }
+
     static string Serve(HttpListener server)
     {
         using System.Net.Sockets.TcpListener probe = new(IPAddress.Loopback, 0);

@@ -33,6 +33,7 @@ public sealed class QVBootstrap : Component
         yield return QVConfigLoader.LoadAsync(cacheBust: true);
         yield return QVStringsLoader.LoadAsync(cacheBust: true);
         yield return QVCampaignLoader.LoadAsync(cacheBust: true);
+        if (QVConfigLoader.LastApplied && !QVCampaignLoader.LastApplied && HasCampaign(experiment)) QVConfigLoader.TryLevels();
 
         QVAnalytics.TrackGameOpen(experiment.id, asked.AlternativeLook);
         Run(QVAnalytics.BootAsync(App.PageUrl));
@@ -46,6 +47,10 @@ public sealed class QVBootstrap : Component
         QVDevCaptureShot.Begin(this);
     }
 
+    /// <summary>An experiment is one battle on the numbers' own board.</summary>
+    bool HasCampaign(ExperimentDef experiment) =>
+        !asked.AlternativeLook && experiment is { configFile: QVConfigLoader.FileName, simMechanicIds: [] };
+
     QVGame AddBattle(ExperimentDef experiment)
     {
         QVSwarm.Count = asked.Swarm;
@@ -54,8 +59,7 @@ public sealed class QVBootstrap : Component
             Log.Info($"[QVBootstrap] ballistaFeel applied from {QVConfigLoader.ActiveFileName}");
 
         QVGame game = Node.Add(new QVGame(experiment, asked.DeveloperPanel));
-        // An experiment is one battle on the numbers' own board.
-        bool hasCampaign = !asked.AlternativeLook && experiment is { configFile: QVConfigLoader.FileName, simMechanicIds: [] };
+        bool hasCampaign = HasCampaign(experiment);
         QVBoardView board = new(game, Faces.LoadBoardDisplayFont());
         // QVFlow shows it when a battle begins.
         if (hasCampaign && !StagedScreen.HasPage) board.SetVisible(false);

@@ -18,4 +18,21 @@ public static class QVConfigLoader
 
     public static string BuildUrl(bool cacheBust) => file.BuildUrl(cacheBust);
     public static IEnumerator LoadAsync(bool cacheBust) => file.LoadAsync(cacheBust);
+
+    /// <summary>
+    /// Drops the numbers in force when they keep every rule and still do not suit the levels, as those without "flow" suit no drawn road.
+    /// </summary>
+    internal static void TryLevels()
+    {
+        try
+        {
+            foreach (QVLevelDef level in QVCampaignConfig.Data.levels) QVCampaign.BuildConfig(QVConfig.Data, level);
+        }
+        catch (ArgumentException error)
+        {
+            QVConfig.ResetToDefault();
+            file.Refuse();
+            Log.Warn($"[QVConfig] {ActiveFileName} rejected, using defaults: {error.Message}");
+        }
+    }
 }
