@@ -10,6 +10,8 @@ public static class Workshop
     /// <summary>One file for each family, with the state of its painters and the files that it made.</summary>
     const string Ledger = ".made";
 
+    const string PictureEnd = ".png", IconEnd = ".ico";
+
     /// <param name="sources">The folder of this project.</param>
     public static void BringUpToDate(Family[] families, string folder, string sources)
     {
@@ -23,7 +25,7 @@ public static class Workshop
         Save([.. changed.SelectMany(family => family.Pictures)], folder);
         SaveNotes(families, folder);
         foreach (Family family in changed)
-            File.WriteAllLines(Entry(family, folder), [states[family], .. family.Pictures.Select(picture => picture.Path + ".png")]);
+            File.WriteAllLines(Entry(family, folder), [states[family], .. family.Pictures.SelectMany(FilesOf)]);
     }
 
     /// <summary>Dealt out one by one: a few large pictures take as long as hundreds of small ones.</summary>
@@ -31,15 +33,23 @@ public static class Workshop
         Parallel.ForEach(Partitioner.Create(pictures, EnumerablePartitionerOptions.NoBuffering), picture =>
         {
             using SKBitmap bitmap = picture.Render();
-            Save(bitmap, Path.Combine(folder, picture.Path + ".png"));
+            Save(bitmap, Path.Combine(folder, picture.Path + PictureEnd));
+            if (picture.IsIcon) IconFile.Save(picture, Path.Combine(folder, picture.Path + IconEnd));
         });
 
     public static void Save(SKBitmap bitmap, string file)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        File.WriteAllBytes(file, Encode(bitmap));
+    }
+
+    /// <summary>As a PNG.</summary>
+    public static byte[] Encode(SKBitmap bitmap)
+    {
         using SKPixmap pixels = bitmap.PeekPixels();
-        using FileStream stream = File.Create(file);
-        pixels.Encode(stream, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 6));
+        using MemoryStream file = new();
+        pixels.Encode(file, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 6));
+        return file.ToArray();
     }
 
     /// <summary>Writes a "sprites.json" into every folder that needs one: a PNG cannot say how it stretches or where it is held.</summary>
@@ -72,6 +82,9 @@ public static class Workshop
     {
         ["name"] = name, ["x"] = cut.Left, ["y"] = height - cut.Bottom, ["w"] = cut.Width, ["h"] = cut.Height,
     };
+
+    static string[] FilesOf(Picture picture) =>
+        picture.IsIcon ? [picture.Path + PictureEnd, picture.Path + IconEnd] : [picture.Path + PictureEnd];
 
     static bool IsMade(Family family, string folder, string state)
     {

@@ -9,7 +9,7 @@ static class CampaignPictures
         Crowns.Muralis, Crowns.Triumphalis,
         Frames.Tile("tile_gold", Livery.Gold), Frames.Tile("tile_silver", Livery.Steel), Frames.Tile("tile_iron", Livery.Iron),
         Frames.Panel("panel_ivory", 224, Livery.Marble.Base), Frames.Panel("btn_blue", 160, Livery.Blue.Base),
-        TempleFrame.Picture,
+        TempleFrame.Picture, WindowIcon.Picture,
         WipeDiamonds.Key, WipeDiamonds.Laurel, WipeDiamonds.Eagle, WipeDiamonds.Scroll,
     ];
 

@@ -19,6 +19,9 @@ public sealed record Picture(string Path, int Width, int Height, Action<SKCanvas
     /// <summary>What is painted runs over the edges on purpose: the next picture goes on with it.</summary>
     public bool Bleeds { get; init; }
 
+    /// <summary>Windows shows it for the program's file, and reads it from a file of its own kind.</summary>
+    public bool IsIcon { get; init; }
+
     public string Folder => System.IO.Path.GetDirectoryName(Path)!;
     public string Name => System.IO.Path.GetFileName(Path);
 
