@@ -150,8 +150,8 @@ sealed class PortraitLayout : CityLayout
             advice.Shown = shown;
         }
 
-        // The surface has room for three.
-        static Pin Lines(float above, float count) => Pin.FromTop(22, 5 + 32 * above, InfoWidth, 32 * count);
+        // The surface has room for three. Lines are higher than their letters, so they may overlap a little.
+        static Pin Lines(float above, float count) => Pin.FromTop(22, 2 + 32 * above, InfoWidth, 6 + 32 * count);
     }
 
     public override HarvestUi Harvest()
