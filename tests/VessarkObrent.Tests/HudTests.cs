@@ -94,7 +94,7 @@ public sealed class HudTests
         Assert.That(player.Read("Reason"), Is.EqualTo("The treasury is empty."));
     }
 
-    [TestCase("select=3:5", "L2: Siege Onager, Ballista, era 2 at stage 9")]
+    [TestCase("select=3:5", "L2: Siege Onager, Ballista, \nera 2 at stage 9")]
     [TestCase("select=3:5", "L2: Siege Onager, Ballista, era 2", 30)]
     [TestCase("era=2&select=7:11", "L3 brings nothing but its price")]
     [TestCase("build=Arrow:0:0:0&select=0:0", "Payment 1 of 4: the last one raises it.\nIt comes back at level 1.")]
