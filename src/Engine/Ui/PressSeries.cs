@@ -31,10 +31,12 @@ sealed class PressSeries
     /// <param name="hit">Null: the press goes past the user interface.</param>
     public bool Admits(Vector2 pixel, Element? hit)
     {
-        while (hit is { Answers: false }) hit = hit.Holder;
-        bool isNext = goesOn && rested < Pause && IsNear(pixel);
+        hit = AnswerOf(hit);
+        bool isNext = goesOn && rested < Pause && IsNear(pixel), isSame = IsFound(hit);
+        // What the series began with still lies where it was: the player has moved on to its neighbour.
+        if (isNext && !isSame && IsFound(AnswerOf(Ui.At(at)))) isNext = false;
         at = pixel;
-        if (isNext) return IsFound(hit) && (wasOpen || hit?.EnabledInTree != true);
+        if (isNext) return isSame && (wasOpen || hit?.EnabledInTree != true);
         wasOpen = hit?.EnabledInTree != false;
         found.Clear();
         for (; hit != null; hit = hit.Holder) found.Add(hit);
@@ -50,6 +52,12 @@ sealed class PressSeries
 
     /// <summary>The player has moved what lies there.</summary>
     public void Break() => goesOn = false;
+
+    static Element? AnswerOf(Element? hit)
+    {
+        while (hit is { Answers: false }) hit = hit.Holder;
+        return hit;
+    }
 
     /// <summary>The same element, or the one that was built in its place under its name.</summary>
     bool IsFound(Element? hit)

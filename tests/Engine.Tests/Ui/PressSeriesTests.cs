@@ -95,6 +95,14 @@ public sealed class PressSeriesTests : IDisposable
         Assert.That(reached.Trim(), Is.EqualTo("board second new"));
     }
 
+    [Test]
+    public void Two_buttons_side_by_side_can_be_pressed_near_their_common_edge()
+    {
+        List("first", "second");
+        foreach (float y in (float[])[995, 1005, 995]) Press(new Vector2(550, y));
+        Assert.That(reached.Trim(), Is.EqualTo("first second first"));
+    }
+
     Element List(params string[] rows)
     {
         Element list = new() { Name = "list", TakesPointer = false, Pin = Pin.Whole() };
