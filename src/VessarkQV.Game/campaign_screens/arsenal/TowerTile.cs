@@ -41,7 +41,7 @@ sealed class TowerTile : Button
         name.Text = QVTypography.HeadingText(NameInLines(Tower), 83.75f);
         name.Style.TextColor = picked ? Palette.TxtInk : Palette.TxtMain;
         note.Text = !unlocked ? $"{QVMeta.MetaOf(QVConfig.Data, Tower)?.unlockCost}" : carried ? QVLoc.T("arsenal.carried") : "";
-        note.Style.TextColor = !unlocked ? Palette.SlateCaption : picked ? Palette.TxtInkDim : Palette.Ivory;
+        note.Style.TextColor = picked ? Palette.TxtInkDim : unlocked ? Palette.Ivory : Palette.SlateCaption;
 
         QVCampaignArt.Frame(this, carried ? "tile_gold" : unlocked ? "tile_silver" : "tile_iron");
         Style.Fill = picked ? Palette.Ivory : unlocked ? Palette.Blue : lockedFill;
