@@ -34,11 +34,7 @@ sealed class LevelCard : Button
         Name = $"LevelCard{index}";
         landmark = new Picture($"CardLandmark{index}", fit: Fit.Inside) { Pin = Pin.FromTop(0, top + 12 - 225, Width, 225) };
         face = new QVLevelRoadNodeFace($"LevelRoadNodeFace{index}") { Pin = Pin.Whole() };
-        name = new SizedLabel($"CardName{index}", 28, Face.Heading)
-        {
-            LeastWidth = 0.7f,
-            Pin = Pin.FromTop(TextLeft, top + 36, TextWidth, 64),
-        };
+        name = new SizedLabel($"CardName{index}", 28, Face.Heading) { LeastWidth = 0.7f };
         detail = new SizedLabel($"CardDetail{index}", 20, Face.Body) { LeastWidth = 0.6f, Style = { TextAlign = Align.Upper } };
         stars = [Star("CardStar", 0), Star("CardStar", 1)];
         falling = [Star("FallingStar", 0), Star("FallingStar", 1)];
@@ -142,9 +138,12 @@ sealed class LevelCard : Button
         name.Text = QVLoc.TOr("level.name." + id, id);
 
         detail.Style.TextColor = open ? Palette.TxtInkDim : Palette.SlateCaption;
-        detail.Pin = Pin.FromTop(TextLeft + 8, top + 96, TextWidth - 16, QVLoc.Lang == QVLoc.En ? 76 : 56);
         detail.Text = !open ? QVLoc.T(records.IsEndless ? "endless.lockedHint" : "campaign.lockedHint")
             : records.IsEndless ? EndlessRecordLine(records.Endless.BestKills(index), records.Endless.BestWave(index)) : "";
+        // Two lines need more room.
+        bool isHigh = detail.Text.Contains('\n');
+        name.Pin = Pin.FromTop(TextLeft, top + (isHigh ? 20 : 36), TextWidth, 64);
+        detail.Pin = Pin.FromTop(TextLeft + 8, top + (isHigh ? 74 : 96), TextWidth - 16, QVLoc.Lang == QVLoc.En || isHigh ? 76 : 56);
     }
 
     /// <summary>Shakes the lock of a level that is not open yet.</summary>
@@ -165,7 +164,8 @@ sealed class LevelCard : Button
 
     static string EndlessRecordLine(int kills, int wave) => (kills > 0, wave > 0) switch
     {
-        (true, true) => QVLoc.F("endless.bestKillsWave", kills, wave),
+        // Two lines: on one it would be too small to read.
+        (true, true) => QVLoc.F("endless.bestKillsWave", kills, wave).Replace(" · ", "\n"),
         (true, false) => QVLoc.F("endless.bestKills", kills),
         (false, true) => QVLoc.F("endless.best", wave),
         _ => QVLoc.T("endless.noRecord"),
