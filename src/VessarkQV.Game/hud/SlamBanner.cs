@@ -3,6 +3,7 @@ namespace VessarkQV.Game;
 /// <summary>Large letters that rush at the player over a dark band, stay for a moment and fade.</summary>
 class SlamBanner : Element
 {
+    const int HeadlineSize = 176, LeastHeadlineSize = 92;
     const float HeadlineHeight = 240, SubHeight = 88, SideInset = 80, LettersWidth = PanelSpace.Width - 2 * SideInset;
 
     static readonly Color gold = new(1, 0.8f, 0.28f);
@@ -21,7 +22,7 @@ class SlamBanner : Element
         Pin = Pin.FromTop(0, 22, PanelSpace.Width, 196),
         Style = { Fill = new Color(0.11f, 0.08f, 0.06f, 0.55f) },
     };
-    readonly FittedLabel headline = new("AnnouncerHeadline", 176, 92, Face.Headline)
+    readonly FittedLabel headline = new("AnnouncerHeadline", HeadlineSize, LeastHeadlineSize, Face.Headline)
     {
         Pin = Pin.FromTop(SideInset, 0, LettersWidth, HeadlineHeight),
     };
@@ -63,6 +64,9 @@ class SlamBanner : Element
         seconds = 0;
         Shown = true;
         headline.Style.TextColor = kind == QVBannerKind.FinalWave ? gold : Palette.Ivory;
+        // Chinese characters are as high as their letters' size, and the band is no higher.
+        float size = QVLoc.Lang == QVLoc.En ? QVTypography.Size(HeadlineSize) : HeadlineSize;
+        FittedLabel.Keep(headline, new TextFit(LeastHeadlineSize, size));
         headline.Text = words;
         sub.Text = below;
         sub.Shown = below != "";
