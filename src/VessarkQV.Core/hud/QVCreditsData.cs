@@ -1,13 +1,16 @@
 namespace VessarkQV.Core;
 
-/// <summary>The credits. Names are the same in all languages; empty parts are not shown.</summary>
+/// <summary>
+/// The credits. Names and titles are the same in all languages; what else is said is in the texts, under the key that stands here. Empty
+/// parts are not shown.
+/// </summary>
 public static class QVCreditsData
 {
-    public static readonly string[] Team = ["The Vessark maintainers", "Marcus, on the wall", "Felix, at the gate"];
+    public static readonly string[] Team = ["The Vessark maintainers", "ui.creditsMarcus", "ui.creditsFelix"];
 
     public static readonly MusicGroup[] MusicGroups =
     [
-        new("The Vessark garrison band", "", "Written for this game, on lyre, reed and horn", "",
+        new("The Vessark garrison band", "", "ui.creditsPlayed", "",
         [
             "The Gate at First Light",
             "Towers in the Sun",
@@ -24,8 +27,8 @@ public static class QVCreditsData
 
     public static readonly Credit[] SoundAttributed =
     [
-        new("Arrows, stones and coins", "the Vessark maintainers", "made for this game", ""),
-        new("raylib, which plays them", "www.raylib.com", "zlib", ""),
+        new("ui.creditsEffects", "", "", ""),
+        new("raylib", "www.raylib.com", "zlib", ""),
     ];
 
     /// <summary>Names to thank for sounds that are free of all conditions, with commas between them. None so far.</summary>

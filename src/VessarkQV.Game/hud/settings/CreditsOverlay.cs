@@ -13,7 +13,7 @@ sealed class CreditsOverlay : Element
         Words = () => QVLoc.T("ui.creditsTitle"),
         Style = { TextColor = Palette.TxtInk },
     };
-    readonly Scroll list = new() { Name = "CreditsScroll", Pin = Pin.Whole(8) };
+    readonly Scroll list = new() { Name = "CreditsScroll", Pin = Pin.Whole(new(8, 16, 8, 16)) };
     readonly InkButton close;
 
     public CreditsOverlay(QVCampaignMotionDriver motion)
@@ -71,7 +71,10 @@ sealed class CreditsOverlay : Element
         if (courtesy != "") AddCreditsQuiet(Joined("CC0", courtesy));
     }
 
-    static string Joined(params string[] parts) => string.Join(Between, parts.Where(part => part != ""));
+    static string Joined(params string[] parts) => string.Join(Between, parts.Where(part => part != "").Select(InWords));
+
+    /// <summary>Names stand as they are, everything else is a text's key.</summary>
+    static string InWords(string part) => QVLoc.TOr(part, part);
 
     void AddCreditsHeading(string key) => list.Add(new SizedLabel("CreditsHeading", 32, Face.Heading)
     {
@@ -84,11 +87,11 @@ sealed class CreditsOverlay : Element
         },
     });
 
-    void AddCreditsLine(string text) => AddRow("CreditsWork", text, Face.Body, Palette.Ivory);
+    void AddCreditsLine(string text) => AddRow("CreditsWork", InWords(text), Face.Body, Palette.Ivory);
 
     void AddCreditsQuiet(string text)
     {
-        if (text != "") AddRow("CreditsNote", text, Face.Main, Palette.CreditsQuietInk);
+        if (text != "") AddRow("CreditsNote", InWords(text), Face.Main, Palette.CreditsQuietInk);
     }
 
     void AddRow(string name, string text, Face face, Color color) => list.Add(new SizedLabel(name, CreditsBodySize, face)
