@@ -28,7 +28,6 @@ sealed class Silhouette
         }
     }
 
-    /// <param name="share">Of the sprite's size, from its bottom left.</param>
-    public bool Covers(Vector2 share) =>
-        share is { X: >= 0 and < 1, Y: >= 0 and < 1 } && solid[(int)(share.Y * rows) * columns + (int)(share.X * columns)];
+    /// <param name="share">Of the sprite's size, from its bottom left: below 1.</param>
+    public bool Covers(Vector2 share) => solid[(int)(share.Y * rows) * columns + (int)(share.X * columns)];
 }

@@ -50,7 +50,8 @@ public sealed class Sprite : Thing
 
     /// <summary>Whether it hides what lies behind that point.</summary>
     /// <param name="share">Of its size, from the bottom left.</param>
-    public bool Covers(Vector2 share) => (silhouette ??= new Silhouette(this)).Covers(share);
+    public bool Covers(Vector2 share) =>
+        share is { X: >= 0 and < 1, Y: >= 0 and < 1 } && (silhouette ??= new Silhouette(this)).Covers(share);
 
     public override void Destroy()
     {
