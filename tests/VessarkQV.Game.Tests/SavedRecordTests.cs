@@ -42,6 +42,10 @@ public sealed class SavedRecordTests : IDisposable
 
         Assert.That(QVProgressStore.Load(3).TotalStars, Is.EqualTo(6));
         Assert.That(QVProgressStore.LoadEndless(3).BestKills(2), Is.EqualTo(40));
+
+        QVSaveIO.SetString("vessarkqv.endless.v1", "qve1:3:0:7");
+        QVProgressStore.SaveEndless(QVProgressStore.LoadEndless(1));
+        Assert.That(QVProgressStore.LoadEndless(3).BestWave(2), Is.EqualTo(7), "from the oldest form");
     }
 
     [Test]

@@ -38,6 +38,10 @@ public sealed class QVEndlessProgress
     /// <summary>"qve2:14:6:0:0": 14 kills in 6 waves on the first of two levels.</summary>
     public string Serialize() => $"{Version}:{string.Join(':', bestKills.Zip(bestWave, (kills, wave) => $"{kills}:{wave}"))}";
 
+    /// <summary>All levels of a saved text in today's form, whether the campaign has them or not.</summary>
+    public static string Modernize(string raw) =>
+        raw.StartsWith(LegacyVersion + ":", StringComparison.Ordinal) ? Deserialize(raw, raw.Split(':').Length - 1).Serialize() : raw;
+
     public static QVEndlessProgress Deserialize(string? raw, int levelCount)
     {
         QVEndlessProgress progress = new(levelCount);

@@ -19,12 +19,14 @@ public static class QVProgressStore
 
     public static QVProgress Load(int levelCount) => QVProgress.Deserialize(Read(Progress, QVProgress.Version), levelCount);
 
-    public static void Save(QVProgress? progress) => Write(Progress, WithRest(Progress, progress?.Serialize()), "progress");
+    public static void Save(QVProgress? progress) =>
+        Write(Progress, WithRest(QVSaveIO.GetString(Progress, ""), progress?.Serialize()), "progress");
 
     public static QVEndlessProgress LoadEndless(int levelCount) =>
         QVEndlessProgress.Deserialize(Read(Endless, QVEndlessProgress.Version, QVEndlessProgress.LegacyVersion), levelCount);
 
-    public static void SaveEndless(QVEndlessProgress? records) => Write(Endless, WithRest(Endless, records?.Serialize()), "endless");
+    public static void SaveEndless(QVEndlessProgress? records) =>
+        Write(Endless, WithRest(QVEndlessProgress.Modernize(QVSaveIO.GetString(Endless, "")), records?.Serialize()), "endless");
 
     public static QVMetaProgress LoadMeta() =>
         QVMetaProgress.Deserialize(Read(Meta, QVMetaProgress.Version, QVMetaProgress.LegacyCountVersion));
@@ -83,10 +85,10 @@ public static class QVProgressStore
     /// <summary>
     /// A campaign file may have fewer levels than the player has won. What was saved beyond them stays, for the day that they are back.
     /// </summary>
-    static string? WithRest(string key, string? text)
+    static string? WithRest(string old, string? text)
     {
         if (text == null) return null;
-        string[] saved = QVSaveIO.GetString(key, "").Split(':'), written = text.Split(':');
+        string[] saved = old.Split(':'), written = text.Split(':');
         return saved[0] == written[0] ? string.Join(':', [.. written, .. saved.Skip(written.Length)]) : text;
     }
 
