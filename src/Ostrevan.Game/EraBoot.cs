@@ -14,7 +14,7 @@ sealed class EraBoot : Component
         if (film != null) SaveSystem.Delete();
 
         yield return ConfigLoader.LoadAsync(cacheBust: true);
-        GameState? saved = IsShowcase ? Showcase() : SaveSystem.Load();
+        GameState? saved = IsShowcase ? Showcase() : SaveSystem.LoadPlayable();
         GameController game = Node.Add(new GameController(new GameLogic(saved ?? GameState.NewGame()), EraArt.Load(), keeps: !IsShowcase));
         if (saved != null && !IsShowcase) game.Say("全城一直等着你，一个德拉克马也没挣。");
         if (film == AutoPlay.Option) Node.Add(new AutoPlay(game));

@@ -92,15 +92,18 @@ public sealed class GameController : Component
         purse.Tick(dt);
         banner.Tick(dt);
         notice.Tick(dt);
-        if (autosave.Due(dt)) Save();
+        if (autosave.Due(dt)) SaveSoon();
     }
 
     protected override void Away(bool away)
     {
-        if (away) Save();
+        if (away) SaveSoon();
     }
 
-    protected override void Quitting() => Save();
+    protected override void Quitting()
+    {
+        if (keeps) SaveSystem.Save(Logic.State);
+    }
 
     protected override void Destroyed() => panel.Destroy();
 
@@ -129,8 +132,8 @@ public sealed class GameController : Component
         coins.Send(start, purse.Mouth, (int)Math.Clamp(3 + Math.Log10(earned), 3, 12), purse.TakeCoin);
     }
 
-    void Save()
+    void SaveSoon()
     {
-        if (keeps) SaveSystem.Save(Logic.State);
+        if (keeps) SaveSystem.SaveSoon(Logic.State);
     }
 }

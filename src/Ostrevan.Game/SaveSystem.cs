@@ -10,10 +10,18 @@ public static class SaveSystem
     /// <summary>The file could not be read, so a new game began. That one is not saved: it would overwrite the player's own.</summary>
     static bool unread;
 
+    static readonly LateWriter writer = new(Write);
+    static volatile string latest = "";
+
+    /// <summary>The last write reached the disk.</summary>
+    static volatile bool kept;
+
     public static string SavePath => Path.Combine(App.SaveFolder, FileName);
     public static bool HasSave => File.Exists(SavePath);
 
-    static string Aside => SavePath + ".tmp";
+    /// <summary>Where the file itself lies, should the save be a link.</summary>
+    static string Place => SafeFile.Follow(SavePath);
+    static string Aside => Place + ".tmp";
 
     public static string ToJson(GameState state) => Json.Write(state, pretty: true);
 
@@ -22,31 +30,52 @@ public static class SaveSystem
     /// <summary>False: the game stays in memory only, and the log has a warning.</summary>
     public static bool Save(GameState state)
     {
+        SaveSoon(state);
+        writer.Finish();
+        return kept;
+    }
+
+    /// <summary>Writes the game as it is now in the background: a slow disk would hold up the frame.</summary>
+    public static void SaveSoon(GameState state)
+    {
         state.lastSaveUnixSeconds = Clock.Wall.ToUnixTimeSeconds();
-        if (unread) return false;
+        latest = ToJson(state);
+        writer.Ask();
+    }
+
+    static void Write()
+    {
+        kept = false;
+        if (unread) return;
         try
         {
-            SafeFile.Write(SavePath, Aside, ToJson(state), into: true);
-            SafeFile.Report(SavePath, kept: true);
-            return true;
+            SafeFile.Write(Place, Aside, latest, into: true);
+            kept = true;
         }
         catch (Exception e) when (SafeFile.IsOfDisk(e))
         {
-            SafeFile.Report(SavePath, kept: false);
             Log.Warn("[SaveSystem] Save failed (progress kept in memory): " + e.Message);
-            return false;
         }
+        SafeFile.Report(SavePath, kept);
     }
 
     /// <summary>Null: there is no saved game, or none that can be read.</summary>
     /// <param name="patience">Seconds to wait for a file that a virus scanner or a backup holds.</param>
-    public static GameState? Load(double patience = 2)
+    public static GameState? Load(double patience = 2) => Load(patience, static _ => true);
+
+    /// <summary>Null also for a game that nobody could play on. It is kept like a damaged one.</summary>
+    public static GameState? LoadPlayable() => Load(patience: 2, IsPlayable);
+
+    static GameState? Load(double patience, Predicate<GameState> accepts)
     {
+        writer.Finish();
         unread = false;
         try
         {
             if (SafeFile.Read(SavePath, patience) is not { } text) return null;
-            return (Parse(text) ?? Recover()) is { } saved ? Mended(saved) : null;
+            if ((Parse(text) ?? Recover()) is { } saved && Mended(saved) is var mended && accepts(mended)) return mended;
+            if (HasSave) DamagedSave.Tell(SetAside());
+            return null;
         }
         catch (Exception e) when (SafeFile.IsOfDisk(e))
         {
@@ -59,6 +88,7 @@ public static class SaveSystem
 
     public static void Delete()
     {
+        writer.Finish();
         try
         {
             File.Delete(SavePath);
@@ -82,19 +112,31 @@ public static class SaveSystem
         }
     }
 
-    /// <summary>
-    /// The damaged file is kept, since it may be all that is left of the game. If the program ended while it wrote into the file, the whole
-    /// text still lies beside it.
-    /// </summary>
+    /// <summary>If the program ended while it wrote into the file, the whole text still lies beside it.</summary>
     static GameState? Recover()
     {
         GameState? whole = SafeFile.Read(Aside, patience: 0) is { } text ? Parse(text) : null;
-        Log.Info($"[SaveSystem] The damaged file is kept as {SafeFile.SetAside(SavePath)}");
         if (whole == null) return null;
-        File.Move(Aside, SavePath);
+        SetAside();
+        File.Move(Aside, Place);
         Log.Info($"[SaveSystem] The game goes on from {Aside}");
         return whole;
     }
+
+    /// <summary>The damaged file is kept, since it may be all that is left of the game.</summary>
+    static string SetAside()
+    {
+        string copy = SafeFile.SetAside(SavePath);
+        Log.Info($"[SaveSystem] The damaged file is kept as {copy}");
+        return copy;
+    }
+
+    /// <summary>
+    /// No debt can be paid off. There is no upper limit: after some hours a fortune reaches the end of what a double can hold.
+    /// </summary>
+    static bool IsPlayable(GameState saved) =>
+        !(saved.drachma < 0 || saved.runLifetimeEarn < 0) && saved.ownedPrestigePoints >= 0
+        && Array.TrueForAll(saved.industries, industry => industry.owned >= 0 && !(industry.bucket < 0));
 
     /// <summary>A file from a balance with more or fewer industries keeps what has a place here.</summary>
     static GameState Mended(GameState saved)

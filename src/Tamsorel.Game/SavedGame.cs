@@ -14,10 +14,11 @@ sealed class SavedGame(string key)
     {
         TamsState state = TamsLogic.NewGame(numbers);
         if (saved.Load() is not { } text) return state;
-        IsReturn = TamsSave.Apply(text, state);
-        if (!IsReturn)
-            Log.Warn($"[Tamsorel] the saved game cannot be read and a new one begins; its text is kept as {saved.SetAside(text)}");
-        return state;
+        // No debt can be paid off.
+        IsReturn = TamsSave.Apply(text, state) && state is { money: >= 0, totalEarned: >= 0 };
+        if (IsReturn) return state;
+        Log.Warn($"[Tamsorel] the saved game cannot be used and a new one begins; its text is kept as {saved.SetAside(text)}");
+        return TamsLogic.NewGame(numbers);
     }
 
     public void SaveNow(TamsState state) => saved.Save(TamsSave.ToJson(state));

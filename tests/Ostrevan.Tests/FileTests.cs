@@ -112,6 +112,20 @@ public sealed class FileTests
         Assert.That(SaveSystem.Load(), Is.Not.Null);
     }
 
+    [TestCase(1e300, 0, true, Description = "hours of play lead there")]
+    [TestCase(-1e300, 0, false)]
+    [TestCase(5, -1, false)]
+    public void A_game_that_nobody_could_play_on_is_kept_like_a_damaged_one(double purse, int owned, bool playable)
+    {
+        using Headless program = new();
+        GameState state = Played();
+        state.drachma = purse;
+        state.industries[0].owned = owned;
+        SaveSystem.Save(state);
+        Assert.That(SaveSystem.LoadPlayable() != null, Is.EqualTo(playable));
+        Assert.That(File.Exists(SaveSystem.SavePath + ".bad"), Is.EqualTo(!playable));
+    }
+
     [Test]
     public void A_save_that_another_program_holds_for_a_moment_is_waited_for()
     {

@@ -149,12 +149,12 @@ public sealed class ScreenTests
     }
 
     [Test]
-    public void A_save_that_cannot_be_read_is_kept_and_a_new_game_begins()
+    public void A_save_that_cannot_be_used_is_kept_and_a_new_game_begins([Values("{\"money\":8", "{\"money\":-1e308}")] string broken)
     {
-        using Player player = new(saved: "{\"money\":8");
+        using Player player = new(saved: broken);
         player.Wait(3);
         Assert.That(Player.Saved, Does.Contain($"\"lvl\":{Rules().State.biz[0].lvl}"));
-        Assert.That(Prefs.Get("tamsorel_a_v1.rejected", ""), Is.EqualTo("{\"money\":8"));
+        Assert.That(Prefs.Get("tamsorel_a_v1.rejected", ""), Is.EqualTo(broken));
         Assert.That(player.Complaints.Count(), Is.EqualTo(1));
     }
 

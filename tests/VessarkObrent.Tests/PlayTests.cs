@@ -197,8 +197,12 @@ public sealed class PlayTests
         }
     }
 
-    [Test]
-    public void A_save_that_cannot_be_used_is_put_aside([Values("{\"version\":2", "{\"version\":3,\"buildings\":[]}")] string broken)
+    [TestCase("""{"version":2""")]
+    [TestCase("""{"version":3,"buildings":[]}""")]
+    [TestCase("""{"version":2,"buildings":[{"kind":1,"x":-2147483648,"y":3}]}""")]
+    [TestCase("""{"version":2,"buildings":[{"kind":1,"x":2,"y":3,"h":2147483647}]}""")]
+    [TestCase("""{"version":2,"nextWave":2147483647,"buildings":[]}""")]
+    public void A_save_that_cannot_be_used_is_put_aside(string broken)
     {
         using Player player = new(saved: broken);
         Assert.That(ObrentSave.FromJson(Player.Saved), Is.Not.Null, "a new city has its place");

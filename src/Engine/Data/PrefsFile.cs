@@ -22,6 +22,8 @@ sealed class PrefsFile
     /// <param name="Value">Null: deleted.</param>
     readonly record struct Entry(object? Value, long Written);
 
+    public const string Name = "prefs.json";
+
     /// <summary>Seconds for which a write waits while another program holds the file.</summary>
     const double WritePatience = 0.5;
 
@@ -52,7 +54,7 @@ sealed class PrefsFile
     public PrefsFile(string folder, double patience)
     {
         this.folder = folder;
-        path = Path.Combine(folder, "prefs.json");
+        path = Path.Combine(folder, Name);
         writer = new LateWriter(Write);
         nextTry = new Timer(_ => writer.Ask());
         loading = Task.Run(() => Load(patience));
@@ -84,7 +86,7 @@ sealed class PrefsFile
     {
         try
         {
-            seen = Read(patience);
+            seen = Read(patience, copy => DamagedSave.Tell(copy));
             CheckFolder();
         }
         catch (Exception e) when (SafeFile.IsOfDisk(e))
@@ -195,7 +197,8 @@ sealed class PrefsFile
     }
 
     /// <summary>Empty: there is no file, or a damaged one, which is put aside.</summary>
-    Dictionary<string, Entry> Read(double patience)
+    /// <param name="damaged">Gets the path of its copy. Once this run has seen the values, nothing is lost with the file.</param>
+    Dictionary<string, Entry> Read(double patience, Action<string>? damaged = null)
     {
         string? text = SafeFile.Read(path, patience);
         try
@@ -205,7 +208,9 @@ sealed class PrefsFile
         }
         catch (JsonException e)
         {
-            Log.Error($"Cannot read {path}, kept as {SafeFile.SetAside(path)}: {e.Message}");
+            string copy = SafeFile.SetAside(path);
+            Log.Error($"Cannot read {path}, kept as {copy}: {e.Message}");
+            damaged?.Invoke(copy);
             return [];
         }
     }

@@ -117,6 +117,7 @@ public static class SafeFile
     /// <summary>Moves a damaged file out of the way, so that it can still be mended, and returns its new path.</summary>
     public static string SetAside(string path)
     {
+        path = Follow(path);
         string first = path + ".bad", kept = first;
         for (int i = 2; File.Exists(kept); i++) kept = first + i;
         File.Move(path, kept);

@@ -16,12 +16,15 @@ public sealed class SavedText(string key)
         Prefs.Flush();
     }
 
-    /// <summary>Copies a text that cannot be used to another key, before the next save replaces it, and returns that key.</summary>
+    /// <summary>
+    /// Copies a text that cannot be used to another key, before the next save replaces it, tells the player, and returns that key.
+    /// </summary>
     public string SetAside(string text)
     {
         string first = key + ".rejected", aside = first;
         for (int i = 2; Prefs.Get(aside, text) != text; i++) aside = first + i;
         Write(aside, text);
+        DamagedSave.Tell(Path.Combine(App.SaveFolder, PrefsFile.Name), aside);
         return aside;
     }
 

@@ -33,6 +33,7 @@ public class Headless : IDisposable
         Shader.Shared.Clear();
         Answer = null;
         SafeFile.Reset();
+        DamagedSave.Reset();
         Prefs.Open(null);
         Ui.Reset();
         Gui.Reset();
@@ -124,6 +125,7 @@ public class Headless : IDisposable
         Scene.Reset();
         stage.Dispose();
         Log.Written -= Note;
+        LateWriter.FinishAll();
         Directory.Delete(saveFolder, recursive: true);
         GC.SuppressFinalize(this);
     }

@@ -58,6 +58,7 @@ public static class Host
             log.Crash(e);
             // What was saved a moment ago may still be on its way to the disk.
             Prefs.Close();
+            LateWriter.FinishAll();
             return Crashed;
         }
     }
@@ -110,7 +111,11 @@ public static class Host
         if (Captures.Asked) Screen.Resize(1080, 1920);
 
         game.Before?.Invoke();
-        Scene.Begin(game.Start);
+        Scene.Begin(root =>
+        {
+            game.Start(root);
+            new Node("DamagedSave", root).Add(new DamagedSave(game.Speaks));
+        });
         using EndSignals end = new();
         if (OperatingSystem.IsLinux()) X11.AtEnd(Loop.End);
         if (OperatingSystem.IsWindows()) WindowsDesktop.AtLogout(Loop.End);

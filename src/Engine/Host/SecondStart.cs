@@ -22,25 +22,28 @@ sealed class SecondStart : Component
         };
         panel.Root.Style.Fill = Paper;
         panel.Root.Add(new Caption("News", 28, Ink) { Text = news, Pin = Pin.TopBand(30, 60) });
-        panel.Root.Add(new Button(GoBack)
-        {
-            Name = "Back",
-            Text = button,
-            Pin = Pin.Spot(0.5f, 0, 240, 56, up: 58),
-            Tints = new Tints(Hover: 1.15f, Pressed: 0.85f),
-            Style =
-            {
-                Fill = red,
-                Radius = 8,
-                FontSize = 22,
-                TextAlign = Align.Middle,
-                TextColor = Paper,
-            },
-        });
+        panel.Root.Add(MakeButton("Back", button, GoBack));
     }
 
     /// <summary>The player wants to play, and not only to close the window.</summary>
     public bool WantsGame { get; private set; }
+
+    /// <summary>In the middle of the lower edge.</summary>
+    public static Button MakeButton(string name, string text, Action pressed) => new(pressed)
+    {
+        Name = name,
+        Text = text,
+        Pin = Pin.Spot(0.5f, 0, 240, 56, up: 58),
+        Tints = new Tints(Hover: 1.15f, Pressed: 0.85f),
+        Style =
+        {
+            Fill = red,
+            Radius = 8,
+            FontSize = 22,
+            TextAlign = Align.Middle,
+            TextColor = Paper,
+        },
+    };
 
     protected override void Added() => Node.Add(panel);
 

@@ -48,7 +48,8 @@ public sealed class ObrentBootstrap : Component
             return (new ObrentGame(staged, harvestAnchorMs: long.MaxValue, firstOpenDone: true, isSaved: false), "staged");
 
         string? text = ObrentSaveIO.LoadRaw();
-        if (ObrentSave.FromJson(text) is { } saved && Sim2.FromSave(numbers, saved, numbers.synergyEnabled, lasting) is { } restored)
+        if (ObrentSave.FromJson(text) is { } saved && ObrentSave.IsPlayable(saved, numbers)
+            && Sim2.FromSave(numbers, saved, numbers.synergyEnabled, lasting) is { } restored)
             return (new ObrentGame(restored, saved.lastSeenMs, saved.firstOpenDone), "restored");
 
         if (text != null) Log.Warn($"[ObrentBootstrap] the saved city cannot be used; its text is kept as {ObrentSaveIO.SetAside(text)}");

@@ -98,6 +98,22 @@ sealed class AppTests
         Assert.That((host.QuitCode, notice.WantsGame), Is.EqualTo((0, true)));
     }
 
+    [Test]
+    public void The_player_hears_of_a_damaged_save_and_plays_on()
+    {
+        using Headless host = new();
+        host.Root.Add(new DamagedSave(() => "en"));
+        host.Step(2);
+        Element notice = Scene.Find<Panel>()!.Root;
+        Assert.That(notice.Shown, Is.False);
+        string copy = new SavedText("city").SetAside("{\"gold\": 8");
+        host.Step(2);
+        Assert.That(notice.Shown);
+        Assert.That(host.Read("Card/Copy"), Is.EqualTo($"{copy} (prefs.json)"));
+        host.Tap("Card/GoOn");
+        Assert.That(notice.Shown, Is.False);
+    }
+
     [TestCase(new string[0], "level.txt(3): no number", null)]
     [TestCase(new[] { "-captureShot", "never.png" }, null, 1)]
     public void A_mistake_in_a_file_takes_the_games_place_or_ends_an_unattended_run(string[] args, string? says, int? code)
