@@ -35,14 +35,18 @@ public sealed class StandingTests
         Assert.That(most, Is.GreaterThan(0.02f), "there is wind");
     }
 
-    [TestCase(4, "Vegetation_")]
-    [TestCase(12, "Brazier_")]
-    public void A_tower_takes_the_place_of_what_stood_there_until_it_is_sold(int level, string kind)
+    [TestCase("Vegetation_")]
+    [TestCase("Brazier_")]
+    public void A_tower_takes_the_place_of_what_stood_there_until_it_is_sold(string kind)
     {
-        using Table table = new(level);
-        table.Root.Add(new QVBoardView(table.Driver, font: null));
-        Node? thing = null;
+        using Table table = new(level: 4);
         int tower = QVValidate.FindTower(table.Sim.Cfg, "arrow");
+        // Only levels from a file have fire baskets.
+        (int fireX, int fireY) = table.Find((x, y) => table.Sim.CanBuildAt(x, y, tower));
+        table.Driver.Level!.lights = [new() { id = "brazier_1x1", x = fireX, y = fireY }];
+        table.Root.Add(new QVBoardView(table.Driver, font: null));
+        table.Driver.Level.lights = null;
+        Node? thing = null;
         (int x, int y) = table.Find((x, y) =>
         {
             thing = Standing().Find(node => node.Name.StartsWith(kind) && node.Name.EndsWith($"_{x}_{y}"));
