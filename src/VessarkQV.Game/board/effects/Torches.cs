@@ -12,7 +12,13 @@ sealed class Torches(BoardSite site)
     /// <summary>How much brighter all of them burn after a victory, and the seconds until they are calm again.</summary>
     const float FlareStrength = 0.9f, FlareSeconds = 1.2f;
 
+    /// <summary>What all lights together bring to a place, where one alone brings 1. With more, rows of towers burn out to white.</summary>
+    const float Most = 1;
+
     readonly List<Torch> torches = [];
+
+    /// <summary>A light has come or gone, so the others have more or less to share.</summary>
+    bool isStale;
     float seconds, flareLeft;
 
     /// <summary>A tower's own light, at its node.</summary>
@@ -36,6 +42,7 @@ sealed class Torches(BoardSite site)
         Node node = new("NightTorch", parent) { Scale = size };
         torches.Add(new Torch(
             node, Glow(node, colors), Glow(node, colors), Glow(node, haze), flame, phase % MathF.Tau, tower, other));
+        isStale = true;
         return node;
     }
 
@@ -46,11 +53,31 @@ sealed class Torches(BoardSite site)
         seconds += dt;
         flareLeft = Math.Max(flareLeft - dt, 0);
         float night = QVNightSceneEffect.NightAmount(site.Game);
-        for (int i = torches.Count - 1; i >= 0; i--)
+        if (torches.RemoveAll(torch => torch.Node.Gone) > 0) isStale = true;
+        if (isStale) ShareLight();
+        foreach (Torch torch in torches) Shine(torch, night);
+    }
+
+    /// <summary>Each light is the weaker, the more of the others fall on its place.</summary>
+    void ShareLight()
+    {
+        isStale = false;
+        foreach (Torch torch in torches)
         {
-            if (torches[i].Node.Gone) torches.RemoveAt(i);
-            else Shine(torches[i], night);
+            (float own, _) = Measure(torch.Flame);
+            float all = 0;
+            foreach (Torch other in torches) all += LightOf(other, torch.Node.WorldPosition);
+            if (all > 0) torch.Share = Math.Min(1, Most * own / all);
         }
+    }
+
+    /// <summary>Falls off as its shader shows it.</summary>
+    float LightOf(Torch torch, Vector3 place)
+    {
+        (float strength, float cells) = Measure(torch.Flame);
+        Vector3 way = place - torch.Node.WorldPosition;
+        float share = 1 - (way.X * way.X + way.Y * way.Y / (site.CellRatio * site.CellRatio)) / (cells * cells / 4);
+        return share > 0 ? strength * share * share : 0;
     }
 
     static SpriteView Glow(Node node, Material material) =>
@@ -60,7 +87,8 @@ sealed class Torches(BoardSite site)
     {
         if (torch.Other is { Active: true } || torch.Tower != null && site.Sim.DousedByRain(torch.Tower)) night = 0;
         QVNightSceneDef def = QVConfig.Data.nightScene;
-        float strength = night * Measure(torch.Flame).Strength * Flicker(def, torch.Phase) * (1 + FlareStrength * flareLeft / FlareSeconds);
+        float strength = night * torch.Share * Measure(torch.Flame).Strength * Flicker(def, torch.Phase)
+            * (1 + FlareStrength * flareLeft / FlareSeconds);
         // By day there is nothing to draw.
         torch.Once.Enabled = torch.Twice.Enabled = torch.Haze.Enabled = strength > 0;
         torch.Once.Color = torch.Twice.Color = NightLight.LightColor(def.torchR, def.torchG, def.torchB, strength * Colors);
@@ -87,5 +115,9 @@ sealed class Torches(BoardSite site)
     }
 
     sealed record Torch(
-        Node Node, SpriteView Once, SpriteView Twice, SpriteView Haze, Flame Flame, float Phase, QVTowerDef? Tower, Node? Other);
+        Node Node, SpriteView Once, SpriteView Twice, SpriteView Haze, Flame Flame, float Phase, QVTowerDef? Tower, Node? Other)
+    {
+        /// <summary>What the others leave it of its strength.</summary>
+        public float Share { get; set; } = 1;
+    }
 }
