@@ -19,7 +19,7 @@ public static class QVShipDisplay
         for (int y = cellY - Reach; y <= cellY + Reach; y++)
             for (int x = cellX - Reach; x <= cellX + Reach; x++)
             {
-                if (!IsLand(sim, Math.Clamp(x, 0, sim.Cfg.gridCols - 1), Math.Clamp(y, 0, sim.Cfg.gridRows - 1))) continue;
+                if (!sim.IsLand(Math.Clamp(x, 0, sim.Cfg.gridCols - 1), Math.Clamp(y, 0, sim.Cfg.gridRows - 1))) continue;
                 Vector2 away = new(gridX - x - 0.5f, gridY - y - 0.5f);
                 float distanceSq = away.LengthSquared();
                 if (distanceSq <= Reach * Reach) push += away * MathF.Exp(-distanceSq / 2);
@@ -27,8 +27,6 @@ public static class QVShipDisplay
         push *= Strength;
         return push.LengthSquared() > MaxOffset * MaxOffset ? Vector2.Normalize(push) * MaxOffset : push;
     }
-
-    static bool IsLand(QVSim sim, int x, int y) => !sim.IsSeaCell(x, y) && sim.SurfaceBlockAt(x, y) != QVBuildBlock.Water;
 
     /// <summary>A shot moves out to the ship gradually on its way. Bolts go through several enemies, so they fly straight.</summary>
     /// <param name="progress">The share of the way behind it.</param>

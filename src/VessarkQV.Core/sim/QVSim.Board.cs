@@ -16,6 +16,9 @@ public sealed partial class QVSim
     public bool IsBridgeCell(int x, int y) => Lies(Ground.Bridge, x, y);
     public bool IsSeaCell(int x, int y) => Lies(Ground.SeaLane, x, y);
 
+    /// <summary>A bridge is no land.</summary>
+    public bool IsLand(int x, int y) => !IsSeaCell(x, y) && SurfaceBlockAt(x, y) != QVBuildBlock.Water;
+
     /// <summary>Enemies walk here: road or bridge.</summary>
     public bool IsWalkSurface(int x, int y) => Lies(Ground.WalkSurface, x, y);
 

@@ -26,7 +26,7 @@ sealed class HitFeedback(BoardSite site, EnemyViews enemies, QVBloodDecals blood
 
         // A little to the side, so that enemies in file do not all leave the same trace.
         int id = hit.targetSpawnId;
-        if (!hit.burn)
+        if (!hit.burn && site.KeepsTraces(hit.x, hit.y))
             blood.Spawn(place + new Vector3((id * 13 % 7 - 3) * 0.05f, foot - BloodBelowFoot, 0), hit.amount, hit.killed, id);
         numbers.Spawn(place + new Vector3((id * 7 % 5 - 2) * 0.06f, number, 0), hit.amount, hit.killed, hit.crit, foot - number);
     }

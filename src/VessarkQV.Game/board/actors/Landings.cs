@@ -21,6 +21,7 @@ sealed class Landings(BoardSite site, Impacts impacts, IceEffects ice, QVSmokePu
         if (end.kind != QVAttackKind.Piercing) smoke.EmitBlast(place, end.aoeRadius);
         if (end.stuck)
         {
+            if (!site.KeepsTraces(end.x, end.y)) return;
             float facing = (float)double.RadiansToDegrees(Math.Atan2(end.facingY, end.facingX));
             arrows.Add(place, facing, QVSpriteMap.ProjectileSprite(tower) ?? QVSpriteMap.Diamond, TowerLook.Of(tower).ShotWidth);
         }

@@ -30,6 +30,18 @@ sealed class BoardSite(QVGame game)
 
     public int Key(int x, int y) => x + y * Sim.Cfg.gridCols;
 
+    /// <summary>
+    /// Whether blood and spent arrows stay in a place of the grid. Water takes them along, and they would hide a bridge. Stains are as wide
+    /// as a cell, so the banks stay clean too.
+    /// </summary>
+    public bool KeepsTraces(double x, double y)
+    {
+        const double reach = 0.3;
+        return IsGround(x - reach, y) && IsGround(x + reach, y) && IsGround(x, y - reach) && IsGround(x, y + reach);
+
+        bool IsGround(double x, double y) => Sim.IsLand((int)Math.Floor(x), (int)Math.Floor(y));
+    }
+
     /// <summary>A place in the world with its depth: what stands lower on the screen is in front.</summary>
     /// <param name="foot">Where it touches the ground.</param>
     public static Vector3 Standing(Vector3 foot) => foot with { Z = foot.Y * WorldDepthPerY };
