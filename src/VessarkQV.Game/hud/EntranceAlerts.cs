@@ -1,18 +1,19 @@
 namespace VessarkQV.Game;
 
-/// <summary>Badges with arrows at the entrances of the next wave. They keep clear of top bar, notches and the tutorial's text.</summary>
+/// <summary>Badges with arrows at the entrances of the next wave. They keep clear of all texts and of notches.</summary>
 sealed class EntranceAlerts : Element
 {
     const float Margin = 8;
 
     readonly QVGame game;
-    readonly Element lesson;
+    readonly Element lesson, status;
     readonly List<(Picture Badge, Picture Arrow)> pieces = [];
 
     /// <param name="lesson">The tutorial's text.</param>
-    public EntranceAlerts(QVGame game, Element lesson)
+    /// <param name="status">The rules that apply now.</param>
+    public EntranceAlerts(QVGame game, Element lesson, Element status)
     {
-        (this.game, this.lesson) = (game, lesson);
+        (this.game, this.lesson, this.status) = (game, lesson, status);
         Name = "EntranceAlerts";
         TakesPointer = false;
         Pin = Pin.Whole();
@@ -51,15 +52,17 @@ sealed class EntranceAlerts : Element
         arrow.Style.Turn = -marker.AngleDegrees;
     }
 
-    /// <summary>How far a pair must move down to be seen whole. The screen's lower edge comes first.</summary>
+    /// <summary>How far a pair must move down, or up, to be seen whole. The screen's lower edge comes first.</summary>
     float Shift(Rect badge, float top, float bottom)
     {
         Vector2 insets = PanelSpace.Insets;
         float push = Math.Max(0, insets.X + Margin - top);
         if (push > 0) push = Math.Max(push, (float)(game.Layout.HudPx + game.Layout.FramePx) * PanelSpace.PerPixel + Margin - top);
-        if (lesson.Shown && badge.X < lesson.Bounds.Right && badge.Right > lesson.Bounds.X
-            && top + push < lesson.Bounds.Bottom && bottom + push > lesson.Bounds.Y) push = lesson.Bounds.Bottom + Margin - top;
+        if (lesson.Shown && Covers(lesson.Bounds)) push = lesson.Bounds.Bottom + Margin - top;
+        if (Covers(status.Bounds)) push = status.Bounds.Y - Margin - bottom;
         return Math.Min(push, PanelSpace.FullPanelHeight - insets.Y - Margin - bottom);
+
+        bool Covers(Rect text) => badge.X < text.Right && badge.Right > text.X && top + push < text.Bottom && bottom + push > text.Y;
     }
 
     Rect BoxOf(Picture piece, Vector3 world, float worldWidth)

@@ -16,6 +16,9 @@ sealed class AlertBadges
     /// <summary>From middle to middle, so that badges of neighbouring entrances do not touch even when they swell.</summary>
     const float LeastDistance = 0.96f;
 
+    /// <summary>Ships whose entrances are no further apart than this come from the same side.</summary>
+    const float OneSeaCells = 8;
+
     /// <summary>Depths: the badge in front of all that stands in its row, the arrow in front of the badge.</summary>
     const float BadgeDepth = -0.06f, ArrowDepth = -0.01f;
 
@@ -60,8 +63,24 @@ sealed class AlertBadges
         if (land)
             foreach ((int x, int y) in site.Sim.SpawnCells)
                 if (site.Sim.AlertingWaveUsesLandEntrance(x, y)) entrances.Add(site.Game.WorldFromCellCenter(x, y));
-        if (sea)
-            foreach ((int x, int y) in site.Sim.SeaSpawnCells) entrances.Add(site.Game.WorldFromCellCenter(x, y));
+        if (!sea) return;
+        int first = entrances.Count;
+        foreach ((int x, int y) in site.Sim.SeaSpawnCells)
+        {
+            Vector3 place = site.Game.WorldFromCellCenter(x, y);
+            if (entrances.Count > first && Vector3.Distance(place, entrances[^1]) > OneSeaCells) first = Gather(first);
+            entrances.Add(place);
+        }
+        Gather(first);
+    }
+
+    /// <summary>All entrances from this one on get the same place, in their middle.</summary>
+    int Gather(int first)
+    {
+        Vector3 sum = Vector3.Zero;
+        for (int i = first; i < entrances.Count; i++) sum += entrances[i];
+        for (int i = first; i < entrances.Count; i++) entrances[i] = sum / (entrances.Count - first);
+        return entrances.Count;
     }
 
     void PointAtEntrances(float dt)
@@ -91,8 +110,14 @@ sealed class AlertBadges
         // One push may bring a badge too near to the next one.
         for (int round = 0; round < 2 * spots.Count; round++)
             for (int i = 1; i < spots.Count; i++)
-                for (int k = 0; k < i; k++) Part(i, k, rail);
+                for (int k = 0; k < i; k++)
+                    if (!LiesOnLast(i) && !LiesOnLast(k)) Part(i, k, rail);
+        for (int i = 1; i < spots.Count; i++)
+            if (LiesOnLast(i)) spots[i] = spots[i - 1];
     }
+
+    /// <summary>Entrances of one sea share a badge: theirs lie on each other.</summary>
+    bool LiesOnLast(int i) => i > 0 && entrances[i] == entrances[i - 1];
 
     void Part(int i, int k, Rect rail)
     {
