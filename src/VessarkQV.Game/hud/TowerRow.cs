@@ -62,7 +62,10 @@ sealed class TowerRow : Element
     public void RefreshSelectedTower(QVSim sim, int tower)
     {
         carried = null;
-        Describe(TowerNumbers.Of(sim, tower));
+        TowerNumbers numbers = TowerNumbers.Of(sim, tower);
+        Describe(numbers);
+        if (sim.DousedByRain(numbers.Def))
+            portrait.Sprite = QVSpriteMap.DousedBodySprite(numbers.Def.id, sim.Towers[tower].perk?.id) ?? portrait.Sprite;
         actions.Fill(sim, tower);
         actions.Follow(sim);
     }
