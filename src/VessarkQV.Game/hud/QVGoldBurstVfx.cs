@@ -9,6 +9,9 @@ public sealed class QVGoldBurstVfx : Component
     const int MaxActiveCoins = 48, JoyfulPayout = 25;
     const float FlightDuration = 0.92f, CoinStagger = 0.045f;
 
+    /// <summary>How wide a coin is when it leaves: as a soldier, so that it covers none on a large board. It grows on its way.</summary>
+    const float FirstCells = 0.4f;
+
     /// <summary>Houses pay all at once; their coins leave one house after the other, within this time.</summary>
     const float HouseBurstSpreadSeconds = 0.75f;
 
@@ -88,6 +91,7 @@ public sealed class QVGoldBurstVfx : Component
     {
         Vector3 pixel = QVGame.Cam.ToScreen(from);
         if (count <= 0 || !Enabled || !ui.TryPanelPointFromScreen(new Vector2(pixel.X, pixel.Y), out Vector2 source)) return;
+        float size = Math.Min(FirstCells * game.ScreenPixelsPerWorldUnit * PanelSpace.PerPixel / CoinArt.Size, 1);
         for (int i = 0; i < count; i++)
         {
             if (active.Count >= MaxActiveCoins) Land(0);
@@ -96,7 +100,8 @@ public sealed class QVGoldBurstVfx : Component
                 coin = new FlyingCoin();
                 layer.Add(coin.Element);
             }
-            coin.Start(CoinPath.Of(source, seed, i, count), delay + i * CoinStagger, QVGoldArrivalLedger.ShareForCoin(gold, i, count));
+            coin.Start(
+                CoinPath.Of(source, seed, i, count), size, delay + i * CoinStagger, QVGoldArrivalLedger.ShareForCoin(gold, i, count));
             active.Add(coin);
         }
     }
@@ -137,6 +142,9 @@ public sealed class QVGoldBurstVfx : Component
     {
         CoinPath path;
 
+        /// <summary>The share of its full size with which it leaves.</summary>
+        float firstSize;
+
         /// <summary>Seconds since it left; below 0: it has not left yet.</summary>
         float age;
 
@@ -147,9 +155,10 @@ public sealed class QVGoldBurstVfx : Component
         };
         public int Payout { get; private set; }
 
-        public void Start(CoinPath path, float delay, int payout)
+        public void Start(CoinPath path, float firstSize, float delay, int payout)
         {
             this.path = path;
+            this.firstSize = firstSize;
             age = -delay;
             Payout = payout;
         }
@@ -162,6 +171,7 @@ public sealed class QVGoldBurstVfx : Component
             if (age >= FlightDuration) return false;
             Element.Shown = true;
             Element.Sprite = CoinArt.At(age);
+            Element.Style.Scale = new Vector2(float.Lerp(firstSize, 1, Ease.In(age / FlightDuration)));
             Element.Style.Move = path.At(age / FlightDuration, target) - new Vector2(CoinArt.Size / 2f);
             return true;
         }
