@@ -16,6 +16,8 @@ static class PerkBadges
         Badge("arrow_guard", 36, 95, AddGuard),
         Badge("greekfire_naphtha", 36, 95, AddPitch),
         Badge("greekfire_sacredfire", 32, 95, AddAltar),
+        Badge("brazier_sighting", 34, 95, AddTarget),
+        Badge("brazier_sacredflame", 36, 78, AddCoins),
         Badge("mudpit_slimetrail", 34, 78, AddBoot),
         Badge("mudpit_slime", 38, 78, AddSnail),
     ];
@@ -67,6 +69,29 @@ static class PerkBadges
         site.Drum(0, 28, 0, 16, 21, 8, Palette.Gold, Palette.Soot.Dark);
         Flame.AddTo(cutout, 0, -44, 31, 43, 0.6f);
         foreach ((float x, float y) in new[] { (-23f, -66f), (22, -76) }) cutout.AddSpot(Star(x, y, 8, 1.8f, 4), Palette.FireWhite);
+    }
+
+    /// <summary>Towers near the fire aim better: a straw target with an arrow in its middle.</summary>
+    static void AddTarget(Cutout cutout) => cutout.At(4, -4, () =>
+    {
+        cutout.Add(Rod(-14, -40, -24, -3.5f, 5), Palette.Wood, 1.2f, 1.6f);
+        cutout.Add(Rod(14, -40, 24, -3.5f, 5), Palette.Wood, 1.2f, 1.6f);
+        cutout.Add(Oval(0, -54, 30, 31), Palette.Plaster, 2, 4, inside: face =>
+        {
+            face.Fill(Oval(0, -54, 23, 24), Palette.Red.Base);
+            face.Fill(Oval(0, -54, 15, 16), Palette.White);
+            face.Fill(Oval(0, -54, 8, 8.5f), Palette.Gold.Base);
+        });
+        cutout.Add(Rod(1, -54, 22, -75, 4), Palette.Wood, 1, 1.2f);
+        cutout.Add(Diamond(24, -78, 8, 10), Palette.Red, 1, 1.6f);
+    }, scale: 0.8f);
+
+    /// <summary>Enemies that fall in its light drop more gold.</summary>
+    static void AddCoins(Cutout cutout)
+    {
+        for (int i = 0; i < 3; i++) Ornament.Coin(cutout, 13, -10 - 8 * i, 18, 7, 2.6f);
+        for (int i = 0; i < 2; i++) Ornament.Coin(cutout, -15, -10 - 8 * i, 18, 7, 2.6f);
+        Ornament.Coin(cutout, -8, -50, 21, 21, 2.6f);
     }
 
     /// <summary>The mud sticks to enemies that leave it.</summary>

@@ -17,14 +17,17 @@ sealed class PlainTower : TowerView
 
     public override SpriteView Body { get; }
 
-    protected override bool Wear(string? perkId) => TowerLook.Of(Def.id) switch
+    protected override bool Wear(string? perkId)
     {
-        { Perks.Count: 0 } => false,
-        { Flame: not null } => WearFlame(perkId),
-        { Weapon: not null } => WearWeapon(perkId),
-        { Freezes: true } => WearCrystal(perkId),
-        _ => WearRoof(perkId) && QVSpriteMap.HousePerkSprite(perkId) != null,
-    };
+        TowerLook look = TowerLook.Of(Def.id);
+        if (look.Perks.Count == 0) return false;
+        if (look.Weapon != null) return WearWeapon(perkId);
+        if (look.Freezes) return WearCrystal(perkId);
+        if (look.Flame == null) return WearRoof(perkId) && QVSpriteMap.HousePerkSprite(perkId) != null;
+        // A golden basket does not say which perk it has: a badge does.
+        WearFlame(perkId);
+        return false;
+    }
 
     protected override void Move(float battleDt)
     {
@@ -41,13 +44,12 @@ sealed class PlainTower : TowerView
         }
     }
 
-    bool WearFlame(string? perkId)
+    void WearFlame(string? perkId)
     {
-        if (QVSpriteMap.CreateTowerBodyAnimation(Def.id, perkId) is not { } next) return false;
+        if (QVSpriteMap.CreateTowerBodyAnimation(Def.id, perkId) is not { } next) return;
         // It flickers on where it was.
         next.Tick((float)(flame?.ElapsedSeconds ?? 0));
         flame = next;
-        return true;
     }
 
     bool WearWeapon(string? perkId)
