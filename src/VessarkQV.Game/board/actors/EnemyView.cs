@@ -12,6 +12,12 @@ sealed class EnemyView
     /// <summary>Seconds for which the path must lead to the other side before the enemy turns.</summary>
     const float TurnSeconds = 0.05f;
 
+    /// <summary>Seconds in which those that come from beyond the board fade in: half a cell's walk.</summary>
+    const float ArrivalSeconds = 0.4f;
+
+    /// <summary>Soldiers are shapes in the moonlight. A boss has a face by night, too.</summary>
+    const float BossSeenByNight = 0.6f;
+
     readonly BoardSite site;
     readonly QVEnemy enemy;
 
@@ -27,6 +33,9 @@ sealed class EnemyView
 
     int flashFramesLeft;
     float walksBack;
+
+    /// <summary>From 0, at its entrance, to 1.</summary>
+    float arrival;
 
     public Node Node { get; }
     public SpriteView Body { get; }
@@ -50,6 +59,8 @@ sealed class EnemyView
         Sprite sprite = walk?.CurrentSprite ?? QVSpriteMap.EnemySprite(def.id);
         float scale = QVSpriteMap.ScaleForWorldWidth(sprite, width);
         baseColor = QVSpriteMap.HasEnemyArt(def.id) ? Color.White : QVSpriteMap.EnemyColor(def.id);
+        (int x, int y) = ((int)enemy.posX, (int)enemy.posY);
+        arrival = site.Sim.IsSpawnCell(x, y) || site.Sim.IsSeaSpawnCell(x, y) ? 0 : 1;
         FacingRight = QVFacing.InitialRight(site.Sim, enemy, LookAheadStep);
 
         Body = site.Place("Body", sprite, BoardOrder.Standing, baseColor, Node);
@@ -57,13 +68,14 @@ sealed class EnemyView
         Body.FlipX = !FacingRight;
         QVOcclusionOutline.MarkOccludee(Body);
         outline = QVOcclusionOutline.Attach(Body, BoardOrder.Outlines);
-        moonlight = NightSight.EdgeOf(site, Body);
+        bool isBoss = def.id == "boss";
+        moonlight = NightSight.EdgeOf(site, Body, seen: isBoss ? BossSeenByNight : 0);
         // Sprites count their height from the bottom, so the far edge is the upper one.
         HeadY = scale * sprite.Bounds.Bottom;
 
         flames = new BurnFlames(site, this, width);
         litMark = new LitMark(site, this, width);
-        health = new HealthBar(site, this);
+        health = new HealthBar(site, this, isBoss);
         if (def is { slowResistPct: > 0, slowResistRadius: > 0 }) drum = new DrumAura(site, this, def);
     }
 
@@ -78,7 +90,9 @@ sealed class EnemyView
         }
         bool isUnloading = IsTransport && enemy.unloadTimer > 0;
         health.Follow(isUnloading ? 1 : enemy.hp / enemy.maxHp);
-        Body.Color = isUnloading ? Fade(Tint()) : Tint();
+        arrival = Math.Min(arrival + battleDt / ArrivalSeconds, 1);
+        Color color = isUnloading ? Fade(Tint()) : Tint();
+        Body.Color = color with { A = color.A * arrival };
         moonlight?.Follow();
         litMark.Follow(LitMark.LitMarkVisible(site.Sim, enemy));
         drum?.Follow();

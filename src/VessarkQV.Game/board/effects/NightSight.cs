@@ -29,7 +29,13 @@ sealed class NightSight
     }
 
     /// <summary>Moonlight on a body. Null where it never gets dark, like the others.</summary>
-    public static NightSight? EdgeOf(BoardSite site, SpriteView body) => Make(site, body, isEdge: true);
+    /// <param name="seen">How much of the body itself is seen by night, from 0 to 1.</param>
+    public static NightSight? EdgeOf(BoardSite site, SpriteView body, float seen)
+    {
+        NightSight? edge = Make(site, body, isEdge: true);
+        if (edge != null) edge.copy.Extra = edge.copy.Extra with { Y = seen };
+        return edge;
+    }
 
     /// <summary>A flame in the air or on an enemy.</summary>
     public static NightSight? FlameOf(BoardSite site, SpriteView flame) => Make(site, flame);
