@@ -32,6 +32,24 @@ public sealed class SpriteShape
         return new SpriteShape(points, triangles);
     }
 
+    /// <summary>A circle's line. What lies within it, most of the picture, is left out.</summary>
+    /// <param name="hole">The line's inner radius, as a share of the sprite's size.</param>
+    public static SpriteShape Ring(int corners, float hole)
+    {
+        float radius = 0.5f / MathF.Cos(MathF.PI / corners);
+        Vector2[] points = new Vector2[2 * corners];
+        int[] triangles = new int[6 * corners];
+        for (int i = 0; i < corners; i++)
+        {
+            (float sin, float cos) = MathF.SinCos(MathF.Tau * i / corners);
+            points[2 * i] = new Vector2(0.5f) + hole * new Vector2(cos, sin);
+            points[2 * i + 1] = new Vector2(0.5f) + radius * new Vector2(cos, sin);
+            int at = 2 * i, next = 2 * ((i + 1) % corners);
+            ((ReadOnlySpan<int>)[at, at + 1, next + 1, at, next + 1, next]).CopyTo(triangles.AsSpan(6 * i));
+        }
+        return new SpriteShape(points, triangles);
+    }
+
     /// <summary>Equal strips, one above the other: enough for a shader that moves all points of a height alike.</summary>
     public static SpriteShape Strips(int count)
     {

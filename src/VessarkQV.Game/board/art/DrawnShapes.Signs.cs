@@ -31,6 +31,18 @@ static partial class DrawnShapes
         });
     }
 
+    /// <summary>Brackets round a selected thing.</summary>
+    public static Sprite MakeBrackets(int size)
+    {
+        float middle = size / 2f - 0.5f;
+        return Paint(size, (x, y) =>
+        {
+            (float dx, float dy) = (MathF.Abs(x - middle), MathF.Abs(y - middle));
+            float line = MathF.Abs(MathF.Max(dx, dy) - 0.455f * size) - 0.018f * size;
+            return InkRimmed(MathF.Max(line, 0.25f * size - MathF.Min(dx, dy)), 0.035f * size, Color.White);
+        });
+    }
+
     /// <summary>The rim lies outside the shape.</summary>
     static Color InkRimmed(float outside, float rim, Color face) =>
         Color.Lerp(QVSpriteMap.AlertInk, face, Soft(-outside)) with { A = Soft(rim - outside) };

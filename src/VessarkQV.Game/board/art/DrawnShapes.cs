@@ -37,7 +37,7 @@ static partial class DrawnShapes
     public static Sprite MakeRing(int size, float rim, int dashes, float filled)
     {
         float radius = size / 2f - 7 / 256f * size, edge = 1.15f / (MathF.Tau * radius / dashes);
-        return White(size, (dx, dy) =>
+        Sprite ring = White(size, (dx, dy) =>
         {
             float band = Soft(rim / 2 - MathF.Abs(Away(dx, dy) - radius));
             if (band == 0) return 0;
@@ -45,6 +45,8 @@ static partial class DrawnShapes
             place -= MathF.Floor(place);
             return band * Soft((filled / 2 - MathF.Abs(place - 0.5f)) / edge);
         });
+        ring.Shape = SpriteShape.Ring(48, (radius - rim / 2 - 1) / size);
+        return ring;
     }
 
     /// <summary>Four arcs round a dot, with arms in the gaps.</summary>

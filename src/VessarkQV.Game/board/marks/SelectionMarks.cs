@@ -6,11 +6,14 @@ sealed class SelectionMarks
     /// <summary>Share of a cell, so that neighbours can be told apart.</summary>
     const float Width = 0.94f;
 
+    /// <summary>They lie round the cell: the highlight alone would make a tower look switched off.</summary>
+    const float BracketsWidth = 1.12f;
+
     /// <summary>As many neighbours as the largest tower that helps any has.</summary>
     const int MostHelped = 8;
 
     readonly BoardSite site;
-    readonly SpriteView highlight;
+    readonly SpriteView highlight, brackets;
     readonly SpriteRow helped;
     readonly RangeRing ring;
     readonly Written<(QVTower?, QVTowerPerkDef?)> helper = new();
@@ -23,6 +26,7 @@ sealed class SelectionMarks
     {
         this.site = site;
         highlight = site.Place("SelectHighlight", QVSpriteMap.Solid, BoardOrder.Selection);
+        brackets = site.Place("SelectBrackets", QVSpriteMap.Brackets, BoardOrder.Selection);
         helped = new SpriteRow(site, "LevyHighlight", QVSpriteMap.Solid, BoardOrder.Selection, QVSpriteMap.LevyHighlight);
         ring = new RangeRing(site, "RangeRing", BoardOrder.RangeRing);
     }
@@ -31,7 +35,7 @@ sealed class SelectionMarks
     public void Tick(float dt)
     {
         QVGame game = site.Game;
-        highlight.Node.Active = game.HasSelection;
+        highlight.Node.Active = brackets.Node.Active = game.HasSelection;
         int index = game.HasSelection ? site.Sim.TowerIndexAt(game.SelX, game.SelY) : -1;
         QVTower? tower = index >= 0 ? site.Sim.Towers[index] : null;
         if (game.HasSelection) PlaceHighlight(tower);
@@ -55,6 +59,8 @@ sealed class SelectionMarks
         int side = tower == null ? 1 : site.Sim.FootprintOfTower(tower);
         highlight.Node.Position = site.Game.WorldFromGrid(x + side / 2.0, y + side / 2.0);
         highlight.Node.Scale = new Vector2(side, side * site.CellRatio) * Width;
+        brackets.Node.Position = highlight.Node.Position;
+        brackets.Node.Scale = new Vector2(side, side * site.CellRatio) * BracketsWidth;
         highlight.Color = tower != null || site.Sim.CanBuildAt(x, y) ? QVSpriteMap.SelectHighlight : QVSpriteMap.TileBlocked;
     }
 
