@@ -12,6 +12,12 @@ sealed partial class BoardCamera
     /// <summary>The editor can zoom out to this share of the zoom that shows the whole board.</summary>
     const float EditorStepBack = 0.6f;
 
+    /// <summary>Cells at zoom 1 that the purse covers, in the middle of the window's lower edge.</summary>
+    const float PurseCols = 1.8f, PurseRows = 1.1f;
+
+    /// <summary>How much further away than the whole map the glide into a level may begin.</summary>
+    const float FarthestStart = 1.3f;
+
     const float Depth = -10;
     static readonly Color paper = new(0.94f, 0.90f, 0.79f);
 
@@ -234,19 +240,42 @@ sealed partial class BoardCamera
         Apply();
     }
 
-    /// <summary>From the whole map into the view as it is now.</summary>
+    /// <summary>
+    /// From the whole map into the view as it is now. A player who has not chosen one sees the building that he defends.
+    /// </summary>
     public void BeginIntroZoom(float seconds)
     {
+        if (!panChosen) ShowGoal();
         (int left, int top, int cols, int rows) = Bounds;
         float aspect = EffectiveAspect, ratio = (float)CellRatio;
         float window = MathF.Max(
             cols / (QVBoardMetrics.BoardWindowWidthFraction * 2 * aspect),
             ratio * rows / (2 * QVBoardMetrics.BoardWindowHeightFraction(aspect)));
-        float size = MathF.Max(window * 1.04f, FitOrthoSize * 1.18f);
+        // In a low window the measures of a tall one leave the board no height, and the map would begin as a dot.
+        float size = Math.Min(MathF.Max(window * 1.04f, FitOrthoSize * 1.18f), FitOrthoSize / ZoomMin * FarthestStart);
         float middle = ratio * (battle.Sim.Cfg.gridRows - top - rows / 2f);
         intro.Begin(seconds, size, new Vector2(
             left + cols / 2f, middle - size * 2 * (QVBoardMetrics.BoardWindowCenterYFraction(aspect) - 0.5f)));
         Apply();
+    }
+
+    /// <summary>
+    /// Moves the map no further than it takes to see the goal's building above the purse; where the map ends too soon for that, beside it.
+    /// </summary>
+    void ShowGoal()
+    {
+        if (!battle.Sim.TryGetGoalCell(out int goalX, out int goalY)) return;
+        // It covers three cells each way.
+        (float left, float top, float right, float foot) = (goalX - 1, goalY - 1, goalX + 2, goalY + 2);
+        float ratio = (float)CellRatio, width = viewCols / Zoom, height = viewRows / Zoom;
+        float firstRow = foot + PurseRows / Zoom - height;
+        y.GoTo(-ratio * Math.Clamp(-y.Value / ratio, firstRow, Math.Max(top, firstRow)));
+        x.GoTo(Math.Clamp(x.Value, right - width, left));
+        if (-y.Value / ratio > firstRow - 0.01f) return;
+
+        float purse = PurseCols / Zoom / 2, toRight = left - width / 2 - purse, toLeft = right - width / 2 + purse;
+        if (x.Value <= toRight || x.Value >= toLeft) return;
+        x.GoTo(x.Value - toRight < toLeft - x.Value ? toRight : toLeft);
     }
 
     public void CancelIntroZoom()
