@@ -9,7 +9,7 @@ sealed class Backdrop : Element
         new("Parallax/parallax_far", width: 1800, solid: 731, speed: 10, bottom: 0.25f, lift: 0.16f),
         new("Parallax/parallax_mid_far", width: 1950, solid: 240, speed: 20, bottom: 0.12f, lift: 0.22f),
         new("Parallax/parallax_mid_near", width: 2700, solid: 286, speed: 36, bottom: -0.27f, lift: 0.3f),
-        new("Parallax/parallax_near", width: 3150, solid: 189, speed: 60, bottom: -0.59f, lift: 0.38f),
+        new("Parallax/parallax_near", width: 3150, solid: 189, speed: 60, bottom: -0.59f, lift: 0.38f, isLowest: true),
     ];
 
     /// <summary>The army that marches through the land. Only a page with room for it shows it.</summary>
@@ -67,7 +67,8 @@ sealed class Backdrop : Element
         /// <param name="solid">How far below its top the picture has no gaps any more.</param>
         /// <param name="bottom">Where the picture's foot is, as a share of the screen's height from below.</param>
         /// <param name="lift">How far it rises on the way from menu to levels, as a share of the same height.</param>
-        public Band(string piece, float width, float solid, float speed, float bottom, float lift)
+        /// <param name="isLowest">Its ground goes on below the picture: in a wide window the road lifts it off the screen's foot.</param>
+        public Band(string piece, float width, float solid, float speed, float bottom, float lift, bool isLowest = false)
         {
             this.width = width;
             this.speed = speed;
@@ -84,6 +85,7 @@ sealed class Backdrop : Element
                 Element tile = new() { Name = $"ParallaxTile{i - Copies / 2}", TakesPointer = false };
                 tile.Add(MakePart(art, -Seam, width, solid));
                 if (height > solid) tile.Add(MakePart(art, solid, pitch, height));
+                if (isLowest) tile.Add(MakeGround(art));
                 Add(tile);
             }
         }
@@ -101,6 +103,13 @@ sealed class Backdrop : Element
         }
 
         public void Follow(float time, float rise) => Style.Move = new(-(time * speed % pitch), -lift * rise);
+
+        /// <summary>The picture's last row, drawn out.</summary>
+        Picture MakeGround(Sprite? art) => new("Ground", art)
+        {
+            Pin = Pin.FromTop(-Seam, height - Seam, pitch + 2 * Seam, height),
+            Style = { Window = new Rect(0, 0, 1, 1 / height) },
+        };
 
         /// <summary>The left part of the picture, <paramref name="across"/> wide, between two heights below its top.</summary>
         Element MakePart(Sprite? art, float from, float across, float to)
