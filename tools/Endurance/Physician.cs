@@ -3,7 +3,10 @@ namespace Endurance;
 /// <summary>Measures from time to time how much memory and how many elements a game holds.</summary>
 sealed class Physician(Life patient)
 {
-    /// <summary>How many measurements there are over the whole run. The first quarter is compared with the last.</summary>
+    /// <summary>
+    /// How many measurements there are over the whole run. The second quarter is compared with the last: in the first one a game still
+    /// meets most of its levels, pictures and texts for the first time.
+    /// </summary>
     public const int Looks = 16;
 
     const double Megabyte = 1 << 20;
@@ -27,9 +30,12 @@ sealed class Physician(Life patient)
     public bool IsContent()
     {
         const int quarter = Looks / 4;
-        double memory = notes.TakeLast(quarter).Average(note => note.Megabytes) - notes.Take(quarter).Average(note => note.Megabytes);
-        double elements = notes.TakeLast(quarter).Average(note => note.Elements) - notes.Take(quarter).Average(note => note.Elements);
-        Console.WriteLine($"from the first quarter to the last: {memory:+0.00;-0.00} MB, {elements:+0.0;-0.0} elements");
+        (double Megabytes, int Elements)[] before = [.. notes.Skip(quarter).Take(quarter)];
+        double memory = notes.TakeLast(quarter).Average(note => note.Megabytes) - before.Average(note => note.Megabytes);
+        double elements = notes.TakeLast(quarter).Average(note => note.Elements) - before.Average(note => note.Elements);
+        Console.WriteLine($"from the second quarter to the last: {memory:+0.00;-0.00} MB, {elements:+0.0;-0.0} elements");
+        if (memory >= SlackMegabytes) Console.WriteLine($"complaint: memory may grow by {SlackMegabytes} MB");
+        if (elements >= SlackElements) Console.WriteLine($"complaint: there may be {SlackElements} elements more");
         return memory < SlackMegabytes && elements < SlackElements;
     }
 

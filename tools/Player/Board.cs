@@ -19,16 +19,12 @@ sealed class Board(Campaigner player)
 
     public bool Has(string tower) => Find(tower) != null;
 
-    /// <summary>Carries a card to a cell and lets go there.</summary>
+    /// <summary>Carries a tower's card to a cell, its upper left one, and lets go there.</summary>
     /// <returns>Whether the tower stands.</returns>
-    public bool Build(Element card, int x, int y)
+    public bool Build(Element card, string tower, int x, int y)
     {
-        BringIntoSight(x, y);
-        player.FingerDown(card.Bounds.Center);
-        if (player.Touches) AimAt(x, y);
-        else player.FingerTo(PlaceOf(x, y));
-        player.FingerUp();
-        return IsTaken(x, y);
+        QVConfigData numbers = Picture.Sim.Cfg;
+        return Carry(card, x, y, QVMath.FootprintOf(numbers.towers[QVValidate.FindTower(numbers, tower)]));
     }
 
     /// <summary>Carries a card to the middle of the coach's first ring and lets go there.</summary>
@@ -36,11 +32,16 @@ sealed class Board(Campaigner player)
     public bool BuildOnMark(Element card)
     {
         (int x, int y) = Marks[0];
-        if (player.Touches) return Build(card, x, y);
-        float half = Picture.Tutorial.RequiredFootprint / 2f;
+        return Carry(card, x, y, Picture.Tutorial.RequiredFootprint);
+    }
+
+    /// <param name="side">In cells. The mouse holds a tower by its middle.</param>
+    bool Carry(Element card, int x, int y, int side)
+    {
         BringIntoSight(x, y);
         player.FingerDown(card.Bounds.Center);
-        player.FingerTo(Panel.FromWorld(Picture.WorldFromGrid(x + half, y + half)));
+        if (player.Touches) AimAt(x, y);
+        else player.FingerTo(Panel.FromWorld(Picture.WorldFromGrid(x + side / 2f, y + side / 2f)));
         player.FingerUp();
         return IsTaken(x, y);
     }

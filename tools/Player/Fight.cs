@@ -47,7 +47,7 @@ sealed class Fight
         if (onlyCoached || plan is not [var step, ..]) return false;
         if (step.IsPerk) return Teaches(step);
         if (board.CardOf(step.towerId!) is not { } card) return false;
-        if (board.Build(card, step.x, step.y))
+        if (board.Build(card, step.towerId!, step.x, step.y))
         {
             attempts = 0;
             return true;

@@ -33,7 +33,7 @@ sealed class Pupil(Campaigner player, Board board, List<QVPlanStep> plan)
         if (shown.Holder!.Style.SpriteTint != Color.White) return false;
         if (Board.Marks.Count > 0) return board.BuildOnMark(shown);
         QVPlanStep step = plan.Find(step => step.towerId != null && board.CardOf(step.towerId) == shown && !Board.IsTaken(step.x, step.y));
-        return board.Build(shown, step.x, step.y);
+        return board.Build(shown, step.towerId!, step.x, step.y);
     }
 
     /// <summary>Buys the perk that the coach names for a marked tower.</summary>
