@@ -1,11 +1,14 @@
 namespace Engine;
 
-/// <summary>Numbers, levels and texts in <see cref="App.DataFolder"/> replace built-in ones. Ask <see cref="Web"/> for them.</summary>
+/// <summary>
+/// Numbers, levels and texts in <see cref="Folders.Written"/> replace built-in ones; pictures lie in <see cref="App.DataFolder"/>. Ask
+/// <see cref="Web"/> for them.
+/// </summary>
 public static class DataFile
 {
     /// <param name="cacheBust">A web server's caches must fetch the file anew.</param>
     public static string Address(string file, bool cacheBust = false) =>
-        Address(App.DataFolder, file, cacheBust ? Clock.Wall.UtcTicks : null);
+        Address(file.EndsWith(".json") ? Folders.Written : App.DataFolder, file, cacheBust ? Clock.Wall.UtcTicks : null);
 
     internal static string Address(string folder, string file, long? version)
     {

@@ -9,7 +9,7 @@ public static class App
     public static string PageUrl { get; private set; } = "";
     public static IReadOnlyList<string> Args { get; private set; } = [];
 
-    /// <summary>Files that ship with the program and may be replaced: numbers, levels, texts.</summary>
+    /// <summary>Files that ship with the program and may be replaced.</summary>
     public static string DataFolder => Path.Combine(Folders.Assets, "data");
     public static string SaveFolder { get; internal set; } = "";
     public static Language Language { get; private set; }
