@@ -23,7 +23,7 @@ public sealed class BootTests
     }
 
     // the file's text → status
-    [TestCase(null, "using defaults (no override: 404 not found)")]
+    [TestCase(null, "using defaults (no override: no such file)")]
     [TestCase(" \n ", "using defaults (numbers.json empty)")]
     [TestCase("bad", "using defaults (numbers.json parse/validate failed)")]
     [TestCase("{\"ü\":1}", "loaded numbers.json (7 bytes)")]

@@ -62,7 +62,7 @@ public sealed class LanguageTests : IDisposable
         }
     }
 
-    [TestCase(null, "baked fallback (no override: 404 not found)")]
+    [TestCase(null, "baked fallback (no override: no such file)")]
     [TestCase(" ", "baked fallback (FILE empty)")]
     [TestCase("""{"ui.gold": "Denarii"}""", "loaded FILE (22 bytes)")]
     [TestCase("""{"ui.gold": "Denarii", """, "baked fallback (FILE rejected: expected '\"' at 23)")]

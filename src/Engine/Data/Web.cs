@@ -97,7 +97,7 @@ public static class Web
         if (!File.Exists(path)) path = Uri.UnescapeDataString(path);
         try
         {
-            return File.Exists(path) ? new Reply(200, File.ReadAllBytes(path)) : new Reply(404, []);
+            return File.Exists(path) ? new Reply(200, File.ReadAllBytes(path)) : new Reply(0, [], "no such file");
         }
         catch (Exception e) when (SafeFile.IsOfDisk(e))
         {

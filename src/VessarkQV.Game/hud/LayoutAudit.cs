@@ -51,7 +51,10 @@ sealed class LayoutAudit(Element screen)
         ConstraintLayoutAudit.Result[] results =
             [ConstraintLayoutAudit.Inspect(screen, Bands()), ConstraintLayoutAudit.Inspect(screen, Anchors())];
         bool passed = results.All(result => result.LayoutPass);
-        Summary = (passed ? "PASS " : "FAIL ") + string.Join(" || ", results.Select(Describe));
+        string summary = (passed ? "PASS " : "FAIL ") + string.Join(" || ", results.Select(Describe));
+        // Said once: the HUD is checked after every change.
+        if (summary == Summary) return;
+        Summary = summary;
         string line = "[Parvel][VessarkQV] " + Summary;
         if (passed) Log.Info(line);
         else Log.Error(line);

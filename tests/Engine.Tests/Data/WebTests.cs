@@ -46,8 +46,8 @@ public class WebTests
 
     static object?[][] Answers =>
     [
-        ["file:///no/such/file", null, "404 not found"],
-        ["file:///", null, "404 not found"],
+        ["file:///no/such/file", null, "no such file"],
+        ["file:///", null, "no such file"],
         ["http://localhost/", null, "no network"],
         ["http://localhost/", 200, ""],
         ["http://localhost/", 399, ""],
