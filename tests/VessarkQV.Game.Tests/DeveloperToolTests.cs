@@ -45,9 +45,15 @@ public sealed class DeveloperToolTests
     public void What_the_ballista_window_exports_a_numbers_file_takes()
     {
         BallistaFeel.OvershootDeg = 12.5f;
-        QVConfigData numbers = Json.Read<QVConfigData>("{" + QVBallistaFeelPanel.ConfigBlockJson() + "}")!;
-        Assert.That(numbers.ballistaFeel!.overshootDeg, Is.EqualTo(12.5f));
+        string export = QVBallistaFeelPanel.ConfigBlockJson(), numbers = QVConfig.ToJson();
         BallistaFeel.OvershootDeg = 10;
+        foreach (string file in (string[])[export, $"{{\n{export}\n}}", $"{{ {export}, {numbers[1..].Replace("ballistaFeel", "old")}"])
+        {
+            QVConfig.ResetToDefault();
+            Assert.That(QVConfigLoader.Apply(file, "numbers_qv.json"));
+            Assert.That(QVConfig.Data.ballistaFeel.overshootDeg, Is.EqualTo(12.5f));
+        }
+        QVConfig.ResetToDefault();
     }
 
     [Test]

@@ -14,7 +14,7 @@ static class DeveloperTools
         node.Add(new QVPerfHud());
         string service = QVRemoteDragConfig.AllowedService(QVUrl.GetParam(App.PageUrl, "dragservice"));
         QVRemoteDragConfig remote = node.Add(new QVRemoteDragConfig(game, service));
-        node.Add(new QVDragAssistPanel(remote));
+        node.Add(new QVDragAssistPanel(game, remote));
     }
 
     /// <summary>An effect is to be filmed, so a level must open at once.</summary>

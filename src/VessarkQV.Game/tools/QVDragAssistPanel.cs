@@ -8,11 +8,13 @@ sealed class QVDragAssistPanel : TuningWindow
     const float DefaultTextMm = 3.4f, BuiltinLineUnits = 12, MaxWidthMm = 58;
 
     readonly LocalSave<Saved> save = new("qv.dragAssist.v9", nameof(QVDragAssistPanel), text => Json.Read<Saved>(text)!);
+    readonly QVGame game;
     readonly QVRemoteDragConfig remote;
     Vector2 scroll;
 
-    public QVDragAssistPanel(QVRemoteDragConfig remote) : base(8675311, "Drag assist", "DRAG +", statusSeconds: 2)
+    public QVDragAssistPanel(QVGame game, QVRemoteDragConfig remote) : base(8675311, "Drag assist", "DRAG +", statusSeconds: 2)
     {
+        this.game = game;
         this.remote = remote;
         Folded = true; // Open it covers the other tools of the same switch.
         if (save.TryLoad(saved => saved.TryApply())) Say("loaded your saved values");
@@ -38,6 +40,15 @@ sealed class QVDragAssistPanel : TuningWindow
     }
 
     protected override Vector2 SizeOn(Vector2 screen) => SizeAt(BaseScale);
+
+    /// <summary>On the left: on the right are the menu and the frame times.</summary>
+    protected override Rect ButtonOn(Vector2 screen) => new(6, 6, 7 * FontUnits, 2 * FontUnits);
+
+    /// <summary>The map editor has its own buttons there, and nobody carries a tower meanwhile.</summary>
+    protected override void DrawGui()
+    {
+        if (!game.InputSuspended) base.DrawGui();
+    }
 
     static Vector2 SizeAt(float scale) => new(
         Math.Min(Screen.Width / scale - 12, PixelsPerMm / scale * MaxWidthMm),

@@ -20,6 +20,10 @@ abstract class TuningWindow(int id, string title, string unfold, float statusSec
 
     /// <param name="screen">In the window's units.</param>
     protected abstract Vector2 SizeOn(Vector2 screen);
+
+    /// <summary>The button that brings it back. The window opens in the same corner.</summary>
+    /// <param name="screen">In the window's units.</param>
+    protected virtual Rect ButtonOn(Vector2 screen) => new(screen.X - 110 - Edge, Edge, 110, 28);
     protected abstract void DrawBody();
 
     /// <summary>What lies under the window.</summary>
@@ -41,13 +45,14 @@ abstract class TuningWindow(int id, string title, string unfold, float statusSec
         Gui.Scale = Scale;
         Vector2 screen = new Vector2(Screen.Width, Screen.Height) / Scale;
         DrawBelow();
+        Rect button = ButtonOn(screen);
         if (Folded)
         {
-            Folded = !Gui.Button(new Rect(screen.X - 110 - Edge, Edge, 110, 28), unfold);
+            Folded = !Gui.Button(button, unfold);
             return;
         }
         Vector2 size = SizeOn(screen);
-        if (window.Width == 0) window = new Rect(screen.X - size.X - Edge, Edge, size.X, size.Y);
+        if (window.Width == 0) window = new Rect(button.X < screen.X / 2 ? button.X : button.Right - size.X, button.Y, size.X, size.Y);
         float x = Math.Clamp(window.X, 0, Math.Max(0, screen.X - size.X)), y = Math.Clamp(window.Y, 0, Math.Max(0, screen.Y - size.Y));
         window = Gui.Window(id, new Rect(x, y, size.X, size.Y), title, Draw);
     }

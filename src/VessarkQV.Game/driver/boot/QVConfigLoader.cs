@@ -7,7 +7,7 @@ public static class QVConfigLoader
 {
     public const string FileName = "numbers_qv.json";
 
-    static readonly OverrideFile file = new(FileName, "using defaults", QVConfig.ApplyJson);
+    static readonly OverrideFile file = new(FileName, "using defaults", Apply);
 
     /// <summary>Set it before a load.</summary>
     public static string ActiveFileName { get => file.Name; set => file.Name = value; }
@@ -18,6 +18,28 @@ public static class QVConfigLoader
 
     public static string BuildUrl(bool cacheBust) => file.BuildUrl(cacheBust);
     public static IEnumerator LoadAsync(bool cacheBust) => file.LoadAsync(cacheBust);
+
+    internal static bool Apply(string text, string name) => QVConfig.ApplyJson(WholeOf(text), name);
+
+    /// <summary>The ballista's window exports one member of the file. Alone in it, that changes the numbers in force.</summary>
+    static string WholeOf(string text)
+    {
+        string start = text.TrimStart();
+        if (!start.TrimStart('{').TrimStart().StartsWith("\"ballistaFeel\"")) return text;
+        try
+        {
+            string file = start[0] == '{' ? text : $"{{{text}}}";
+            if (Json.Read<QVConfigData>(file) is not { towers: null or [], ballistaFeel: var feel }) return text;
+            QVConfigData whole = QVConfig.Data.ShallowCopy();
+            whole.ballistaFeel = feel;
+            return Json.Write(whole);
+        }
+        catch (Exception)
+        {
+            // Whoever applies the text says what is wrong with it.
+            return text;
+        }
+    }
 
     /// <summary>
     /// Drops the numbers in force when they keep every rule and still do not suit the levels, as those without "flow" suit no drawn road.
