@@ -199,6 +199,17 @@ public sealed class ScreenTests
         Assert.That(SaveSystem.Load()!.lastSaveUnixSeconds, Is.GreaterThan(0));
     }
 
+    [Test]
+    public void Every_text_can_be_read_from_a_rich_town_to_the_next_one()
+    {
+        using Player player = new(Town(4e12, 1e12, 499, 99, 24, 1));
+        foreach (string step in (string[])["Seg3", "Prestige", "Confirm", "Wonder1/Pick", "WorldTap"])
+        {
+            player.Tap(step);
+            Assert.That(player.Illegible, Is.Empty, "after " + step);
+        }
+    }
+
     [TestCase(1080, 2340, TestName = "A long phone")]
     [TestCase(1600, 900, TestName = "A wide window")]
     public void All_of_the_screen_is_seen(int width, int height)

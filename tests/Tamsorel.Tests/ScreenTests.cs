@@ -138,14 +138,15 @@ public sealed class ScreenTests
     }
 
     [Test]
-    public void Every_text_fits_its_place([Values("", "lang=en")] string language, [Values("", "&zero=1")] string start)
+    public void Every_text_can_be_read([Values("zh-CN", "en")] string language, [Values("", "&zero=1")] string start)
     {
-        using Player player = new($"?dev=1&{language}{start}");
-        foreach (Label label in Player.Screen.All<Label>())
+        using Player player = new($"?dev=1&lang={language}{start}", TamsSave.ToJson(Rules().State));
+        foreach (string step in (string[])["Block_harbor", "DevPanel/money", "seg_MAX", "BizRow_temple/buy"])
         {
-            string place = $"{label.Parent!.Name}/{label.Name}";
-            Assert.That(label.Measure(label.Text).X, Is.LessThanOrEqualTo(label.Box.Width), $"{place}: {label.Text}");
+            Assert.That(player.Illegible, Is.Empty, "before " + step);
+            player.Tap(step);
         }
+        Assert.That(player.Illegible, Is.Empty);
     }
 
     [Test]

@@ -112,6 +112,7 @@ public sealed class HudTests
             player.Wait(0.05f);
         }
         Assert.That(player.Read("Advice"), Is.EqualTo(advice));
+        Assert.That(player.Illegible, Is.Empty);
     }
 
     [TestCase(0, 0, "Build here")]
@@ -246,12 +247,17 @@ public sealed class HudTests
         Player.City.DevSkipWave();
         Player.City.Skip(waves: 2);
         Write("senate fell");
+        player.Tap("Continue");
+        player.Sleep(3600);
+        player.Wait(6);
+        Write("after an hour");
         Golden.Check("hud-" + language, all.ToString());
 
         // Leaves out the texts that were on the screen the moment before.
         void Write(string what)
         {
             player.Wait(0.05f);
+            Assert.That(player.Illegible, Is.Empty, what);
             string[] now = Player.Texts;
             all.Append($"{what}\n");
             foreach (string text in now.Except(before)) all.Append($"    {text.Replace("\n", " / ").Replace('\u00A0', ' ')}\n");

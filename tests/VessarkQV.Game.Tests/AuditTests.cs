@@ -1,5 +1,3 @@
-using Parvel.Runtime;
-
 namespace VessarkQV.Game.Tests;
 
 /// <summary>On all kinds of screens and in all languages, texts fit into their boxes and the HUD's parts lie as designed.</summary>
@@ -34,7 +32,7 @@ public sealed class AuditTests : IDisposable
     }
 
     [Test]
-    public void Pages_pass([ValueSource(typeof(QVLoc), nameof(QVLoc.Languages))] string language)
+    public void Texts_of_all_pages_can_be_read([ValueSource(typeof(QVLoc), nameof(QVLoc.Languages))] string language)
     {
         QVLoc.SetLanguage(language);
         QVCampaignUI screens = game.Root.Add(new QVCampaignUI(hud.CreateOverlayLayer("QVCampaignLayer")));
@@ -43,8 +41,7 @@ public sealed class AuditTests : IDisposable
         {
             StagedScreen.Show(screens, page, levelIndex: 4);
             game.Step(40);
-            ConstraintLayoutAudit.Result result = ConstraintLayoutAudit.Inspect(hud.LayoutRoot, new ConstraintAuditPlan { tolerance = 1 });
-            Assert.That(result.Summary, Does.StartWith("PASS"), page);
+            Assert.That(game.Illegible, Is.Empty, page);
         }
     }
 
@@ -73,6 +70,7 @@ public sealed class AuditTests : IDisposable
             hud.ApplyTypographyAuditState(state);
             game.Step(30);
             Assert.That(hud.LayoutAuditSummary, Does.StartWith("PASS"), state);
+            Assert.That(game.Illegible, Is.Empty, state);
             Assert.That(hud.LayoutRoot.Find<Element>("TowerRow")!.Shown, Is.EqualTo(towers.Contains(state)), state);
         }
     }

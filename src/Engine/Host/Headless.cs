@@ -8,6 +8,9 @@ namespace Engine;
 /// </summary>
 public class Headless : IDisposable
 {
+    /// <summary>The smallest letters that a screen may have, in units.</summary>
+    const float LeastLetters = 16;
+
     readonly Stage stage;
     readonly List<(LogLevel Level, string Line)> lines = [];
     readonly List<string> copied = [], opened = [];
@@ -113,6 +116,12 @@ public class Headless : IDisposable
 
     /// <summary>Warnings and errors: a healthy run has none.</summary>
     public IEnumerable<string> Complaints => lines.Where(entry => entry.Level > LogLevel.Info).Select(entry => entry.Line);
+
+    /// <summary>Texts on the first panel that are too small to be read, or larger than their boxes: a healthy screen has none.</summary>
+    public IEnumerable<string> Illegible => Scene.Find<Panel>()!.Root.All<Label>()
+        .Where(text => text.ShownInTree && text.Text != "" && !IsLegible(text))
+        .Select(text => $"{PathOf(text)}, size {text.Resolved.FontSize:0.#}: {text.Text}");
+
     public IReadOnlyList<string> Copied => copied;
     public IReadOnlyList<string> Opened => opened;
     public int? QuitCode => App.QuitCode;
@@ -129,6 +138,18 @@ public class Headless : IDisposable
         Directory.Delete(saveFolder, recursive: true);
         GC.SuppressFinalize(this);
     }
+
+    static bool IsLegible(Label text)
+    {
+        float size = text.Resolved.FontSize;
+        if (size < LeastLetters) return false;
+        if (text is NumberLabel) return true; // It is fitted while it is painted.
+        TextFit asItIs = new(size, size, text.Resolved.Wrap, Whole: false);
+        return text.FitNow(asItIs) && (!text.Text.Contains('\n') || text.FitNow(asItIs with { Lines = true }));
+    }
+
+    static string PathOf(Element? element) =>
+        element == null ? "" : element.Name == "" ? PathOf(element.Holder) : $"{PathOf(element.Holder)}/{element.Name}";
 
     void Note(LogLevel level, string line) => lines.Add((level, line));
 

@@ -82,7 +82,7 @@ abstract class EraLook
                 Pin = Pin.Part(m.Left, 0.38f, 0.64f, 0.62f),
                 BestFit = new(12, m.StatusSize),
             },
-            Next: new Caption("Next", m.StatusSize, Palette.GOLD_TX, Align.Right) { Pin = Pin.Part(0.5f, 0.38f, 0.64f, 0.62f) },
+            Next: new Caption("Next", m.StatusSize, Palette.GOLD_TX, Align.Right) { Pin = Pin.Part(0.48f, 0.38f, 0.64f, 0.62f) },
             Progress: new Card("ProgFill", 8, Palette.RED) { Pin = Pin.Whole() },
             Buy: new PriceButton("Buy", m.BuySize, ButtonInk.Red, m.Button),
             Hire: new PriceButton("Mgr", m.HireSize, ButtonInk.Gold, m.Button));

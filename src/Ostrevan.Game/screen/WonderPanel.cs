@@ -73,7 +73,7 @@ sealed class WonderPanel : Overlay
                 new Caption("Factor", 27, ink)
                 {
                     Text = $"{ClassTable.Names[k]} ×{factor:0.00}",
-                    Pin = Pin.Part(0, 0.52f, 1, 0.81f),
+                    Pin = Pin.Part(0, 0.51f, 1, 0.82f),
                     Style = { Bold = true, Wrap = true },
                 },
             ],

@@ -114,6 +114,7 @@ sealed class SettingsOverlay : Element
 
         panel.Pin = Pin.FromTop(plate.Left, top + plate.Top, plate.Width, plate.Height);
         title.Pin = Pin.FromTop(margin, 50.4f * k, width, 92.4f * k);
+        title.Squeeze(k, least: 50);
         music.PlaceAudioRow(margin, stack.Top(0), width, stack.Height(0));
         effects.PlaceAudioRow(margin, stack.Top(1), width, stack.Height(1));
         for (int i = 0; i < buttons.Length; i++) buttons[i].Pin = Pin.FromTop(margin, stack.Top(i + 2), width, stack.Height(i + 2));
