@@ -10,7 +10,7 @@ sealed class Blow
     double hp = double.MinValue;
     float left;
 
-    public void Follow(double now, float dt)
+    public void Tick(double now, float dt)
     {
         left = now < hp ? Seconds : Math.Max(0, left - dt);
         hp = now;

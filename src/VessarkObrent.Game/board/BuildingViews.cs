@@ -10,10 +10,10 @@ sealed class BuildingViews(CityBoard board, BoardLook look)
     /// <summary>False in the first frame: buildings that are there by then do not drop onto the board, as later ones do.</summary>
     bool begun;
 
-    public void Follow(float dt)
+    public void Tick(float dt)
     {
         foreach (Building2 building in board.City.Buildings)
-            (views.Find(building) ?? views.Add(building, new BuildingView(board, look, building, isNew: begun))).Follow(dt);
+            (views.Find(building) ?? views.Add(building, new BuildingView(board, look, building, isNew: begun))).Tick(dt);
         views.Sweep();
         begun = true;
     }
@@ -93,12 +93,12 @@ sealed class BuildingView
     /// <summary>0: it lies in ruins. The senate's level is the city's.</summary>
     int Level => building.Ruined ? 0 : building.kind == BKind.Senate ? board.City.SenateLevel : building.level;
 
-    public void Follow(float dt)
+    public void Tick(float dt)
     {
         if (worn.Changes((building.Ruined, Level))) Dress();
         if (hopsLeft > 0 && (untilHop -= dt) <= 0) HopForJoy();
         if (!jolt.IsOver) Move(dt);
-        blow.Follow(building.hp, dt);
+        blow.Tick(building.hp, dt);
         body.Color = blow.Tint(color);
         body.Node.Position = new Vector3(blow.Shake, (blow.Height - 1) * building.h / 2, 0);
         body.Node.Scale = new Vector2(bodyScale.X, bodyScale.Y * blow.Height);
@@ -147,7 +147,7 @@ sealed class BuildingView
 
     void Move(float dt)
     {
-        if (jolt.Follow(dt)) board.Dust.Settle(place - new Vector3(0, 0.3f * building.h, 0), building.w, jolt.IsHop ? gilded : Color.White);
+        if (jolt.Tick(dt)) board.Dust.Settle(place - new Vector3(0, 0.3f * building.h, 0), building.w, jolt.IsHop ? gilded : Color.White);
         if (jolt.IsHop && building.level <= pips.Length) pips[building.level - 1].Node.Scale = pipScale * (1 + PipPop * (1 - jolt.Way));
         Vector2 scale = jolt.Scale;
         Node.Scale = scale;

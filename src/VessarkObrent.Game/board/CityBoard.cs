@@ -38,12 +38,12 @@ sealed class CityBoard
     public bool IsOutdated => City != Game.Sim || (Cols, Rows) != (City.Cols, City.Rows);
 
     /// <summary>Once a frame, after the city's steps.</summary>
-    public void Follow(float dt)
+    public void Tick(float dt)
     {
-        buildings.Follow(dt);
-        enemies.Follow(dt);
-        shots.Follow(dt);
-        Dust.Follow(dt);
+        buildings.Tick(dt);
+        enemies.Tick(dt);
+        shots.Tick(dt);
+        Dust.Tick(dt);
         marks.Follow();
         look.FollowCamera();
     }

@@ -47,7 +47,7 @@ sealed class DustClouds
         rising.Add(cloud);
     }
 
-    public void Follow(float dt) => rising.Tick(dt);
+    public void Tick(float dt) => rising.Tick(dt);
 
     Cloud NewCloud(in Wear one)
     {

@@ -16,11 +16,11 @@ sealed class EnemyViews
         views = new Mirror<int, EnemyView>(Leave);
     }
 
-    public void Follow(float dt)
+    public void Tick(float dt)
     {
         falling.Tick(dt);
         foreach (Enemy2 enemy in board.City.Enemies)
-            if (enemy.alive) (views.Find(enemy.spawnId) ?? views.Add(enemy.spawnId, new EnemyView(board, look, enemy))).Follow(dt);
+            if (enemy.alive) (views.Find(enemy.spawnId) ?? views.Add(enemy.spawnId, new EnemyView(board, look, enemy))).Tick(dt);
         views.Sweep();
     }
 
@@ -62,17 +62,17 @@ sealed class EnemyView
         bag = board.Place("Bag", look.Bag, BoardOrder.Bags, parent: Node);
     }
 
-    public void Follow(float dt)
+    public void Tick(float dt)
     {
         Vector3 place = board.Game.WorldFromGrid(enemy.x, enemy.y);
         // Those higher up on the board are drawn first.
         Node.Position = place with { Z = place.Y * 0.001f };
-        gait.Follow(new Vector2(place.X, place.Y), enemy.atkTimer, dt);
+        gait.Tick(new Vector2(place.X, place.Y), enemy.atkTimer, dt);
         body.Node.Position = gait.Offset;
         body.Node.Angle = gait.Angle;
         body.FlipX = gait.LooksLeft;
         bar.Show(HealthBar.Share(enemy.hp, enemy.maxHp));
-        blow.Follow(enemy.hp, dt);
+        blow.Tick(enemy.hp, dt);
         body.Color = blow.Tint(enemy.slowTimer > 0 ? slowedColor : baseColor);
         bag.Node.Active = enemy is { plunderer: true, bag: > 0 };
         // On the enemy's back.

@@ -31,7 +31,7 @@ sealed class Gait
     }
 
     /// <param name="attack">Seconds until the next blow: they jump up with each blow.</param>
-    public void Follow(Vector2 place, double attack, float dt)
+    public void Tick(Vector2 place, double attack, float dt)
     {
         Vector2 step = place - (last ?? place);
         float length = step.Length();

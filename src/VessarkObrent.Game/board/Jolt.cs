@@ -40,7 +40,7 @@ sealed class Jolt
     }
 
     /// <summary>True: it hits the ground now.</summary>
-    public bool Follow(float dt)
+    public bool Tick(float dt)
     {
         float before = age;
         age = Math.Min(age + Math.Min(dt, LongestStep), GroundSeconds);

@@ -15,7 +15,7 @@ public sealed class ObrentBoardView(ObrentGame game) : Component
     protected override void LateFrame()
     {
         if (board is not { IsOutdated: false }) RebuildBoard();
-        board!.Follow(Clock.Delta * game.Speed);
+        board!.Tick(Clock.Delta * game.Speed);
 
         joy = Math.Max(joy, NewJoy(game.Sim));
         if (joy == 0 || game.IsCovered) return;

@@ -22,7 +22,7 @@ sealed class ShotViews(CityBoard board, BoardLook look)
     /// <summary>Shots that have arrived, to be used again.</summary>
     readonly Stack<Shot> idle = [];
 
-    public void Follow(float dt)
+    public void Tick(float dt)
     {
         if (shown.Changes(board.City.Time))
             foreach (Shot2 shot in board.City.ShotsThisTick) Fire(shot);

@@ -35,7 +35,7 @@ sealed class CityCamera
     (float Size, Vector3 Middle) near, whole;
 
     /// <summary>Fits again when the window or the city has another size.</summary>
-    public void Follow(Sim2 city, float dt)
+    public void Tick(Sim2 city, float dt)
     {
         if (fitted != (Screen.Width, Screen.Height, city.Cols, city.Rows)) Fit(city);
         if (drawBack.Advance(dt)) Show(city);

@@ -87,7 +87,7 @@ public sealed class ObrentGame : Component
 
     protected override void Frame()
     {
-        camera.Follow(Sim, IsCovered ? 0 : Clock.Delta);
+        camera.Tick(Sim, IsCovered ? 0 : Clock.Delta);
         if (WasAway)
         {
             Returned?.Invoke();
