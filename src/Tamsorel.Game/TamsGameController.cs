@@ -27,7 +27,8 @@ sealed class TamsGameController : Component
 
     public TamsGameController(TamsLogic logic, TamsStrings strings, SavedGame save, TamsSwitches asked)
     {
-        (this.logic, this.save) = (logic, save);
+        this.logic = logic;
+        this.save = save;
         PlayerOrders orders = new(logic, save);
         orders.Done += Refresh;
         orders.Bought += ShowBought;

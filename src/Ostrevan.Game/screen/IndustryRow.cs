@@ -20,7 +20,10 @@ sealed class IndustryRow
 
     public IndustryRow(Shop shop, int idx, RowUi ui, Flights coins)
     {
-        (this.shop, this.idx, this.ui, this.coins) = (shop, idx, ui, coins);
+        this.shop = shop;
+        this.idx = idx;
+        this.ui = ui;
+        this.coins = coins;
         ui.Hire.Pin = Pin.Part(0.66f, 0.06f, 0.985f, 0.48f);
         ui.Root.TakesPointer = true;
         ui.Status.Style.Origin = new Vector2(0, 0.5f);

@@ -12,7 +12,8 @@ sealed class Purse
 
     public Purse(GameLogic logic, PurseUi ui)
     {
-        (this.logic, this.ui) = (logic, ui);
+        this.logic = logic;
+        this.ui = ui;
         ui.Menu.Clicked += () => MenuPressed?.Invoke();
         // The amount begins at the left, and grows from there.
         ui.Drachma.Style.Origin = new Vector2(0, 0.5f);

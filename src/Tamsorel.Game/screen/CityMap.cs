@@ -97,7 +97,9 @@ sealed class BlockUi : Plate
     public BlockUi(TamsLogic logic, TamsStrings strings, PlayerOrders orders, int biz, string key)
         : base("Block_" + key, Palette.BlockIdle, "block_" + key)
     {
-        (this.logic, this.strings, this.biz) = (logic, strings, biz);
+        this.logic = logic;
+        this.strings = strings;
+        this.biz = biz;
         Children = [new Caption("name", 34, Palette.TxtMain) { Pin = Pin.Whole(), Words = () => strings.S("biz_" + key) }, lv, rim];
         OnPress(() => orders.OnTap(biz));
     }

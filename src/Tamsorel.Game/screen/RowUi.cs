@@ -25,7 +25,9 @@ sealed class RowUi : Plate
     public RowUi(TamsLogic logic, TamsStrings strings, PlayerOrders orders, int biz, string key)
         : base("BizRow_" + key, Palette.BgPanel2, "row")
     {
-        (this.logic, this.strings, this.biz) = (logic, strings, biz);
+        this.logic = logic;
+        this.strings = strings;
+        this.biz = biz;
         float top = 1 - 0.25f * biz;
         Pin = Pin.Part(0, top - 0.245f, 1, top, new(16, 3, 16, 3));
 

@@ -74,7 +74,9 @@ sealed class BuildingView
     /// <param name="isNew">It has just been built.</param>
     public BuildingView(CityBoard board, BoardLook look, Building2 building, bool isNew)
     {
-        (this.board, this.look, this.building) = (board, look, building);
+        this.board = board;
+        this.look = look;
+        this.building = building;
         shownLevel = isNew ? 0 : Level;
         place = board.CenterOf(building);
         Node = board.NewNode($"B_{building.kind}_{building.cellX}_{building.cellY}");

@@ -12,7 +12,8 @@ sealed class EnemyViews
 
     public EnemyViews(CityBoard board, BoardLook look)
     {
-        (this.board, this.look) = (board, look);
+        this.board = board;
+        this.look = look;
         views = new Mirror<int, EnemyView>(Leave);
     }
 
@@ -52,7 +53,8 @@ sealed class EnemyView
 
     public EnemyView(CityBoard board, BoardLook look, Enemy2 enemy)
     {
-        (this.board, this.enemy) = (board, enemy);
+        this.board = board;
+        this.enemy = enemy;
         string id = board.City.Cfg.enemies[enemy.defIndex].id;
         Node = board.NewNode($"E_{id}_{enemy.spawnId}");
         body = board.Place("Body", look.Enemy(id), BoardOrder.Enemies, parent: Node);

@@ -13,7 +13,8 @@ public sealed class ObrentDevPanel : DeveloperColumn
 
     public ObrentDevPanel(ObrentGame game, ObrentAnalytics analytics) : base("<b>OBRENT DEV</b>", ObrentBootstrap.Font)
     {
-        (this.game, this.analytics) = (game, analytics);
+        this.game = game;
+        this.analytics = analytics;
         Line(Kept(() => (City.Phase, Wave: City.WaveActive ? City.CurrentWave : City.NextWave, City.Era, City.SenateLevel),
             now => $"phase {now.Phase} · wave {now.Wave} · era {now.Era} · senL {now.SenateLevel}"));
         Line(Kept(() => (City.Gold, City.SegmentsSurvived, City.Enemies.Count, Walls: City.WallsAlive()),

@@ -49,7 +49,9 @@ sealed class CityFloaters
     /// <param name="quiet">True while a window asks for the player's attention: then gold comes in silently.</param>
     public CityFloaters(ObrentGame game, Panel panel, Func<bool> quiet)
     {
-        (this.game, this.panel, this.quiet) = (game, panel, quiet);
+        this.game = game;
+        this.panel = panel;
+        this.quiet = quiet;
         floaters = new(Seconds, Follow, floater => floater.Text.Destroy());
         panel.Root.Add(air);
     }

@@ -62,7 +62,8 @@ sealed class CityButton : Button
 {
     public CityButton(string name, CityText caption)
     {
-        (Name, Caption) = (name, caption);
+        Name = name;
+        Caption = caption;
         Tints = new Tints(Hover: 1.07f, Pressed: 0.86f, Sink: 4);
         Children = [caption];
     }

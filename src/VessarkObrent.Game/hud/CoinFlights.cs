@@ -23,7 +23,9 @@ sealed class CoinFlights
     /// <param name="treasury">Shows the amount of gold.</param>
     public CoinFlights(Panel panel, Func<Element> newCoin, Element treasury)
     {
-        (this.panel, this.newCoin, this.treasury) = (panel, newCoin, treasury);
+        this.panel = panel;
+        this.newCoin = newCoin;
+        this.treasury = treasury;
         flights = new Flock<Flight>(FlightSeconds + MostCoins * SecondsBetween, Follow, flight => flight.Coin.Destroy());
     }
 

@@ -16,7 +16,9 @@ sealed class HarvestPanel
 
     public HarvestPanel(ObrentGame game, HarvestUi ui, ObrentAnalytics analytics)
     {
-        (this.game, this.ui, this.analytics) = (game, ui, analytics);
+        this.game = game;
+        this.ui = ui;
+        this.analytics = analytics;
         ui.Collect.Clicked += OnHarvestCollect;
     }
 

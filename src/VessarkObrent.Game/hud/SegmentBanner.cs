@@ -9,7 +9,9 @@ sealed class SegmentBanner
 
     public SegmentBanner(ObrentGame game, SegmentUi ui, ObrentAnalytics analytics)
     {
-        (this.game, this.ui, this.analytics) = (game, ui, analytics);
+        this.game = game;
+        this.ui = ui;
+        this.analytics = analytics;
         ui.Continue.Clicked += Hide;
     }
 

@@ -32,7 +32,11 @@ sealed class SelectionPanel
 
     public SelectionPanel(ObrentGame game, SelectionUi ui, BuildTray tray, ObrentAnalytics analytics, Refusals refusals)
     {
-        (this.game, this.ui, this.tray, this.analytics, this.refusals) = (game, ui, tray, analytics, refusals);
+        this.game = game;
+        this.ui = ui;
+        this.tray = tray;
+        this.analytics = analytics;
+        this.refusals = refusals;
         ui.Improve.Clicked += OnManage1;
         ui.Repair.Clicked += OnManage2;
         ui.Recycle.Clicked += OnRecycle;

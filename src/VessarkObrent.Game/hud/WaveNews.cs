@@ -13,7 +13,9 @@ sealed class WaveNews
 
     public WaveNews(ObrentGame game, WavesUi ui, ObrentAnalytics analytics)
     {
-        (this.game, this.ui, this.analytics) = (game, ui, analytics);
+        this.game = game;
+        this.ui = ui;
+        this.analytics = analytics;
         ui.Start.Clicked += OnStartWaveClicked;
     }
 
