@@ -12,7 +12,7 @@ sealed class BuildTray
     readonly ObrentGame game;
     readonly CityLayout layout;
     readonly TrayUi ui;
-    readonly ObrentAnalytics analytics;
+    readonly CityOrders orders;
     readonly Refusals refusals;
     readonly List<(CardUi Ui, int Price)> buildCells = [];
     readonly Written<int> speed = new();
@@ -21,11 +21,11 @@ sealed class BuildTray
     /// <summary>The gold and the era that the cards were last painted for.</summary>
     int shownGold, shownEra;
 
-    public BuildTray(ObrentGame game, CityLayout layout, ObrentAnalytics analytics, Refusals refusals)
+    public BuildTray(ObrentGame game, CityLayout layout, CityOrders orders, Refusals refusals)
     {
         this.game = game;
         this.layout = layout;
-        this.analytics = analytics;
+        this.orders = orders;
         this.refusals = refusals;
         ui = layout.Tray();
         for (int i = 0; i < tabKeys.Length; i++)
@@ -89,8 +89,8 @@ sealed class BuildTray
         CardUi card = layout.Card(place, new CardFacts(kind, BuildingTexts.Name(kind), price, locked, open && shownGold >= price));
         card.Button.Clicked += () =>
         {
-            if (!open) refusals.Refuse(card.Button, Reasons.Locked(game.Sim, kind));
-            else if (!OnBuildClicked(kind)) refusals.Refuse(card.Button, Reasons.Unbuilt(game, kind));
+            if (open) OnBuildClicked(kind, card.Button);
+            else refusals.Refuse(card.Button, Reasons.Locked(game.Sim, kind));
         };
         return (card, open ? price : int.MaxValue);
     }
@@ -105,14 +105,10 @@ sealed class BuildTray
         return open;
     }
 
-    /// <summary>When it succeeds, the tray has been rebuilt, and the pressed card is gone.</summary>
-    bool OnBuildClicked(BKind kind)
+    /// <param name="card">Gone, with the whole row, when the building stands.</param>
+    void OnBuildClicked(BKind kind, CityButton card)
     {
-        bool inWave = game.Sim.WaveActive;
-        if (!game.HasSelection || !game.TryBuild(kind, game.SelX, game.SelY)) return false;
-        analytics.Track("build", 0);
-        if (inWave) analytics.Track("build_in_combat", 0);
-        return true;
+        if (!orders.Build(kind)) refusals.Refuse(card, Reasons.Unbuilt(game, kind));
     }
 
     void OpenTab(int tab)

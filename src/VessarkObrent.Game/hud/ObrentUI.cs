@@ -23,11 +23,12 @@ public sealed class ObrentUI : Component
         this.game = game;
         panel.Root.Style.Font = ObrentBootstrap.Font;
         CityLayout layout = ObrentLayoutB.Active ? new LandscapeLayout(panel) : new PortraitLayout(panel);
+        CityOrders orders = new(game, analytics);
         gauges = new CityGauges(game, layout.Gauges());
-        waves = new WaveNews(game, layout.Waves(), analytics);
+        waves = new WaveNews(game, layout.Waves(), orders);
         refusals = new Refusals(panel);
-        tray = new BuildTray(game, layout, analytics, refusals);
-        selection = new SelectionPanel(game, layout.Selection(), tray, analytics, refusals);
+        tray = new BuildTray(game, layout, orders, refusals);
+        selection = new SelectionPanel(game, layout.Selection(), tray, orders, refusals);
         // Below the windows: no number drifts over them.
         floaters = new CityFloaters(game, panel, quiet: IsWindowOpen);
         harvest = new HarvestPanel(game, layout.Harvest(), analytics);

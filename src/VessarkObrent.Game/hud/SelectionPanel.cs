@@ -19,7 +19,7 @@ sealed class SelectionPanel
     readonly ObrentGame game;
     readonly SelectionUi ui;
     readonly BuildTray tray;
-    readonly ObrentAnalytics analytics;
+    readonly CityOrders orders;
     readonly Refusals refusals;
     readonly Written<Facts> written = new();
 
@@ -30,12 +30,12 @@ sealed class SelectionPanel
     /// <summary>Gold that a building brought back, and the cell where it stood.</summary>
     public event Action<int, int, int>? Sold;
 
-    public SelectionPanel(ObrentGame game, SelectionUi ui, BuildTray tray, ObrentAnalytics analytics, Refusals refusals)
+    public SelectionPanel(ObrentGame game, SelectionUi ui, BuildTray tray, CityOrders orders, Refusals refusals)
     {
         this.game = game;
         this.ui = ui;
         this.tray = tray;
-        this.analytics = analytics;
+        this.orders = orders;
         this.refusals = refusals;
         ui.Improve.Clicked += OnManage1;
         ui.Repair.Clicked += OnManage2;
@@ -144,34 +144,20 @@ sealed class SelectionPanel
     void OnManage1()
     {
         if (Chosen is not { } building) return;
-        Sim2 sim = game.Sim;
-        bool done = building.Ruined ? sim.CanRebuildNow(building) && sim.RebuildTranche(building)
-            : building.kind == BKind.Senate ? sim.UpgradeSenate()
-            : sim.Upgrade(building);
-        if (done) SaveAndRefresh();
-        else refusals.Refuse(ui.Improve, Reasons.Unimproved(sim, building, OfferFor(building)?.Price));
+        if (orders.Improve(building)) Refresh();
+        else refusals.Refuse(ui.Improve, Reasons.Unimproved(game.Sim, building, OfferFor(building)?.Price));
     }
 
     void OnManage2()
     {
         if (Chosen is not { } building) return;
-        bool repairs = game.Sim.ToggleRepair(building);
-        SaveAndRefresh();
+        bool repairs = orders.ToggleRepair(building);
+        Refresh();
         if (repairs && game.Sim.Gold <= 0) refusals.Refuse(ui.Repair, ObrentAdvice.Say("advice.noGold"));
     }
 
     void OnRecycle()
     {
-        if (Chosen is not { } building || !game.Sim.CanSell(building)) return;
-        int refund = game.TrySell(game.SelX, game.SelY);
-        if (refund < 0) return;
-        analytics.Track("recycle", 0);
-        if (refund > 0) Sold?.Invoke(refund, game.SelX, game.SelY);
-    }
-
-    void SaveAndRefresh()
-    {
-        game.SaveNow();
-        Refresh();
+        if (orders.Sell() is > 0 and var refund) Sold?.Invoke(refund, game.SelX, game.SelY);
     }
 }

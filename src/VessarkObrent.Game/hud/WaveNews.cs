@@ -7,15 +7,15 @@ sealed class WaveNews
 
     readonly ObrentGame game;
     readonly WavesUi ui;
-    readonly ObrentAnalytics analytics;
+    readonly CityOrders orders;
     readonly Written<int> startWave = new();
     readonly Written<(bool Now, int[]? Gates)> direction = new();
 
-    public WaveNews(ObrentGame game, WavesUi ui, ObrentAnalytics analytics)
+    public WaveNews(ObrentGame game, WavesUi ui, CityOrders orders)
     {
         this.game = game;
         this.ui = ui;
-        this.analytics = analytics;
+        this.orders = orders;
         ui.Start.Clicked += OnStartWaveClicked;
     }
 
@@ -49,9 +49,7 @@ sealed class WaveNews
 
     void OnStartWaveClicked()
     {
-        if (!game.Sim.StartNextWave()) return;
-        analytics.Track("wave_start", 0);
         // What is chosen hides the goal and the speed.
-        game.ClearSelection();
+        if (orders.StartWave()) game.ClearSelection();
     }
 }
