@@ -61,8 +61,11 @@ public static class App
         QuitCode = null;
     }
 
-    /// <summary>The page address has it set to 1, as "dev" in "?dev=1". Names ignore case.</summary>
-    public static bool Switch(string name) => PageQuery.GetParam(PageUrl, name) == "1";
+    /// <summary>What the page address says for a name, as "3" for "level" in "?level=3"; empty: nothing. Names ignore case.</summary>
+    public static string Asked(string name) => PageQuery.GetParam(PageUrl, name) ?? "";
+
+    /// <summary>The page address has it set to 1, as "dev" in "?dev=1".</summary>
+    public static bool Switch(string name) => Asked(name) == "1";
 
     /// <summary>An option is one whole argument, its value the next one. The first one counts; null: it is not there.</summary>
     /// <param name="args">Null: those of this program.</param>

@@ -18,7 +18,7 @@ static class StagedCity
 
     static readonly string[] switches = ["build", "era", "wave", "at", "select"];
 
-    public static bool IsRequested => Array.Exists(switches, name => Text(name) != "");
+    public static bool IsRequested => Array.Exists(switches, name => App.Asked(name) != "");
 
     public static Sim2? Found(ObrentConfigData numbers, bool lasting)
     {
@@ -28,7 +28,7 @@ static class StagedCity
         ObrentSaveData plan = city.ToSave(0, firstOpenDone: true);
         plan.gold = numbers.baseCapGold;
         plan.nextWave = (int)Number("wave");
-        string[] orders = Text("build").Split(',', StringSplitOptions.RemoveEmptyEntries);
+        string[] orders = App.Asked("build").Split(',', StringSplitOptions.RemoveEmptyEntries);
         plan.buildings = [.. plan.buildings!, .. orders.Select(order => Plan(city, order)).OfType<ObrentSaveBuilding>()];
         return Sim2.FromSave(numbers, plan, numbers.synergyEnabled, lasting);
     }
@@ -39,7 +39,7 @@ static class StagedCity
         double seconds = Math.Min(Number("at"), MostSeconds);
         if (seconds > 0) game.Sim.StartNextWave();
         for (double lived = 0; lived < seconds; lived += ObrentGame.SimStep) game.Sim.Tick(ObrentGame.SimStep);
-        if (Text("select").Split(':') is [var x, var y] && int.TryParse(x, out int col) && int.TryParse(y, out int row))
+        if (App.Asked("select").Split(':') is [var x, var y] && int.TryParse(x, out int col) && int.TryParse(y, out int row))
             game.Select(col, row);
     }
 
@@ -62,7 +62,5 @@ static class StagedCity
         return null;
     }
 
-    static string Text(string name) => ObrentUrl.GetParam(App.PageUrl, name) ?? "";
-
-    static double Number(string name) => double.TryParse(Text(name), CultureInfo.InvariantCulture, out double number) ? number : 0;
+    static double Number(string name) => double.TryParse(App.Asked(name), CultureInfo.InvariantCulture, out double number) ? number : 0;
 }

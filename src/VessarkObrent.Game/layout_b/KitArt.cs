@@ -46,7 +46,7 @@ public static class KitArt
     /// <summary>At least one picture is there.</summary>
     public static bool KitArtActive { get; private set; }
 
-    public static bool KitArtRequested => ObrentUrl.GetParam(App.PageUrl, "art") == "kit1";
+    public static bool KitArtRequested => App.Asked("art") == "kit1";
 
     /// <summary>Canvas pixels for a pixel of the pictures.</summary>
     static float Scale => ObrentLayoutB.Data?.provenance is { mappingScale: > 0 and var told } ? told : UsualScale;
