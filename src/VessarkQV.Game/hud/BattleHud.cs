@@ -84,13 +84,13 @@ sealed class BattleHud
         Purse.AdvanceGoldReadout(sim, dt);
         announcer.PollWaveAnnouncements(sim);
         announcer.Advance(dt);
-        topBar.Follow(sim, dt);
+        topBar.Tick(sim, dt);
         Tray.Play.Follow(sim);
         speed.Follow();
         bands.Frame.SetBattleFramePaused(game.IsPaused);
         Tray.AdvanceTrayCrossfade(sim, dt);
         ghost.SyncDragGhost(sim);
-        if (!SuppressResultOverlay && Result.Follow(sim, dt)) Audit.Request();
+        if (!SuppressResultOverlay && Result.Tick(sim, dt)) Audit.Request();
         if (!leaving.Advance(dt)) return;
         bands.MoveOut(Ease.In(leaving.Value));
         // A check that was asked for waits until nothing moves any more.

@@ -30,9 +30,9 @@ sealed class TopBar : Element
         ];
     }
 
-    public void Follow(QVSim sim, float dt)
+    public void Tick(QVSim sim, float dt)
     {
-        lives.Follow(sim, dt);
+        lives.Tick(sim, dt);
         if (!shown.Changes((sim.CurrentWaveNumber, sim.WavesTotal))) return;
         wave.Text = sim.Cfg.endlessRun ? $"{sim.CurrentWaveNumber}" : $"{sim.CurrentWaveNumber}/{sim.WavesTotal}";
     }
@@ -87,7 +87,7 @@ sealed class TopBar : Element
             Children = [body];
         }
 
-        public void Follow(QVSim sim, float dt)
+        public void Tick(QVSim sim, float dt)
         {
             float left = Math.Clamp((float)sim.Lives / Math.Max(1, sim.Cfg.startLives), 0, 1);
             if (left != shown)

@@ -25,7 +25,7 @@ sealed class LevelRun(QVGame game, QVUI hud, QVCampaignUI screens, ScriptedScene
             case QVPhase.Victory:
                 victoryHoldRemaining -= dt;
                 if (victoryHoldRemaining <= 0) return true;
-                triumph.Follow(VictoryHoldSeconds - victoryHoldRemaining, dt);
+                triumph.Tick(VictoryHoldSeconds - victoryHoldRemaining, dt);
                 return false;
             default:
                 victoryHoldRemaining = VictoryHoldSeconds;

@@ -34,7 +34,7 @@ sealed class Triumph
 
     /// <summary>Once a frame, as long as the moment lasts.</summary>
     /// <param name="seconds">Since the victory.</param>
-    public void Follow(float seconds, float dt)
+    public void Tick(float seconds, float dt)
     {
         bool isLast = !game.Endless && game.LevelIndex == QVCampaignConfig.LevelCount - 1;
         if (Comes(Beat - Rush)) Announce(isLast);
