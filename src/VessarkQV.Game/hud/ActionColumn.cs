@@ -8,6 +8,7 @@ sealed class ActionColumn : Element
     const float PerkRowTop = 14, SellButtonTop = 224, SellButtonHeight = 96;
 
     readonly QVGame game;
+    readonly BattleOrders orders;
     readonly DenyToast toast;
     readonly Action learned;
     readonly PerkButton[] perks;
@@ -30,8 +31,10 @@ sealed class ActionColumn : Element
     /// <param name="learned">The tower has a perk now.</param>
     public ActionColumn(QVGame game, DenyToast toast, QVCampaignMotionDriver motion, Action learned)
     {
-        BattleOrders orders = new(game);
-        (this.game, this.toast, this.learned) = (game, toast, learned);
+        this.game = game;
+        orders = new BattleOrders(game);
+        this.toast = toast;
+        this.learned = learned;
         Name = "ActionColumn";
         TakesPointer = false;
         SetClass("selected-column");
@@ -83,11 +86,6 @@ sealed class ActionColumn : Element
             toast.Show(QVLoc.T(perkCoachRefused ? "tut.levyRightHouseOnly" : "ui.perkGoUnlock"), button.Bounds.Center);
             return;
         }
-        QVSim sim = game.Sim;
-        int tower = sim.TowerIndexAt(game.SelX, game.SelY), goldBefore = sim.Gold;
-        bool ok = tower >= 0 && sim.SetPerk(tower, perk.id);
-        QVEventLog.Emit(sim, "action", ("act", "perk"), ("perk", perk.id), ("x", game.SelX), ("y", game.SelY), ("ok", ok),
-            ("gold_before", goldBefore));
-        if (ok) learned();
+        if (orders.Teach(perk.id)) learned();
     }
 }

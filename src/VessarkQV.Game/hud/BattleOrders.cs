@@ -26,6 +26,18 @@ sealed class BattleOrders(QVGame game)
         return ok;
     }
 
+    /// <summary>The selected tower learns a perk. Only those it can have now are offered, so no reason is noted.</summary>
+    public bool Teach(string perk)
+    {
+        if (!game.HasSelection) return false;
+        QVSim sim = game.Sim;
+        int tower = sim.TowerIndexAt(game.SelX, game.SelY), goldBefore = sim.Gold;
+        bool ok = tower >= 0 && sim.SetPerk(tower, perk);
+        QVEventLog.Emit(sim, "action", ("act", "perk"), ("perk", perk), ("x", game.SelX), ("y", game.SelY), ("ok", ok),
+            ("gold_before", goldBefore));
+        return ok;
+    }
+
     /// <summary>The selected tower. Then nothing is selected.</summary>
     public bool Sell()
     {
