@@ -22,7 +22,6 @@ sealed class PerkButton : PlateButton
             Pin = Pin.FromTop(276, 0, 70, faceHeight),
             Style = { TextAlign = Align.Right },
         };
-        // A locked face is of slate, and letters without ink would be lost on the blue one.
         foreach (FittedLabel text in (FittedLabel[])[name, price]) QVTypography.InkLetters(text, QVTypography.Size(26));
         badge = new Picture($"PerkLock{row}") { Pin = Pin.FromTop(302, (faceHeight - 44) / 2, 44, 44) };
         DrawnArt.SetGateBadge(badge);
