@@ -53,7 +53,8 @@ sealed class TowerDrag(Battle battle, BoardCamera camera, Coaching coaching, Sel
     public bool Drop()
     {
         if (!IsActive) return false;
-        (int defIndex, (int x, int y)) = (DefIndex, Cell);
+        int defIndex = DefIndex;
+        (int x, int y) = Cell;
         QVBuildBlock block = Block;
         bool built = x >= 0 && !coaching.RefusesCell(x, y) && battle.Sim.Build(defIndex, x, y);
         QVEventLog.Emit(battle.Sim, "action", ("act", "build_tower"), ("via", "drag"), ("def", IdOf(defIndex)), ("x", x), ("y", y),

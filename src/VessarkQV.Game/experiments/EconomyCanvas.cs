@@ -29,7 +29,8 @@ sealed class EconomyCanvas
     /// <param name="buttons">The first lies on top.</param>
     public EconomyCanvas(QVGame game, string name, float stripHeight, params ReadOnlySpan<StripButton> buttons)
     {
-        (this.game, this.stripHeight) = (game, stripHeight);
+        this.game = game;
+        this.stripHeight = stripHeight;
         Element hud = Scene.Find<QVUI>()!.LayoutRoot;
         speed = hud.Find<SpeedButton>()!;
         resultCard = hud.Find<Element>("ResultPlaque")!;
@@ -156,7 +157,8 @@ sealed class StripButton : Button
 
     public StripButton(string name, float size, Color ready, Action clicked) : base(clicked)
     {
-        (Name, this.ready) = (name, ready);
+        Name = name;
+        this.ready = ready;
         Style.FontSize = size;
         Style.TextAlign = Align.Middle;
         Style.Wrap = false;

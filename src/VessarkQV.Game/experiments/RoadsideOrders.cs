@@ -55,7 +55,7 @@ sealed class RoadsideOrders
     void Build(string act, int cost, Func<QVSim, int, int, bool> tryBuild)
     {
         if (!game.HasSelection) return;
-        (int x, int y, int before) = (game.SelX, game.SelY, sim.Gold);
+        int x = game.SelX, y = game.SelY, before = sim.Gold;
         B4BuildDeny why = econ.BuildDeny(sim, x, y, cost);
         if (tryBuild(sim, x, y))
         {
@@ -72,7 +72,7 @@ sealed class RoadsideOrders
     void Harvest(B4F3EconSim harvests)
     {
         if (SelectedFarm is not { } ripe) return;
-        (int index, int before) = (harvests.Farms.IndexOf(ripe), sim.Gold);
+        int index = harvests.Farms.IndexOf(ripe), before = sim.Gold;
         bool done = harvests.TryHarvest(sim, index);
         string fail = sim.Phase != QVPhase.Build ? "not_build_phase" : "nothing_stored";
         QVEventLog.Emit(sim, "action",

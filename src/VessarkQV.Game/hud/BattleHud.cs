@@ -34,7 +34,8 @@ sealed class BattleHud
     /// <summary>Parts are made from the bottom up: a later one may be given earlier ones, never the other way round.</summary>
     public BattleHud(QVGame game, Element root)
     {
-        (this.game, this.root) = (game, root);
+        this.game = game;
+        this.root = root;
         Screen = new Element { Name = "QVConstraintScreen", TakesPointer = false, Pin = Pin.Whole(), Style = { Clip = true } };
         Audit = new LayoutAudit(Screen);
         Settings = new SettingsOverlay(game);

@@ -17,7 +17,9 @@ sealed class BuildCard : Button
     /// <param name="tower">Its index in the numbers.</param>
     public BuildCard(Picture plate, int slot, int tower, string towerId)
     {
-        (this.plate, this.slot, Tower) = (plate, slot, tower);
+        this.plate = plate;
+        this.slot = slot;
+        Tower = tower;
         Name = $"Build_{slot}";
         Pin = Pin.Whole();
         TintTarget = plate;

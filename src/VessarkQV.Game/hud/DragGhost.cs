@@ -31,7 +31,9 @@ sealed class DragGhost : Element
 
     public DragGhost(QVGame game, BuildRow cards, DenyToast toast)
     {
-        (this.game, this.cards, this.toast) = (game, cards, toast);
+        this.game = game;
+        this.cards = cards;
+        this.toast = toast;
         Name = "DragGhost";
         TakesPointer = false;
         Shown = false;

@@ -13,7 +13,9 @@ sealed class EntranceAlerts : Element
     /// <param name="status">The rules that apply now.</param>
     public EntranceAlerts(QVGame game, Element lesson, Element status)
     {
-        (this.game, this.lesson, this.status) = (game, lesson, status);
+        this.game = game;
+        this.lesson = lesson;
+        this.status = status;
         Name = "EntranceAlerts";
         TakesPointer = false;
         Pin = Pin.Whole();

@@ -29,7 +29,10 @@ sealed class HudBands
     /// <param name="onBoard">What lies on the board, the lowest first.</param>
     public HudBands(QVGame game, TopBar topBar, Element[] onBoard, Purse purse, Tray tray)
     {
-        (this.game, this.topBar, this.purse, this.tray) = (game, topBar, purse, tray);
+        this.game = game;
+        this.topBar = topBar;
+        this.purse = purse;
+        this.tray = tray;
         trayArt.Add(plinth);
         Picture medallion = new("RailLaurelMedallion", Art.Semantic("laurel_rail"), Fit.Inside) { Pin = Pin.FromTop(-4, -8, 118, 118) };
 

@@ -25,7 +25,8 @@ public sealed class QVGoldBurstVfx : Component
 
     public QVGoldBurstVfx(QVGame game, QVUI ui)
     {
-        (this.game, this.ui) = (game, ui);
+        this.game = game;
+        this.ui = ui;
         layer = ui.CreateHudFxLayer("GoldBurstFx");
     }
 

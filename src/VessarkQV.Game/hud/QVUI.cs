@@ -18,7 +18,8 @@ public sealed class QVUI : Component
     /// <param name="board">It knows where the next enemies will come from.</param>
     public QVUI(QVGame game, QVBoardView board)
     {
-        (this.game, this.board) = (game, board);
+        this.game = game;
+        this.board = board;
         panel.Use(Assets.Load<PanelSettings>(PanelSettingsPath) ?? throw new InvalidOperationException(
             $"Missing Resources/{PanelSettingsPath}. Run VessarkQV.QVEditorSetup.GenerateRuntimeUiPanelSettings before building."));
         panel.Root.Name = "QVConstraintDocument";

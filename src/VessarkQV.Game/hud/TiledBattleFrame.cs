@@ -47,7 +47,7 @@ sealed class TiledBattleFrame : Element
 
     void RebuildTiledBattleFrame(Vector2 size)
     {
-        (float width, float height) = (size.X, size.Y);
+        float width = size.X, height = size.Y;
         float t = Math.Max(1, thickness), right = width - t, bottom = height - t;
         if (right < t || bottom < t) return;
         if (Math.Abs(width - built.X) < Tolerance && Math.Abs(height - built.Y) < Tolerance) return;

@@ -23,7 +23,9 @@ sealed class Tray : Element
     /// <param name="faceChanged">Called when the layout has changed.</param>
     public Tray(QVGame game, DenyToast toast, Action faceChanged)
     {
-        (this.game, this.toast, this.faceChanged) = (game, toast, faceChanged);
+        this.game = game;
+        this.toast = toast;
+        this.faceChanged = faceChanged;
         Name = "TrayInteractiveContent";
         TakesPointer = false;
         Cards = new BuildRow(game);

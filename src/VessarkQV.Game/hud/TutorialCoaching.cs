@@ -20,7 +20,9 @@ sealed class TutorialCoaching
 
     public TutorialCoaching(QVGame game, Tray tray, StatusStrip strip, StatusInfoCard card)
     {
-        (this.game, this.tray, this.card) = (game, tray, card);
+        this.game = game;
+        this.tray = tray;
+        this.card = card;
         plate = new TutorialPlate(game);
         Spotlight = new TutorialSpotlight(strip, card);
         Hand.Pin = Pin.FromTop(0, 0, TutorialSpotlight.HandSize, TutorialSpotlight.HandSize);

@@ -22,7 +22,8 @@ sealed class TutorialSpotlight : Element
 
     public TutorialSpotlight(StatusStrip strip, StatusInfoCard card)
     {
-        (this.strip, this.card) = (strip, card);
+        this.strip = strip;
+        this.card = card;
         Name = "TutorialSpotlight";
         Shown = false;
         Pin = Pin.Whole();

@@ -29,7 +29,8 @@ sealed class PressWatch
     /// <param name="root">Presses on everything below it are watched.</param>
     public PressWatch(Element root, PlayerContext context)
     {
-        (this.root, this.context) = (root, context);
+        this.root = root;
+        this.context = context;
         // On the way down: the elements that are pressed may stop the event.
         root.OnWayDown(Pointing.Down, OnPointerDown);
         root.OnWayDown(Pointing.Up, OnPointerUp);

@@ -36,7 +36,8 @@ sealed class ArsenalPage : Page
     /// <param name="root">Holds all pages, and what flies over them.</param>
     public ArsenalPage(CampaignRecords records, QVCampaignMotionDriver motion, Toast toast, Element root) : base("ArsenalScreen")
     {
-        (this.records, this.toast) = (records, toast);
+        this.records = records;
+        this.toast = toast;
         Close = new BackButton("ArsenalClose", motion);
         purse = new XpReadout("ArsenalXp", records);
         coach = new ArsenalCoach(records);

@@ -12,7 +12,10 @@ sealed class CarryFlights
     /// <param name="layer">Over all pages.</param>
     public CarryFlights(Element layer, CampaignRecords records, LoadoutRack rack, QVCampaignMotionDriver motion)
     {
-        (this.layer, this.records, this.rack, this.motion) = (layer, records, rack, motion);
+        this.layer = layer;
+        this.records = records;
+        this.rack = rack;
+        this.motion = motion;
         flight.Done += FinishCarryFlight;
     }
 

@@ -33,7 +33,10 @@ sealed class LoadoutDrag
     /// <param name="list">The list of tiles.</param>
     public LoadoutDrag(Element page, Element layer, LoadoutRack rack, Scroll list)
     {
-        (this.page, this.layer, this.rack, this.list) = (page, layer, rack, list);
+        this.page = page;
+        this.layer = layer;
+        this.rack = rack;
+        this.list = list;
         layer.Add(ghost);
         page.OnWayDown(Pointing.Move, OnArsenalPointerMove);
         page.OnWayDown(Pointing.Up, OnArsenalPointerUp);

@@ -45,7 +45,8 @@ sealed class PortraitStage : Element
 
         public Actor(string name, float middle, float mirror)
         {
-            (this.middle, this.mirror) = (middle, mirror);
+            this.middle = middle;
+            this.mirror = mirror;
             Name = name;
             TakesPointer = false;
             Shown = false;

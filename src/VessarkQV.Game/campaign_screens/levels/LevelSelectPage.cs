@@ -37,7 +37,10 @@ sealed class LevelSelectPage : Page
 
     public LevelSelectPage(CampaignRecords records, QVCampaignMotionDriver motion, BackdropPan pan, Toast toast) : base("SelectScreen")
     {
-        (this.records, this.motion, this.pan, this.toast) = (records, motion, pan, toast);
+        this.records = records;
+        this.motion = motion;
+        this.pan = pan;
+        this.toast = toast;
         if (header.Sprite == null) header.Style.Fill = new Color(0.08f, 0.09f, 0.13f, 0.55f);
         title.Words = () => QVLoc.T(records.IsEndless ? "endless.select" : "campaign.levelSelect");
         Back = new BackButton("SelectBack", motion);

@@ -11,7 +11,9 @@ sealed class PrepCoach
 
     public PrepCoach(QVCampaignUI screens, PlayerRecords records, ScriptedScenes scenes)
     {
-        (this.screens, this.records, this.scenes) = (screens, records, scenes);
+        this.screens = screens;
+        this.records = records;
+        this.scenes = scenes;
         screens.ArsenalOpened += ExplainThirdLesson;
     }
 

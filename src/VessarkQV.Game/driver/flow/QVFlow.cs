@@ -36,7 +36,9 @@ public sealed class QVFlow : Component
     /// <param name="developer">Developer tools were asked for.</param>
     public QVFlow(QVGame game, QVUI hud, QVBoardView board, bool developer)
     {
-        (this.game, this.hud, this.board) = (game, hud, board);
+        this.game = game;
+        this.hud = hud;
+        this.board = board;
         screens = new QVCampaignUI(hud.CreateOverlayLayer("QVCampaignLayer"));
         if (!QVSceneWipe.IsDisabled(App.PageUrl)) sceneWipe = new QVSceneWipe(hud.CreateOverlayLayer("QVSceneWipeLayer"));
         screens.Curtain = sceneWipe;

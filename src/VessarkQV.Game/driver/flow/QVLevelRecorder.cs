@@ -20,7 +20,8 @@ public sealed class QVLevelRecorder : Component
     /// <param name="playing">Whether the player is in the battle, and not in a scene before it.</param>
     public QVLevelRecorder(QVGame game, Func<bool> playing)
     {
-        (this.game, this.playing) = (game, playing);
+        this.game = game;
+        this.playing = playing;
         ReportInterrupted();
     }
 

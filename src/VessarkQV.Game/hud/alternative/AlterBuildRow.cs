@@ -12,7 +12,8 @@ sealed class AlterBuildRow
     /// <param name="build">Builds this tower on the selected cell.</param>
     public AlterBuildRow(Scroll row, Action<int> build)
     {
-        (this.row, this.build) = (row, build);
+        this.row = row;
+        this.build = build;
         row.Viewport.Style.Row = row.Content.Style.Row = true;
         row.Content.Style.Grow = 1;
     }

@@ -13,7 +13,8 @@ sealed class AlterCommands
 
     public AlterCommands(QVGame game, AlterTree tree, BattleOrders orders)
     {
-        (this.game, this.tree) = (game, tree);
+        this.game = game;
+        this.tree = tree;
         tree.StartWaveButton.Clicked += () => orders.StartWave();
         tree.SpeedButton.Clicked += OnSpeedClicked;
         ConstraintLayoutEngine.ApplyWeightedFlow(tree.CommandRow, [tree.StartWaveButton, tree.SpeedButton], [1.55f, 0.7f],

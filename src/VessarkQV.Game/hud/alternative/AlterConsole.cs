@@ -11,7 +11,8 @@ sealed class AlterConsole
 
     public AlterConsole(QVGame game, AlterTree tree, BattleOrders orders)
     {
-        (this.game, this.tree) = (game, tree);
+        this.game = game;
+        this.tree = tree;
         builds = new AlterBuildRow(tree.BuildRow, def => RefreshAfter(orders.Build(def)));
         tower = new AlterTowerRow(tree);
         tree.UpgradeButton.Clicked += () => RefreshAfter(orders.Upgrade());

@@ -10,7 +10,8 @@ sealed class AlterResult
 
     public AlterResult(QVGame game, AlterTree tree)
     {
-        (this.game, this.tree) = (game, tree);
+        this.game = game;
+        this.tree = tree;
         tree.PlayAgainButton.Clicked += game.ResetGame;
         FittedLabel.Keep(tree.ResultTitle, new(42, 76, Inset: 12));
         FittedLabel.Keep(tree.ResultDetail, new(22, 36, Lines: true, Inset: 12));
