@@ -195,6 +195,27 @@ public class PrefsTests
     }
 
     [Test]
+    public void While_a_slow_disk_writes_only_the_latest_waits()
+    {
+        using SemaphoreSlim begun = new(0), disk = new(0);
+        List<int> written = [];
+        int latest = 0;
+        LateWriter writer = new(() =>
+        {
+            int text = latest;
+            begun.Release();
+            disk.Wait();
+            written.Add(text);
+        });
+        writer.Ask();
+        begun.Wait();
+        for (latest = 1; latest < 5; latest++) writer.Ask();
+        disk.Release(9);
+        writer.Finish();
+        Assert.That(written, Is.EqualTo([0, 5]));
+    }
+
+    [Test]
     public void A_file_that_a_link_names_is_replaced_where_it_lies()
     {
         string place = Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "synced")).FullName, "mine.json");
