@@ -12,7 +12,7 @@ public sealed class LevelMapTests
         QVLevelDef level = QVCampaign.CreateDefault().levels.Single(level => level.id == id);
         using StreamReader file = new(typeof(QVCampaign).Assembly.GetManifestResourceStream(level.id + ".txt")!);
         string text = file.ReadToEnd();
-        int board = text.IndexOf("gridCols", StringComparison.Ordinal);
+        int board = Regex.Match(text, "(?m)^(gridCols|map) ").Index;
         string kept = Regex.Match(text, "(?m)^(prePlaced .*|lights(\n.+)+)").Value;
         string map = QVMapCodec.Encode(QVLevelMap.Read(level, Battle(level)));
 
