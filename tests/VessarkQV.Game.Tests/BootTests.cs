@@ -16,7 +16,8 @@ public sealed class BootTests
     [TestCase("?dev=1&alter=1&exp=b1", "", "menu developer qv")]
     public void Switches_choose_how_it_begins(string url, string options, string expected)
     {
-        BootSwitches asked = new(url, options.Split(' '));
+        using Headless program = new(url: url, args: options.Split(' '));
+        BootSwitches asked = new();
         string said = (asked.DirectLevel?.ToString() ?? "menu") + (asked.Muted ? " muted" : "") + (asked.Swarm > 0 ? " swarm" : "")
             + (asked.DeveloperPanel ? " developer" : "") + (asked.AlternativeLook ? $" {asked.ExperimentId}" : "");
         Assert.That(said, Is.EqualTo(expected));

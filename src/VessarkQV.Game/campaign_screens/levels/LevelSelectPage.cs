@@ -102,7 +102,7 @@ sealed class LevelSelectPage : Page
     /// <summary>A press with Control or Command opens any level while the developer panel is switched on.</summary>
     void BeginProbe(PointerEvent e)
     {
-        probed = (e.Control || e.Command) && new BootSwitches(App.PageUrl, App.Args).DeveloperPanel ? road.LevelAt(e.Position) : -1;
+        probed = (e.Control || e.Command) && new BootSwitches().DeveloperPanel ? road.LevelAt(e.Position) : -1;
         if (probed >= 0) toast.ShowToast(QVLoc.T("debug.levelUnlocked"));
     }
 

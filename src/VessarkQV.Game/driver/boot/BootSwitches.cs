@@ -31,24 +31,23 @@ sealed class BootSwitches
     /// <summary>The state in which the HUD shows its texts for inspection.</summary>
     public string TypographyAudit { get; }
 
-    public BootSwitches(string url, IReadOnlyList<string> args)
+    public BootSwitches()
     {
-        AlternativeLook = Text("alter") == "1";
-        ExperimentId = AlternativeLook ? "qv" : Text("exp");
-        DeveloperPanel = Text("dev") == "1" || args.Contains("-devpanel");
-        EventLog = Text("truth") == "1";
-        ForcedResult = DeveloperPanel ? Text("resultaudit") : "";
-        TypographyAudit = DeveloperPanel ? Text("typographyaudit") : "";
+        AlternativeLook = App.Switch("alter");
+        ExperimentId = AlternativeLook ? "qv" : App.Asked("exp");
+        DeveloperPanel = App.Switch("dev") || App.Args.Contains("-devpanel");
+        EventLog = App.Switch("truth");
+        ForcedResult = DeveloperPanel ? App.Asked("resultaudit") : "";
+        TypographyAudit = DeveloperPanel ? App.Asked("typographyaudit") : "";
         Swarm = Math.Max(Number("swarm"), 0);
 
-        int? filmed = QVDevCaptureShot.CaptureLevel(args);
-        bool audited = ForcedResult != "" || TypographyAudit != "" || DeveloperTools.StagesEffect(url, args);
+        int? filmed = QVDevCaptureShot.CaptureLevel(App.Args);
+        bool audited = ForcedResult != "" || TypographyAudit != "" || DeveloperTools.StagesEffect(App.PageUrl, App.Args);
         Muted = filmed != null || audited;
         if (filmed != null) DirectLevel = filmed - 1;
-        else if (Text("level") != "") DirectLevel = Number("level") - 1;
-        else if (audited || Swarm > 0 || Text("menu") == "0") DirectLevel = 0;
+        else if (App.Asked("level") != "") DirectLevel = Number("level") - 1;
+        else if (audited || Swarm > 0 || App.Asked("menu") == "0") DirectLevel = 0;
 
-        string Text(string name) => QVUrl.GetParam(url, name) ?? "";
-        int Number(string name) => int.TryParse(Text(name), CultureInfo.InvariantCulture, out int number) ? number : 0;
+        int Number(string name) => int.TryParse(App.Asked(name), CultureInfo.InvariantCulture, out int number) ? number : 0;
     }
 }

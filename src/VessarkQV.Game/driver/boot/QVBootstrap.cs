@@ -7,7 +7,7 @@ namespace VessarkQV.Game;
 /// </summary>
 public sealed class QVBootstrap : Component
 {
-    readonly BootSwitches asked = new(App.PageUrl, App.Args);
+    readonly BootSwitches asked = new();
 
     internal static string PickLanguage() => QVLoc.PickLanguage(App.PageUrl, App.Language, QVProgressStore.LoadLanguage());
 

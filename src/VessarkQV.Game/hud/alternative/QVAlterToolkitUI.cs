@@ -38,7 +38,7 @@ public sealed class QVAlterToolkitUI : Component
         game.GameReset += OnGameReset;
         QVLoc.LanguageChanged += OnLanguageChanged;
         OnGameReset();
-        staging.ApplyInventoryAuditState(QVUrl.GetParam(App.PageUrl, "alteraudit"));
+        staging.ApplyInventoryAuditState(App.Asked("alteraudit"));
         Run(staging.AuditResolvedLayout());
     }
 
