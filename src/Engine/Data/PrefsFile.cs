@@ -22,7 +22,7 @@ sealed class PrefsFile
     /// <param name="Value">Null: deleted.</param>
     readonly record struct Entry(object? Value, long Written);
 
-    public const string Name = "prefs.json";
+    public const string FileName = "prefs.json";
 
     /// <summary>Seconds for which a write waits while another program holds the file.</summary>
     const double WritePatience = 0.5;
@@ -54,7 +54,7 @@ sealed class PrefsFile
     public PrefsFile(string folder, double patience)
     {
         this.folder = folder;
-        path = Path.Combine(folder, Name);
+        path = Path.Combine(folder, FileName);
         writer = new LateWriter(Write);
         nextTry = new Timer(_ => writer.Ask());
         loading = Task.Run(() => Load(patience));
