@@ -34,7 +34,7 @@ public sealed partial class ConstraintAssetContract
     static void CheckPicture(List<string> faults, Sprite? sprite, PixelSize size)
     {
         if (sprite == null) return;
-        (int width, int height) = ((int)MathF.Round(sprite.Pixels.Width), (int)MathF.Round(sprite.Pixels.Height));
+        int width = (int)MathF.Round(sprite.Pixels.Width), height = (int)MathF.Round(sprite.Pixels.Height);
         if (width != size.width || height != size.height)
             faults.Add($"PNG is {width}x{height}, sidecar says {size.width}x{size.height}");
     }

@@ -16,7 +16,9 @@ public static partial class ConstraintLayoutEngine
 
         internal TextFitBinding(Label text, ConstraintTextFitSpec spec, Action<bool>? completion)
         {
-            (this.text, this.spec, this.completion) = (text, spec, completion);
+            this.text = text;
+            this.spec = spec;
+            this.completion = completion;
             text.Resized += OnGeometryChanged;
             text.Attached += Invalidate;
             Invalidate();

@@ -43,5 +43,10 @@ public sealed class Shader : Thing
     /// </summary>
     internal bool WholeTexture { get; init; }
 
-    internal Shader(string name, string fragment, string? bend = null) => (Name, Fragment, Bend) = (name, fragment, bend);
+    internal Shader(string name, string fragment, string? bend = null)
+    {
+        Name = name;
+        Fragment = fragment;
+        Bend = bend;
+    }
 }

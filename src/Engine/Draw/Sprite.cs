@@ -31,7 +31,10 @@ public sealed class Sprite : Thing
     {
         if (pixels is not { X: >= 0, Y: >= 0, Width: >= 1, Height: >= 1 } || pixels.Right > texture.Width || pixels.Bottom > texture.Height)
             throw new ArgumentException($"{pixels} is no part of texture \"{texture.Name}\", which is {texture.Width} × {texture.Height}");
-        (Texture, Pixels, PerUnit, Name) = (texture, pixels, perUnit, name);
+        Texture = texture;
+        Pixels = pixels;
+        PerUnit = perUnit;
+        Name = name;
         Pivot = pivot * new Vector2(pixels.Width, pixels.Height);
         Bounds = new Rect(-Pivot.X / perUnit, -Pivot.Y / perUnit, pixels.Width / perUnit, pixels.Height / perUnit);
     }

@@ -25,7 +25,8 @@ sealed unsafe class Target : IDisposable
 
     public Target(GRContext skia, int width, int height, bool window = false)
     {
-        (Width, Height) = (width, height);
+        Width = width;
+        Height = height;
         if (!window) pixels = new Framebuffer(width, height);
         wrapped = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo((uint)(pixels?.Name ?? 0), Gl.Rgba8));
         surface = SKSurface.Create(skia, wrapped, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)

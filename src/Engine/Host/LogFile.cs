@@ -18,7 +18,8 @@ sealed class LogFile : IDisposable
     /// <param name="desktop">Empty: there is none.</param>
     public LogFile(string folder, string name, string desktop)
     {
-        (this.folder, this.desktop) = (folder, desktop);
+        this.folder = folder;
+        this.desktop = desktop;
         try
         {
             Directory.CreateDirectory(folder);

@@ -59,7 +59,8 @@ public static partial class QVCampaign
         foreach (QVVegetationDef plant in level.vegetation ?? [])
         {
             Require(!string.IsNullOrEmpty(plant?.id), $"level {level.id} has vegetation with no id");
-            (string id, int x, int y) = (plant.id, plant.x, plant.y);
+            string id = plant.id;
+            int x = plant.x, y = plant.y;
             Require(IsPlantId(id, "shrub_") || IsPlantId(id, "tree_"), $"level {level.id} has unknown vegetation id '{id}'");
             Require(x >= 0 && y >= 0 && x < cols && y < rows,
                 $"level {level.id} vegetation {id} is outside the {cols}x{rows} grid at ({x},{y})");
@@ -74,7 +75,8 @@ public static partial class QVCampaign
         foreach (QVMapDecorationDef decoration in level.decorations ?? [])
         {
             Require(!string.IsNullOrEmpty(decoration?.id), $"level {level.id} has a decoration with no id");
-            (string id, int x, int y) = (decoration.id, decoration.x, decoration.y);
+            string id = decoration.id;
+            int x = decoration.x, y = decoration.y;
             Require(QVMapDecoration.TryFootprint(id, out int width, out int height),
                 $"level {level.id} has unknown decoration id '{id}'");
             Require(x >= 0 && y >= 0 && x <= cols - width && y <= rows - height,
@@ -89,7 +91,8 @@ public static partial class QVCampaign
         foreach (QVLightDef light in level.lights ?? [])
         {
             Require(!string.IsNullOrEmpty(light?.id), $"level {level.id} has a light with no id");
-            (string id, int x, int y) = (light.id, light.x, light.y);
+            string id = light.id;
+            int x = light.x, y = light.y;
             Require(IsKnownLightId(id), $"level {level.id} has unknown light id '{id}'");
             Require(x >= 0 && y >= 0 && x < cols && y < rows,
                 $"level {level.id} light {id} is outside the {cols}x{rows} grid at ({x},{y})");

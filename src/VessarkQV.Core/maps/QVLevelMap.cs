@@ -11,7 +11,7 @@ public static class QVLevelMap
     {
         ArgumentNullException.ThrowIfNull(level);
         ArgumentNullException.ThrowIfNull(sim);
-        (int cols, int rows) = (sim.Cfg.gridCols, sim.Cfg.gridRows);
+        int cols = sim.Cfg.gridCols, rows = sim.Cfg.gridRows;
         QVMapDoc map = new()
         {
             LevelId = level.id ?? "",

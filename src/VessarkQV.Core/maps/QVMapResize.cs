@@ -13,7 +13,7 @@ public static class QVMapResize
     public static QVMapDoc? To(QVMapDoc map, int cols, int rows, out string? refusal)
     {
         ArgumentNullException.ThrowIfNull(map);
-        (int goalX, int goalY) = (Math.Clamp(map.GoalX, 0, cols - 1), Math.Clamp(map.GoalY, 0, rows - 1));
+        int goalX = Math.Clamp(map.GoalX, 0, cols - 1), goalY = Math.Clamp(map.GoalY, 0, rows - 1);
         string[] road = QVWallAutotile.Resize(map.Road, cols, rows), terrain = Rows(map.Terrain, cols, rows);
         List<QVMapPoint> spawns = [.. map.Spawns.Where(CanBeEntrance)];
         if (spawns.Count == 0) spawns.AddRange(Cells(cols, rows).Where(CanBeEntrance).Take(1));

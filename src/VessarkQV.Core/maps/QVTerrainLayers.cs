@@ -30,7 +30,7 @@ public sealed partial class QVTerrainLayers
     public void Line(QVTerrain layer, int x0, int y0, int x1, int y1, bool on)
     {
         if (x0 != x1 && y0 != y1) throw new ArgumentException($"({x0},{y0})->({x1},{y1}) is diagonal; a run must be axis-aligned");
-        (int x, int y) = (x0, y0);
+        int x = x0, y = y0;
         Set(layer, x, y, on);
         while (x != x1 || y != y1)
         {

@@ -17,10 +17,10 @@ public static partial class QVValidate
         Require(points is { Length: >= 4 } && points.Length % 2 == 0, "waypoints must be flat [x,y] pairs, >= 2 points");
         for (int i = 0; i < points.Length; i += 2)
         {
-            (int x, int y) = (points[i], points[i + 1]);
+            int x = points[i], y = points[i + 1];
             Require(OnBoard(c, x, y), $"waypoint ({x},{y}) out of grid");
             if (i == 0) continue;
-            (int px, int py) = (points[i - 2], points[i - 1]);
+            int px = points[i - 2], py = points[i - 1];
             Require(px == x || py == y, $"path segment ({px},{py})->({x},{y}) not axis-aligned");
             Require(px != x || py != y, $"zero-length path segment at ({x},{y})");
         }
@@ -68,7 +68,8 @@ public static partial class QVValidate
         Require(quads.Length % 4 == 0, "bridges must be flat [size, vertical, x, y] quads");
         for (int i = 0; i < quads.Length; i += 4)
         {
-            (int size, bool vertical, int x, int y) = (quads[i], quads[i + 1] == 1, quads[i + 2], quads[i + 3]);
+            int size = quads[i], x = quads[i + 2], y = quads[i + 3];
+            bool vertical = quads[i + 1] == 1;
             Require(QVBridge.IsLegalSize(size),
                 $"bridge at ({x},{y}) is {size}x{size}; the sizes are {QVBridge.MinSize} and {QVBridge.MaxSize}");
             Require(quads[i + 1] is 0 or 1, $"bridge at ({x},{y}) has vertical={quads[i + 1]}; it is 0 or 1");
@@ -79,7 +80,8 @@ public static partial class QVValidate
 
             for (int j = 0; j < i; j += 4)
             {
-                (int otherSize, bool otherVertical, int ox, int oy) = (quads[j], quads[j + 1] == 1, quads[j + 2], quads[j + 3]);
+                int otherSize = quads[j], ox = quads[j + 2], oy = quads[j + 3];
+                bool otherVertical = quads[j + 1] == 1;
                 Require(!QVBridge.Overlaps(ox, oy, otherSize, otherVertical, x, y, size, vertical), $"two bridges overlap at ({x},{y})");
                 Require(!QVBridge.ShortDecksJoinEndToEnd(ox, oy, otherSize, otherVertical, x, y, size, vertical),
                     $"two 1x1 bridges join end to end at ({x},{y}); use one 1x2 bridge");
@@ -93,7 +95,8 @@ public static partial class QVValidate
         foreach (QVPrePlacedDef placed in c.prePlaced ?? [])
         {
             Require(!string.IsNullOrEmpty(placed?.tower), "prePlaced entry has no tower id");
-            (string tower, int x, int y) = (placed.tower, placed.x, placed.y);
+            string tower = placed.tower;
+            int x = placed.x, y = placed.y;
             Require(FindTower(c, tower) >= 0, $"prePlaced tower '{tower}' at ({x},{y}) is not in the tower table");
             Require(OnBoard(c, x, y), $"prePlaced {tower} at ({x},{y}) is off the {c.gridCols}x{c.gridRows} board");
             Require(taken.Add((x, y)), $"two pre-placed buildings share cell ({x},{y}) — only the first would ever be selectable");

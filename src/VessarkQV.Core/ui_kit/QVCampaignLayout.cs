@@ -74,7 +74,9 @@ public static partial class QVCampaignLayout
             ArgumentOutOfRangeException.ThrowIfNegative(preferred);
             if (!(min >= 0 && min <= preferred)) throw new ArgumentOutOfRangeException(nameof(min), min, "min must be in [0, preferred]");
             ArgumentOutOfRangeException.ThrowIfNegative(grow);
-            (Preferred, Min, Grow) = (preferred, min, grow);
+            Preferred = preferred;
+            Min = min;
+            Grow = grow;
         }
 
         public static Row Fixed(float height) => new(height, height, 0);
