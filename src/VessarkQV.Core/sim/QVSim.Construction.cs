@@ -162,8 +162,8 @@ public sealed partial class QVSim
 
     void RebuildBehaviorCache() => behaviorByDef = Array.ConvertAll(Cfg.enemies, enemy => enemy.attackBehavior switch
     {
-        "bite" => (byte)1,
-        "ranged" => (byte)2,
-        _ => (byte)0,
+        "bite" => Behavior.Bites,
+        "ranged" => Behavior.Shoots,
+        _ => Behavior.WalksOn,
     });
 }

@@ -23,7 +23,7 @@ public sealed partial class QVSim
         else TakeLane(enemy, lane);
         Enemies.Add(enemy);
         SegmentPassCounts[0]++;
-        if (behaviorByDef[defIndex] == 1) TryBite(enemy);
+        if (behaviorByDef[defIndex] == Behavior.Bites) TryBite(enemy);
         return true;
     }
 
@@ -40,7 +40,7 @@ public sealed partial class QVSim
             posX = x,
             posY = y,
             spawnWave = waveNumber,
-            rangedCooldown = behaviorByDef[defIndex] == 2 ? def.rangedPeriod : 0,
+            rangedCooldown = behaviorByDef[defIndex] == Behavior.Shoots ? def.rangedPeriod : 0,
         };
     }
 

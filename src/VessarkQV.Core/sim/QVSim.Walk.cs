@@ -15,8 +15,8 @@ public sealed partial class QVSim
                 Sail(enemy, dt);
                 continue;
             }
-            int behavior = behaviorByDef[enemy.defIndex];
-            if (behavior == 2) ShootRoadside(enemy, dt);
+            Behavior behavior = behaviorByDef[enemy.defIndex];
+            if (behavior == Behavior.Shoots) ShootRoadside(enemy, dt);
             if (enemy.biteTimer > BiteDue)
             {
                 enemy.biteTimer -= dt;
@@ -30,7 +30,7 @@ public sealed partial class QVSim
     }
 
     /// <summary>False when the enemy reached the goal.</summary>
-    bool Walk(QVEnemy enemy, double dt, int behavior)
+    bool Walk(QVEnemy enemy, double dt, Behavior behavior)
     {
         int segment = SegmentOfDist(enemy.dist);
         double oldX = enemy.posX, oldY = enemy.posY;
@@ -51,7 +51,8 @@ public sealed partial class QVSim
 
         int now = SegmentOfDist(enemy.dist);
         if (now != segment) SegmentPassCounts[now]++;
-        if (behavior == 1 && (Math.Floor(enemy.posX) != Math.Floor(oldX) || Math.Floor(enemy.posY) != Math.Floor(oldY))) TryBite(enemy);
+        bool inNewCell = Math.Floor(enemy.posX) != Math.Floor(oldX) || Math.Floor(enemy.posY) != Math.Floor(oldY);
+        if (inNewCell && behavior == Behavior.Bites) TryBite(enemy);
         return true;
     }
 

@@ -117,8 +117,8 @@ public sealed partial class QVSim
     int nextSpawnId, nextShotId, nextProjectileId, nextFirePatchId;
 
     // --- Rebuilt when needed, or scratch that is kept to spare the garbage collector
-    /// <summary>Per kind of enemy: 0 walks on, 1 bites buildings, 2 shoots at them.</summary>
-    byte[] behaviorByDef = [];
+    /// <summary>By kind of enemy.</summary>
+    Behavior[] behaviorByDef = [];
     readonly Dictionary<int, Mire> mireByCell = [];
 
     /// <summary>The living, the furthest first; of those that are level, the one that came first.</summary>
@@ -215,6 +215,9 @@ public sealed partial class QVSim
     }
 
     readonly record struct Reinforcement(int DefIndex, double X, double Y, bool DebugSpawn, int SpawnWave);
+
+    /// <summary>What an enemy does to the buildings beside its way.</summary>
+    enum Behavior : byte { WalksOn, Bites, Shoots }
 
     [Flags]
     enum Ground : byte
