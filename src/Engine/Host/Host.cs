@@ -74,12 +74,7 @@ public static class Host
         if (Assets.Load<Texture>(game.Icon) is { } icon) stage.SetIcon(icon);
         SecondStart notice = new(game.Title, game.Speaks());
         Scene.Begin(root => root.Add(notice));
-        double last = Clock.Real, now = last;
-        while (Loop.Step(stage, now - last))
-        {
-            last = now;
-            now = Clock.Real;
-        }
+        RunFrames(stage);
         // As if nothing had been shown: the game may begin now.
         App.Begin(App.Args, App.SaveFolder, App.Language);
         Scene.Reset();
@@ -120,8 +115,7 @@ public static class Host
         if (OperatingSystem.IsLinux()) X11.AtEnd(Loop.End);
         if (OperatingSystem.IsWindows()) WindowsDesktop.AtLogout(Loop.End);
         bool keeps = true;
-        double last = Clock.Real, now = last;
-        while (Loop.Step(stage, now - last))
+        RunFrames(stage, () =>
         {
             if (run.TakeCall()) stage.ComeToFront();
             if (end.Came) App.Quit();
@@ -131,12 +125,23 @@ public static class Host
                 keeps = !keeps;
                 stage.SetTitle(keeps ? game.Title : $"{game.Title} (nothing will be saved)");
             }
-            last = now;
-            now = Clock.Real;
-        }
+        });
 
         Mixer.Close();
         return App.QuitCode ?? 0;
+    }
+
+    /// <summary>Until the window is closed or the game ends.</summary>
+    /// <param name="between">Runs after each frame but the last.</param>
+    static void RunFrames(Stage stage, Action? between = null)
+    {
+        double last = Clock.Real, now = last;
+        while (Loop.Step(stage, now - last))
+        {
+            between?.Invoke();
+            last = now;
+            now = Clock.Real;
+        }
     }
 
     static void OpenInBrowser(string link)
