@@ -10,9 +10,6 @@ public static class Draw
     static readonly List<Request> requests = [];
     static readonly List<Instance> places = new(Batch.ManyPlaces);
 
-    /// <summary>The place's own z sorts it.</summary>
-    public static void Once(Mesh mesh, Material material, Matrix4x4 place, int order = 0) => Many(mesh, material, [place], [], [], order);
-
     /// <summary>All of them at the z of the first one.</summary>
     /// <param name="colors">One for each place, or none: white.</param>
     /// <param name="extra">Four numbers for the shader; one for each place, or none.</param>

@@ -19,9 +19,6 @@ public static class Screen
     public static float Widest { get; set; } = float.PositiveInfinity;
     public static Rect Safe => new(0, 0, Width, Height);
 
-    /// <summary>False in tests that only paint the user interface.</summary>
-    public static bool HasGraphics { get; internal set; }
-
     /// <summary>Seen from the next frame on.</summary>
     public static void Resize(int width, int height) => wanted = (Math.Clamp(width, 1, Longest), Math.Clamp(height, 1, Longest));
 

@@ -57,12 +57,6 @@ public sealed class TileMap : View
         changed = true;
     }
 
-    /// <summary>A tile for each cell.</summary>
-    public void Set(ReadOnlySpan<(int X, int Y)> cells, ReadOnlySpan<Tile?> tiles)
-    {
-        for (int i = 0; i < cells.Length; i++) this[cells[i].X, cells[i].Y] = tiles[i];
-    }
-
     /// <summary>Multiplies the tile's own colour. Empty cells take none.</summary>
     public void Tint(int x, int y, Color color)
     {

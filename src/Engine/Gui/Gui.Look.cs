@@ -36,10 +36,10 @@ public static partial class Gui
     // Boxes are in units, and cut by the group that they belong to.
 
     static void Paint(Rect box, Color color, float radius = 0) =>
-        GuiLayer.Add(new GuiMark(ToPixels(box), pane.Outer.Clip, color * Tint, Scale, radius));
+        GuiLayer.Add(new GuiMark(ToPixels(box), pane.Outer.Clip, color, Scale, radius));
 
     static void Write(Rect box, TextRun text, Align align, Color? color = null) =>
-        GuiLayer.Add(new GuiMark(ToPixels(box), pane.Outer.Clip, (color ?? Color.White) * Tint, Scale, Text: text, Align: align));
+        GuiLayer.Add(new GuiMark(ToPixels(box), pane.Outer.Clip, color ?? Color.White, Scale, Text: text, Align: align));
 
     static TextRun Plain(string text) => TextRun.Of(text, new TextShape(Font, FontSize));
 

@@ -15,9 +15,6 @@ public static partial class Gui
     /// <summary>Lines, buttons and title bars grow with it.</summary>
     public static float FontSize { get => settings.FontSize; set => settings.FontSize = value; }
 
-    /// <summary>Multiplies the colour of everything.</summary>
-    public static Color Tint { get => settings.Tint; set => settings.Tint = value; }
-
     /// <summary>A toggle, a slider or a field gave back another value. Set it back to ask about those that follow.</summary>
     public static bool Changed { get; set; }
 

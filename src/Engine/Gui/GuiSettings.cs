@@ -5,5 +5,4 @@ struct GuiSettings()
 {
     public float Scale = 1, FontSize = 12;
     public Font Font = Font.Default;
-    public Color Tint = Color.White;
 }

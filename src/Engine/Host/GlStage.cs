@@ -34,7 +34,6 @@ abstract class GlStage : Stage
         Board.Current = board = new Board();
         picture = new Target(skia, Screen.Width, Screen.Height);
         TakeOver();
-        Screen.HasGraphics = true;
     }
 
     /// <summary>
@@ -75,7 +74,6 @@ abstract class GlStage : Stage
 
     public override void Dispose()
     {
-        Screen.HasGraphics = false;
         Board.Current = null;
         board.Dispose();
         picture.Dispose();

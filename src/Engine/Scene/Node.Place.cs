@@ -18,11 +18,7 @@ public sealed partial class Node
 
     public Vector2 Scale { get => scale; set { scale = value; MarkMoved(); } }
 
-    public Vector3 WorldPosition
-    {
-        get => ToWorld(Vector3.Zero);
-        set => Position = parent?.ToLocal(value) ?? value;
-    }
+    public Vector3 WorldPosition => ToWorld(Vector3.Zero);
 
     /// <summary>The product of the scales from the root down.</summary>
     public Vector2 WorldScale => scale * (parent?.WorldScale ?? Vector2.One);

@@ -6,7 +6,7 @@ public sealed partial class Node : Thing
     readonly List<Component> components = [];
     readonly List<Node> children = [];
     List<Thing>? owned;
-    Node? parent;
+    readonly Node? parent;
     bool active = true;
 
     public string Name;
@@ -14,24 +14,15 @@ public sealed partial class Node : Thing
     /// <summary>On a root: it survives <see cref="Scene.Reload"/>, with everything below it.</summary>
     public bool Keep;
 
+    /// <param name="parent">Null: a root.</param>
     public Node(string name, Node? parent = null)
     {
+        if (parent is { Gone: true }) throw new InvalidOperationException($"\"{parent.Name}\" is destroyed and takes no \"{name}\"");
         Name = name;
-        CheckMove(parent);
-        Join(parent);
-    }
-
-    /// <summary>Null: a root. The node keeps its local placement when it moves to another parent.</summary>
-    public Node? Parent
-    {
-        get => parent;
-        set
-        {
-            if (value == parent) return;
-            CheckMove(value);
-            Siblings.Remove(this);
-            Join(value);
-        }
+        this.parent = parent;
+        Siblings.Add(this);
+        MarkMoved();
+        Switch();
     }
 
     /// <summary>Walk them from the end when destroying.</summary>
@@ -94,23 +85,6 @@ public sealed partial class Node : Thing
     internal void Forget(Component component) => components.Remove(component);
 
     List<Node> Siblings => parent?.children ?? Scene.AllRoots;
-
-    /// <summary>Throws while everything is still where it was.</summary>
-    void CheckMove(Node? to)
-    {
-        if (Gone) throw new InvalidOperationException($"\"{Name}\" is destroyed and cannot move");
-        if (to is { Gone: true }) throw new InvalidOperationException($"\"{to.Name}\" is destroyed and takes no \"{Name}\"");
-        for (Node? above = to; above != null; above = above.parent)
-            if (above == this) throw new InvalidOperationException($"\"{Name}\" cannot hang below itself");
-    }
-
-    void Join(Node? above)
-    {
-        parent = above;
-        Siblings.Add(this);
-        MarkMoved();
-        Switch();
-    }
 
     /// <summary>Passes a change of <see cref="ActiveInTree"/> on to everything below.</summary>
     void Switch()

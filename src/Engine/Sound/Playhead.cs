@@ -42,12 +42,6 @@ sealed class Playhead(Voice voice, bool isShot)
         End();
     }
 
-    public void Seek(double position)
-    {
-        Position = position;
-        Advance(0);
-    }
-
     /// <summary>Adds what is heard to the output, left and right in turn.</summary>
     public void Mix(Span<float> output)
     {

@@ -29,14 +29,7 @@ public sealed class Voice : Thing
     public bool Playing => main.Playing;
 
     /// <summary>Seconds from the sound's beginning.</summary>
-    public float Time
-    {
-        get => (float)Math.Max(0, main.Position / Sound.Rate);
-        set
-        {
-            lock (Mixer.Gate) main.Seek(value * Sound.Rate);
-        }
-    }
+    public float Time => (float)Math.Max(0, main.Position / Sound.Rate);
 
     /// <summary>Starts from the beginning.</summary>
     /// <param name="delay">Seconds.</param>

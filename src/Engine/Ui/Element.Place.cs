@@ -26,8 +26,6 @@ public partial class Element
     /// <summary>In the panel, after all motion; upright, also when the element is turned.</summary>
     public Rect Bounds => RectOf(InPanel, new Rect(0, 0, Size.X, Size.Y));
 
-    public Vector2 ToPanel(Vector2 local) => Vector2.Transform(local, InPanel);
-
     public Vector2 ToLocal(Vector2 panel) => Matrix3x2.Invert(InPanel, out Matrix3x2 back) ? Vector2.Transform(panel, back) : default;
 
     /// <summary>The shape that takes the pointer; the box, unless a kind of element knows better.</summary>

@@ -70,9 +70,6 @@ public partial class Element : Thing
         foreach (Element e in elements) Content.Hang(Content.children.Count - (e.Holder == Content ? 1 : 0), e);
     }
 
-    /// <summary>An element that hangs elsewhere moves here. One that hangs here already is taken out before the place is counted.</summary>
-    public void Insert(int at, Element e) => Content.Hang(at, e);
-
     /// <summary>Under everything in this element, also under its <see cref="Content"/>.</summary>
     public void AddBehind(Element e) => Hang(0, e);
 
@@ -133,8 +130,6 @@ public partial class Element : Thing
         for (int i = children.Count - 1; i >= 0; i--)
             if (i < children.Count) children[i].Reword();
     }
-
-    public int IndexOf(Element e) => Content.children.IndexOf(e);
 
     /// <summary>Whether it is this element or hangs somewhere in it.</summary>
     public bool Holds(Element? e)

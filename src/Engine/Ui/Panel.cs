@@ -34,15 +34,11 @@ public sealed class Panel : Component
     public Vector2 ToScreen(Vector2 point) => new(point.X * Scale, Screen.Height - point.Y * Scale);
 
     /// <summary>Where a place on the board is seen.</summary>
-    /// <example><c>text.Pin = Pin.Spot(0.5f, 0.5f, 240, 80); text.Pin.At = panel.Centered(panel.FromWorld(tower));</c></example>
     public Vector2 FromWorld(Vector3 place)
     {
         Vector3 pixel = Scene.Camera.ToScreen(place);
         return FromScreen(new Vector2(pixel.X, pixel.Y));
     }
-
-    /// <summary>A panel point as the <see cref="Pin.At"/> of an element pinned to the middle.</summary>
-    public Vector2 Centered(Vector2 point) => new(point.X - Size.X / 2, Size.Y / 2 - point.Y);
 
     /// <summary>What a press at this point would hit.</summary>
     public Element? Pick(Vector2 point) => Root.Hit(point);

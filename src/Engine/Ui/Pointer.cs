@@ -102,7 +102,6 @@ sealed class Pointer(int id, PressSeries series)
             Under = Ui.Missed;
         }
         held |= 1 << button;
-        Ui.Focus = Captor ?? hit;
         for (clickable = hit; clickable is { Clickable: false };) clickable = clickable.Holder;
         Raise(Pointing.Down, button);
     }

@@ -19,9 +19,6 @@ public static class Ui
     /// </summary>
     public static readonly Element Missed = new() { Name = "Missed" };
 
-    /// <summary>The element last pressed.</summary>
-    public static Element? Focus { get; set; }
-
     internal static bool IsEmpty => panels.Count == 0;
 
     /// <summary>What a press at this pixel would hit, over all panels. Null where a developer window takes it.</summary>
@@ -124,7 +121,6 @@ public static class Ui
         Pointers.Reset();
         Chore.Reset();
         Print.ReleaseAll();
-        Focus = null;
         tooltip = new Tooltip();
     }
 

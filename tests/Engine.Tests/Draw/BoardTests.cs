@@ -39,7 +39,7 @@ public sealed class BoardTests : SmallBoard
     {
         Node near = new("near", game.Root) { Position = new Vector3(0, 0, -5) };
         Show(Dot(red), z: -1);
-        Show(Dot(green), z: 5).Node.Parent = near;
+        new Node("view", near) { Position = new Vector3(0, 0, 5) }.Add<SpriteView>().Sprite = Dot(green);
         Assert.That(Seen(), Does.StartWith(".... ..r"), "-1 is nearer than 5 - 5");
     }
 

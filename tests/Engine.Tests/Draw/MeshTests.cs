@@ -17,7 +17,7 @@ public sealed class MeshTests : SmallBoard
     public void Drawn_once_it_lies_over_views_and_is_gone_in_the_next_frame()
     {
         Show(Dot(green));
-        Draw.Once(Square(1), new Material(Shader.Default) { Texture = Dot(red).Texture }, Matrix4x4.Identity);
+        Draw.Many(Square(1), new Material(Shader.Default) { Texture = Dot(red).Texture }, [Matrix4x4.Identity], [], []);
         Assert.That(Seen(), Does.StartWith(".... ..r."));
         Assert.That(Seen(), Does.StartWith(".... ..g."));
     }
@@ -62,7 +62,7 @@ public sealed class MeshTests : SmallBoard
         TileMap map = game.Root.Add<TileMap>();
         Sprite dot = Dot(Color.White);
         Tile one = new(new Sprite(dot.Texture, dot.Pixels, new Vector2(0.5f), perUnit: 1), Color.White);
-        map.Set([(-2, 1), (0, 0), (1, -2)], [one, one, one]);
+        map[-2, 1] = map[0, 0] = map[1, -2] = one;
         map.Tint(0, 0, red);
         Assert.That(map.Used, Is.EqualTo(new Rect(-2, -2, 4, 4)));
         Assert.That(Seen(), Is.EqualTo("w... ..r. .... ...w"));

@@ -57,7 +57,7 @@ sealed class SceneTests : IDisposable
         parent.Active = false;
         host.Step();
         Assert.That(Probe.Look(), Is.EqualTo("a SwitchedOff, a Destroyed, b SwitchedOff"));
-        child.Parent = host.Root;
+        parent.Active = true;
         Assert.That(Probe.Look(), Is.EqualTo("b SwitchedOn"));
     }
 
@@ -73,6 +73,7 @@ sealed class SceneTests : IDisposable
         Assert.That(Probe.Look(), Is.EqualTo("a Start, b Start, a Frame, a SwitchedOff, a Destroyed, b SwitchedOff, b Destroyed"));
         Assert.That(doomed.Exists() || child.Exists() || Scene.Find<Probe>() != null, Is.False);
         Assert.That(() => doomed.Add<Probe>(), Throws.InvalidOperationException);
+        Assert.That(() => new Node("late", doomed), Throws.InvalidOperationException);
     }
 
     [Test]
@@ -89,19 +90,6 @@ sealed class SceneTests : IDisposable
         string life = "a Added, a SwitchedOn, a Start, a Frame, a LateFrame, a SwitchedOff, a Destroyed, mesh is there";
         Assert.That(Probe.Look(), Is.EqualTo(life));
         Assert.That(mesh.Gone);
-    }
-
-    [Test]
-    public void A_refused_move_leaves_all_where_it_was()
-    {
-        Node parent = new("parent", host.Root), child = new("child", parent), gone = new("gone", parent);
-        gone.Destroy();
-        Assert.That(() => child.Parent = gone, Throws.InvalidOperationException);
-        Assert.That(() => gone.Parent = child, Throws.InvalidOperationException);
-        Assert.That(() => parent.Parent = child, Throws.InvalidOperationException);
-        Assert.That(parent.Children, Is.EqualTo(new[] { child }));
-        parent.Destroy();
-        Assert.That(child.Gone);
     }
 
     [Test]
@@ -138,8 +126,7 @@ sealed class SceneTests : IDisposable
         Assert.That(Vector3.Distance(child.WorldPosition, new(7, 2, 2)), Is.LessThan(1e-5), "scaled, then turned, then moved");
 
         parent.Position = default;
-        child.WorldPosition = new(-6, 4, 0);
-        Assert.That(Vector3.Distance(child.Position, new(2, 2, 0)), Is.LessThan(1e-5));
+        Assert.That(Vector3.Distance(parent.ToLocal(new(-6, 4, 0)), new(2, 2, 0)), Is.LessThan(1e-5));
     }
 
     [Test]

@@ -85,18 +85,6 @@ public class VoiceTests
     }
 
     [Test]
-    public void A_moved_playhead_goes_on_from_there()
-    {
-        Voice voice = new() { Sound = Tone(2) };
-        voice.Play();
-        voice.Time = 1.5f;
-        Pass(0.2, true);
-        Assert.That(voice.Time, Is.EqualTo(1.7f).Within(0.001));
-        voice.Time = 5;
-        Assert.That(voice.Playing, Is.False);
-    }
-
-    [Test]
     public void A_loop_has_no_seam_and_mixing_allocates_nothing()
     {
         Voice voice = new() { Sound = Tone(0.123f), Loop = true, Pitch = 1.01f };

@@ -119,7 +119,7 @@ public sealed class ControlTests : IDisposable
     [Test]
     public void A_slider_in_a_list_is_dragged_across_it()
     {
-        list.Insert(0, slider);
+        list.Content.AddBehind(slider);
         game.Step();
         Drag(0, (290, 50), (540, 60), (540, 200));
         Assert.That((slider.Value, list.Offset.Y), Is.EqualTo((50f, 0f)));

@@ -95,7 +95,7 @@ public sealed class ElementTests : IDisposable
         list.Add(row);
         list.AddBehind(frame);
         Assert.That((row.Parent, row.Holder, frame.Parent, list.Viewport.Parent), Is.EqualTo((list, list.Content, list, list)));
-        Assert.That((list.IndexOf(row), list.Children[0]), Is.EqualTo((0, frame)));
+        Assert.That((list.Content.Children[0], list.Children[0]), Is.EqualTo((row, frame)));
         list.Clear();
         Assert.That((row.Parent, list.Viewport.Parent), Is.EqualTo(((Element?)null, list)));
     }

@@ -80,7 +80,7 @@ public sealed class PlacingTests : IDisposable
         tray.Style.Origin = Vector2.Zero;
         tray.Style.Move = new Vector2(600, 10);
         AssertRect(slot.Bounds, 500, 1510, 100, 258.49f);
-        Assert.That(Vector2.Distance(slot.ToLocal(slot.ToPanel(new(3, 4))), new(3, 4)), Is.LessThan(0.001f));
+        Assert.That(Vector2.Distance(slot.ToLocal(slot.Bounds.Center), slot.Box.Size / 2), Is.LessThan(0.001f));
     }
 
     [Test]
@@ -111,7 +111,6 @@ public sealed class PlacingTests : IDisposable
         game.Step();
         Assert.That(Vector2.Distance(panel.Size, new(panelWidth, panelHeight)), Is.LessThan(0.01f));
         Assert.That(Vector2.Distance(panel.FromScreen(default), new(0, panelHeight)), Is.LessThan(0.01f));
-        Assert.That(panel.Centered(panel.Size / 2), Is.EqualTo(Vector2.Zero));
     }
 
     static Element Add(Element parent, Pin pin)
