@@ -54,7 +54,7 @@ sealed partial class Batch
         for (int i = 0; i < order.Count; i++)
         {
             Surface surface = items[i].Surface;
-            if (i > 0 && surface.Material == items[i - 1].Surface.Material && surface.Own == items[i - 1].Surface.Own) continue;
+            if (i > 0 && surface.Material == items[i - 1].Surface.Material) continue;
             values.Add(new UniformValue(new Vector4((int)surface.Material.Blend)));
             foreach (ShaderProgram.Input input in surfaces.Program(surface.Material.Shader).Inputs)
             {

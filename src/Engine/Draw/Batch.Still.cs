@@ -13,7 +13,7 @@ sealed unsafe partial class Batch
     readonly record struct Part(int Texture, Mesh? Mesh, int Version, Instance Place, Vertex First, Vertex Second, Vertex Third);
 
     static readonly Surface stillSurface =
-        new(new Material(new Shader("Still", ShaderProgram.Source("still.frag")) { Blend = Blend.Over }), null, 0);
+        new(new Material(new Shader("Still", ShaderProgram.Source("still.frag")) { Blend = Blend.Over }), 0);
 
     /// <summary>A quad over the whole screen.</summary>
     readonly Mesh cover = new();
@@ -64,8 +64,8 @@ sealed unsafe partial class Batch
         return most;
     }
 
-    static bool CanRest(in Item item) => item is { Times: 1, Surface.Own: null }
-        && item.Surface.Material.Shader == Shader.Default && item.Surface.Material.Blend == Blend.Alpha;
+    static bool CanRest(in Item item) =>
+        item.Times == 1 && item.Surface.Material.Shader == Shader.Default && item.Surface.Material.Blend == Blend.Alpha;
 
     Part PartOf(int number)
     {

@@ -55,10 +55,9 @@ sealed unsafe partial class Batch : IDisposable
     }
 
     /// <param name="box">In the units of <paramref name="place"/>, which leads into the world. A negative width mirrors.</param>
-    public void Add(ulong key, Material material, Uniforms? own, in TextureArea area,
-        Rect box, in Matrix3x2 place, in Color color, in Vector4 extra)
+    public void Add(ulong key, Material material, in TextureArea area, Rect box, in Matrix3x2 place, in Color color, in Vector4 extra)
     {
-        Surface surface = new(material, own, area.Texture);
+        Surface surface = new(material, area.Texture);
         int index = AddItem(new Item(key, surface, null, 0, 0, 1));
         Vector2 corner = Vector2.Transform(new Vector2(box.X, box.Y), place);
         Vector2 right = new Vector2(place.M11, place.M12) * box.Width;
@@ -76,9 +75,9 @@ sealed unsafe partial class Batch : IDisposable
 
     /// <param name="texture">Its name on the graphics card.</param>
     /// <param name="at">The mesh is drawn once for each.</param>
-    public void Add(ulong key, Material material, Uniforms? own, int texture, Mesh mesh, ReadOnlySpan<Instance> at)
+    public void Add(ulong key, Material material, int texture, Mesh mesh, ReadOnlySpan<Instance> at)
     {
-        int index = AddItem(new Item(key, new Surface(material, own, texture), mesh, mesh.Version, places.Count, at.Length));
+        int index = AddItem(new Item(key, new Surface(material, texture), mesh, mesh.Version, places.Count, at.Length));
         // Meshes leave their place among the sprites' corners empty. All of it is compared with the last frame.
         vertices.AsSpan(index * 4, 4).Clear();
         places.AddRange(at);

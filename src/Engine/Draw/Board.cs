@@ -89,7 +89,7 @@ sealed class Board : IDisposable
         canvas.Begin(new Color(0, 0, 0, 0));
         strokes ??= new Batch(this);
         strokes.Clear();
-        strokes.Add(0, material, null, Find(material.Texture), mesh, [Instance.Plain]);
+        strokes.Add(0, material, Find(material.Texture), mesh, [Instance.Plain]);
         strokes.Draw(Show(world));
         canvas.Read(pixels);
     }

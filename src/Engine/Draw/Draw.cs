@@ -34,7 +34,7 @@ public static class Draw
         {
             if (!request.Mesh.Exists()) continue;
             ReadOnlySpan<Instance> own = CollectionsMarshal.AsSpan(places).Slice(request.First, request.Count);
-            board.Batch.Add(request.Key, request.Material, null, board.Find(request.Material.Texture), request.Mesh, own);
+            board.Batch.Add(request.Key, request.Material, board.Find(request.Material.Texture), request.Mesh, own);
         }
         Forget();
     }

@@ -9,6 +9,6 @@ public sealed class MeshView : View
     internal override void Draw(Board board)
     {
         if (!Mesh.Exists()) return;
-        board.Batch.Add(Key, Finish, Own, board.Find(Finish.Texture), Mesh, [new Instance(Node.World, Color.White, Extra)]);
+        board.Batch.Add(Key, Finish, board.Find(Finish.Texture), Mesh, [new Instance(Node.World, Color.White, Extra)]);
     }
 }

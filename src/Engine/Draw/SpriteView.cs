@@ -19,12 +19,12 @@ public sealed class SpriteView : View
         if (Sprite.Shape is { } shape)
         {
             Matrix3x2 place = Matrix3x2.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1) * Node.World;
-            board.Batch.Add(Key, material, Own, area.Texture, shape.Mesh, [new Instance(place, Color, Extra, Sprite.Bounds, area)]);
+            board.Batch.Add(Key, material, area.Texture, shape.Mesh, [new Instance(place, Color, Extra, Sprite.Bounds, area)]);
             return;
         }
         Rect box = Sprite.Bounds;
         if (FlipX) box = box with { X = -box.X, Width = -box.Width };
         if (FlipY) box = box with { Y = -box.Y, Height = -box.Height };
-        board.Batch.Add(Key, material, Own, area, box, Node.World, Color, Extra);
+        board.Batch.Add(Key, material, area, box, Node.World, Color, Extra);
     }
 }

@@ -1,9 +1,8 @@
 namespace Engine;
 
 /// <summary>The material, values and texture to draw something with. Neighbours in the order with equal ones share a draw call.</summary>
-/// <param name="Own">The values of this one view; null: none.</param>
 /// <param name="Texture">Its name on the graphics card.</param>
-readonly record struct Surface(Material Material, Uniforms? Own, int Texture)
+readonly record struct Surface(Material Material, int Texture)
 {
     static readonly Uniform stencilRef = new("_StencilRef");
 
@@ -13,7 +12,7 @@ readonly record struct Surface(Material Material, Uniforms? Own, int Texture)
     /// <summary>Zeros when it was never set.</summary>
     public UniformValue Find(int number)
     {
-        if (Own != null && Own.Find(number, out UniformValue value) || Material.Values.Find(number, out value)) return value;
+        if (Material.Values.Find(number, out UniformValue value)) return value;
         Shader.Shared.Find(number, out value);
         return value;
     }

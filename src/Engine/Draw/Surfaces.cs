@@ -18,7 +18,7 @@ sealed unsafe class Surfaces(Board board) : IDisposable
     public bool Same(in Surface one, in Surface other)
     {
         if (one.Texture != other.Texture) return false;
-        if (one.Material == other.Material && one.Own == other.Own) return true;
+        if (one.Material == other.Material) return true;
         if (one.Material.Shader != other.Material.Shader || one.Material.Blend != other.Material.Blend) return false;
         foreach (ShaderProgram.Input input in Program(one.Material.Shader).Inputs)
             if (one.Find(input.Number) != other.Find(input.Number)) return false;
@@ -51,7 +51,7 @@ sealed unsafe class Surfaces(Board board) : IDisposable
     /// </summary>
     public void UseMarks(int texture, Matrix4x4 viewProjection)
     {
-        Use(new Surface(solid, null, texture), viewProjection);
+        Use(new Surface(solid, texture), viewProjection);
         Gl.Enable(Gl.StencilTest);
         Gl.StencilMask(255);
         Gl.StencilOp(Gl.Keep, Gl.Keep, Gl.Replace);

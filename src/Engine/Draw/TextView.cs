@@ -26,7 +26,7 @@ public sealed class TextView : View
         {
             Glyph glyph = font.Glyph(letter.Value, Bold);
             Sprite picture = Letters.Find(glyph);
-            board.Batch.Add(Key, Finish, Own, board.Find(picture, Finish.Shader), picture.Bounds, place, Color, Extra);
+            board.Batch.Add(Key, Finish, board.Find(picture, Finish.Shader), picture.Bounds, place, Color, Extra);
             place = Matrix3x2.CreateTranslation(glyph.Width, 0) * place;
         }
     }

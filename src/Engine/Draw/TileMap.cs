@@ -70,7 +70,7 @@ public sealed class TileMap : View
     {
         if (changed || shader != Finish.Shader || SpritesMoved(board)) Build(board);
         foreach ((int texture, Mesh mesh) in meshes)
-            if (mesh.Indices > 0) board.Batch.Add(Key, Finish, Own, texture, mesh, [new Instance(Node.World, Color, Extra)]);
+            if (mesh.Indices > 0) board.Batch.Add(Key, Finish, texture, mesh, [new Instance(Node.World, Color, Extra)]);
     }
 
     protected override void Destroyed()

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Values for shaders. A view's own win over its material's, and those over <see cref="Shader.Shared"/>.</summary>
+/// <summary>Values for shaders. A material's own win over <see cref="Shader.Shared"/>.</summary>
 public sealed class Uniforms
 {
     // Few enough that looking through them beats a dictionary.
@@ -11,8 +11,6 @@ public sealed class Uniforms
     public void Set(Uniform uniform, Texture value) => Set(uniform, new UniformValue(Texture: value));
 
     public void Clear() => entries.Clear();
-
-    internal int Count => entries.Count;
 
     internal void CopyTo(Uniforms other) => other.entries.AddRange(entries);
 

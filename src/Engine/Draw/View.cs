@@ -8,7 +8,6 @@ public abstract class View : Component
 {
     internal static readonly List<View> All = [];
     static int gone;
-    Uniforms? values;
 
     public int Order;
 
@@ -18,15 +17,10 @@ public abstract class View : Component
     /// <summary>Four numbers that travel with the picture to its shader, at no cost.</summary>
     public Vector4 Extra;
 
-    /// <summary>Win over the material's. They cost a draw call, unless the neighbour in the order has the same.</summary>
-    public Uniforms Values => values ??= new Uniforms();
-
     internal abstract void Draw(Board board);
 
     /// <summary>The material that counts.</summary>
     private protected Material Finish => Material.Exists() ? Material : Engine.Material.Default;
-
-    private protected Uniforms? Own => values is { Count: > 0 } ? values : null;
 
     private protected ulong Key => Batch.Key(Order, Finish.Queue, Node.WorldPosition.Z);
 

@@ -48,18 +48,14 @@ public sealed class MaterialTests : SmallBoard
     }
 
     [Test]
-    public void A_views_values_win_over_the_materials_and_those_over_shared_ones()
+    public void A_materials_values_win_over_shared_ones()
     {
         Material material = new(new Shader("Paint", "uniform vec4 _Paint; void main() { oCol = _Paint; }"));
-        SpriteView one = Show(Dot(Color.White)), other = Show(Dot(Color.White));
-        other.Node.Position = new Vector3(-1, 0, 0);
-        one.Material = other.Material = material;
+        Show(Dot(Color.White)).Material = material;
         Shader.Shared.Set(paint, new Vector4(1, 0, 0, 1));
-        Assert.That(Seen(), Is.EqualTo(".... .rr. .... ...."));
+        Assert.That(Seen(), Is.EqualTo(".... ..r. .... ...."));
         material.Values.Set(paint, new Vector4(0, 1, 0, 1));
-        Assert.That(Seen(), Is.EqualTo(".... .gg. .... ...."));
-        one.Values.Set(paint, new Vector4(0, 0, 1, 1));
-        Assert.That(Seen(), Is.EqualTo(".... .gb. .... ...."));
+        Assert.That(Seen(), Is.EqualTo(".... ..g. .... ...."));
     }
 
     [Test]
@@ -67,7 +63,7 @@ public sealed class MaterialTests : SmallBoard
     {
         SpriteView view = Show(Dot(red));
         view.Material = new Material(new Shader("Other", "uniform sampler2DArray _Other; void main() { oCol = texel(_Other, vUv); }"));
-        view.Values.Set(new Uniform("_Other"), Dot(green).Texture);
+        view.Material.Values.Set(new Uniform("_Other"), Dot(green).Texture);
         Assert.That(Seen(), Is.EqualTo(".... ..g. .... ...."));
     }
 

@@ -114,8 +114,8 @@ public sealed class MeshTests : SmallBoard
     {
         Mesh square = Square(1);
         Material material = new(Shader.Default) { Texture = tile.Texture };
-        SpriteView view = Show(tile);
-        view.Values.Set(new Uniform("_Any"), 1);
+        material.Values.Set(new Uniform("_Any"), 1);
+        Show(tile).Material = material;
         game.Root.Add<MeshView>().Mesh = square;
         game.Root.Add<TextView>().Text = "罗马 12";
         game.Root.Add<TileMap>()[0, 0] = new Tile(tile, Color.White);

@@ -55,10 +55,8 @@ public sealed class RestTests : SmallBoard
         Turns("a mesh", ".... ..g. .w.. ....", () => SetSquare(mesh, new Vector2(-1, -1)));
         Turns("the same mesh, made anew", ".... ..g. .... .w..", () => SetSquare(mesh, new Vector2(-1, -2)));
         Turns("a material's value", ".... ..g. .... .r..", () => material.Values.Set(paint, new Vector4(1, 0, 0, 1)));
-        Turns("a view's own value", ".... ..g. .... .g..", () => shape.Values.Set(paint, new Vector4(0, 1, 0, 1)));
         Turns("a value for all", ".... ..g. .... .w..", () =>
         {
-            shape.Values.Clear();
             material.Values.Clear();
             material.Values.Set(cloth, white);
             Shader.Shared.Set(paint, Vector4.One);
