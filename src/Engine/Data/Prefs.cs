@@ -32,7 +32,12 @@ public static class Prefs
     /// <summary>Writes the changes in the background, again and again until the disk takes them. Without any it costs nothing.</summary>
     public static void Flush()
     {
-        if (changes.Count == 0) return;
+        if (changes.Count > 0) FlushAll();
+    }
+
+    /// <summary>Writes also what the file has lost since this run read it, before another game begins without it.</summary>
+    internal static void FlushAll()
+    {
         file?.Save(changes);
         changes = [];
     }

@@ -47,8 +47,8 @@ static class Loop
         changed |= Scene.TellFocus(stage.HasFocus);
         if (!changed) return;
         Ui.CancelAll();
-        // The player may end the program without coming back to its window.
-        Prefs.Flush();
+        // The player may start another game now, or end this one without coming back to its window.
+        Prefs.FlushAll();
     }
 
     /// <summary>The games save what they hold, and it reaches the disk.</summary>
