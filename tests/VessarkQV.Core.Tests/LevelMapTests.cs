@@ -5,7 +5,7 @@ namespace VessarkQV.Core.Tests;
 /// <summary>Maps on their way between a level, its file and a board of another size.</summary>
 public sealed class LevelMapTests
 {
-    /// <summary>As the levels' README says: the map takes the place of all lines from the board's size on, but for two.</summary>
+    /// <summary>As the levels' README says: the map takes the place of all lines from the board's size on, but for its towers.</summary>
     [Test]
     public void A_board_that_is_copied_and_pasted_into_its_file_changes_nothing([ValueSource(nameof(Ids))] string id)
     {
@@ -13,7 +13,7 @@ public sealed class LevelMapTests
         using StreamReader file = new(typeof(QVCampaign).Assembly.GetManifestResourceStream(level.id + ".txt")!);
         string text = file.ReadToEnd();
         int board = Regex.Match(text, "(?m)^(gridCols|map) ").Index;
-        string kept = Regex.Match(text, "(?m)^(prePlaced .*|lights(\n.+)+)").Value;
+        string kept = Regex.Match(text, "(?m)^prePlaced .*").Value;
         string map = QVMapCodec.Encode(QVLevelMap.Read(level, Battle(level)));
 
         QVLevelDef read = new LevelText("pasted.txt", new StringReader($"{text[..board]}map {map}\n{kept}")).Read();
