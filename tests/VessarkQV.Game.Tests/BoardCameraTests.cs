@@ -32,6 +32,22 @@ public sealed class BoardCameraTests
     }
 
     [Test]
+    public void The_glide_into_a_level_begins_with_its_map_and_ends_at_the_building_to_defend(
+        [Range(1, 12)] int level, [Values(1080, 3000)] int width)
+    {
+        using Table table = new(level, width);
+        table.Driver.BeginIntroZoom(0.3f);
+        float mapHeight = table.Sim.PlayRows * table.Driver.ScreenPixelsPerWorldUnit;
+        Assert.That(mapHeight, Is.GreaterThan(table.Driver.Layout.BoardHpx / 2));
+
+        table.Wait(0.4f);
+        Assert.That(table.Sim.TryGetGoalCell(out int x, out int y));
+        LayoutResult layout = table.Driver.Layout;
+        Assert.That(table.PixelOf(x, y + 1).Y, Is.GreaterThan(layout.TrayPx));
+        Assert.That(table.PixelOf(x, y - 1).Y, Is.LessThan(1920 - layout.HudPx));
+    }
+
+    [Test]
     public void The_wheel_keeps_what_lies_under_the_mouse()
     {
         using Table table = new();

@@ -93,6 +93,29 @@ public sealed class StandingTests
     }
 
     [Test]
+    public void Ships_from_one_side_share_a_badge()
+    {
+        using Table table = new(level: 7);
+        QVBoardView board = table.Root.Add(new QVBoardView(table.Driver, font: null));
+        table.Sim.StartNextWave();
+        for (int i = 0; i < 5; i++) table.Sim.DevSkipWave();
+        Assert.That(table.Sim.AlertingWaveUsesSeaEntrances);
+        table.Wait(1 / 60f);
+        int gates = table.Sim.SpawnCells.Count(cell => table.Sim.AlertingWaveUsesLandEntrance(cell.X, cell.Y));
+        Assert.That(board.AlertMarkers.ToArray().Select(marker => marker.BadgeWorld).Distinct().Count(), Is.EqualTo(gates + 1));
+    }
+
+    [Test]
+    public void Blood_and_arrows_hide_no_bridge()
+    {
+        using Table table = new(level: 6);
+        BoardSite site = new(table.Driver);
+        (int x, int y) = table.Sim.SpawnCells.First();
+        Assert.That(site.KeepsTraces(x + 0.5, y + 0.5));
+        foreach (QVBridgeDef bridge in table.Sim.Bridges) Assert.That(site.KeepsTraces(bridge.x + 0.5, bridge.y + 0.5), Is.False);
+    }
+
+    [Test]
     public void A_ring_pops_up_grows_with_its_tower_and_shrinks_away()
     {
         using Table table = new();
