@@ -18,14 +18,21 @@ sealed class PressSeries
     /// <summary>What the first press found, and all that it hung in then. Empty: it went past the user interface.</summary>
     readonly List<Element> found = [];
 
-    /// <summary>What the first press found was enabled.</summary>
-    bool wasOpen;
+    /// <summary>What the first press found could be pressed, or the player has seen since that it can.</summary>
+    bool isOpen;
     bool goesOn;
-    float rested;
+
+    /// <summary>Seconds since the last press ended, and since one found it disabled.</summary>
+    float rested, sinceClosed;
     Vector2 at;
 
     /// <summary>Called every frame.</summary>
-    public void Rest(float seconds) => rested += Math.Min(seconds, LongestFrame);
+    public void Rest(float seconds)
+    {
+        seconds = Math.Min(seconds, LongestFrame);
+        rested += seconds;
+        sinceClosed += seconds;
+    }
 
     /// <summary>False: the press is not for what lies there now.</summary>
     /// <param name="hit">Null: the press goes past the user interface.</param>
@@ -36,8 +43,11 @@ sealed class PressSeries
         // What the series began with still lies where it was: the player has moved on to its neighbour.
         if (isNext && !isSame && IsFound(AnswerOf(Ui.At(at)))) isNext = false;
         at = pixel;
-        if (isNext) return isSame && (wasOpen || hit?.EnabledInTree != true);
-        wasOpen = hit?.EnabledInTree != false;
+        bool isClosed = hit?.EnabledInTree == false;
+        if (isClosed) sinceClosed = 0;
+        // Whoever goes on pressing a price until it can be paid wants to pay it.
+        if (isNext) return isSame && (isClosed || (isOpen |= sinceClosed >= Pause));
+        isOpen = !isClosed;
         found.Clear();
         for (; hit != null; hit = hit.Holder) found.Add(hit);
         return true;

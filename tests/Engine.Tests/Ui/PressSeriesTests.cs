@@ -84,6 +84,20 @@ public sealed class PressSeriesTests : IDisposable
     }
 
     [Test]
+    public void Whoever_goes_on_pressing_a_greyed_button_gets_it_when_it_opens()
+    {
+        Button button = Button("price");
+        button.Enabled = false;
+        for (int i = 0; i < 10; i++)
+        {
+            if (i == 4) button.Enabled = true;
+            Press(spot);
+            game.Wait(AtOnce);
+        }
+        Assert.That(reached.Trim(), Does.StartWith("price price"));
+    }
+
+    [Test]
     public void Moving_to_a_new_button_is_never_held_up()
     {
         Press(spot);
