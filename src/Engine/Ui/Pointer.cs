@@ -88,7 +88,10 @@ sealed class Pointer(int id, PressSeries series)
         }
         Pixel = to;
         resting = false;
+        Element? before = Captor;
         Raise(Pointing.Move);
+        // Something takes the press to be moved by it: a list, or a tile.
+        if (Captor != null && Captor != before) series.Break();
     }
 
     public void Down(int button)

@@ -43,6 +43,7 @@ sealed class PressSeries
         // What the series began with still lies where it was: the player has moved on to its neighbour.
         if (isNext && !isSame && IsFound(AnswerOf(Ui.At(at)))) isNext = false;
         at = pixel;
+        goesOn = true;
         bool isClosed = hit?.EnabledInTree == false;
         if (isClosed) sinceClosed = 0;
         // Whoever goes on pressing a price until it can be paid wants to pay it.
@@ -53,14 +54,14 @@ sealed class PressSeries
         return true;
     }
 
-    /// <summary>The press is over. One that carried something away, or moved a list, is no part of a series.</summary>
+    /// <summary>The press is over. One that carried something away is no part of a series.</summary>
     public void End(Vector2 pixel)
     {
-        goesOn = IsNear(pixel);
+        goesOn &= IsNear(pixel);
         rested = 0;
     }
 
-    /// <summary>The player has moved what lies there.</summary>
+    /// <summary>The player has moved what lies there, with the wheel or with this press.</summary>
     public void Break() => goesOn = false;
 
     static Element? AnswerOf(Element? hit)

@@ -110,6 +110,22 @@ public sealed class PressSeriesTests : IDisposable
     }
 
     [Test]
+    public void A_press_right_after_a_short_pull_at_a_list_is_for_the_row_that_is_there_now()
+    {
+        Scroll list = new() { Pin = Pin.Whole() };
+        for (int i = 0; i < 40; i++) list.Add(new Button(() => reached += "row") { Name = "row" + i, Style = { Height = 60 } });
+        panel.Root.Add(list);
+        game.Step();
+        game.Press(panel.ToScreen(spot));
+        game.Step();
+        game.Move(panel.ToScreen(spot - new Vector2(0, 24)));
+        game.Step();
+        game.Release();
+        Press(spot);
+        Assert.That(reached, Is.EqualTo("row"));
+    }
+
+    [Test]
     public void Two_buttons_side_by_side_can_be_pressed_near_their_common_edge()
     {
         List("first", "second");
