@@ -138,14 +138,21 @@ sealed unsafe class WindowStage : GlStage
     /// <summary>To be called often, so that no two changes of a button fall together.</summary>
     void Poll()
     {
-        if (OperatingSystem.IsWindows()) Clock.LeaveOut(WindowsDesktop.TakeSleep());
+        LeaveSleepOut();
         double before = Clock.Real;
         Raylib.PollInputEvents();
+        // Also what it slept just now, or that would count as held too.
+        LeaveSleepOut();
         // Windows does not return before the player lets go of the window's edge or title.
         double held = Clock.Real - before;
         if (held > LeastHeldSeconds) Clock.LeaveOut(held);
         closing |= Raylib.WindowShouldClose();
         Devices.Report(Shown);
+    }
+
+    static void LeaveSleepOut()
+    {
+        if (OperatingSystem.IsWindows()) Clock.LeaveOut(WindowsDesktop.TakeSleep());
     }
 
     bool IsSeen => hasContent && !IsAway;
