@@ -49,7 +49,7 @@ public static class SaveSystem
         if (unread) return;
         try
         {
-            SafeFile.Write(Place, Aside, latest, into: true);
+            SafeFile.Write(Place, Aside, latest, into: true, patience: 0.5);
             kept = true;
         }
         catch (Exception e) when (SafeFile.IsOfDisk(e))
