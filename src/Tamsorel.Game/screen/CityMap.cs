@@ -100,7 +100,8 @@ sealed class BlockUi : Plate
         this.logic = logic;
         this.strings = strings;
         this.biz = biz;
-        Children = [new Caption("name", 34, Palette.TxtMain) { Pin = Pin.Whole(), Words = () => strings.S("biz_" + key) }, lv, rim];
+        Caption name = new("name", 34, Palette.TxtMain, outline: 4) { Pin = Pin.Whole(), Words = () => strings.S("biz_" + key) };
+        Children = [name, lv, rim];
         OnPress(() => orders.OnTap(biz));
     }
 
