@@ -21,7 +21,8 @@ public sealed class DamagedSave : Component
     {
         this.language = language;
         panel.Root.Shown = false;
-        button = SecondStart.MakeButton("GoOn", "", () => panel.Root.Shown = false);
+        button = SecondStart.MakeButton("GoOn", "", Close);
+        button.Escape = Close;
         panel.Root.Add(new Element
         {
             Name = "Veil",
@@ -59,4 +60,6 @@ public sealed class DamagedSave : Component
     }
 
     protected override void Destroyed() => panel.Destroy();
+
+    void Close() => panel.Root.Shown = false;
 }

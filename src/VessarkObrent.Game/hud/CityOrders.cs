@@ -1,6 +1,6 @@
 namespace VessarkObrent.Game;
 
-/// <summary>What the buttons of the HUD ask of the city. What is done is saved, and the play log notes it.</summary>
+/// <summary>What the buttons of the HUD ask of the city. What is done is saved. The play log notes what was built or sold.</summary>
 sealed class CityOrders(ObrentGame game, ObrentAnalytics analytics)
 {
     /// <summary>On the chosen cell.</summary>

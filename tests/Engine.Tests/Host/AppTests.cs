@@ -99,7 +99,7 @@ sealed class AppTests
     }
 
     [Test]
-    public void The_player_hears_of_a_damaged_save_and_plays_on()
+    public void The_player_hears_of_a_damaged_save_and_plays_on([Values] bool byKey)
     {
         using Headless host = new();
         host.Root.Add(new DamagedSave(() => "en"));
@@ -110,7 +110,9 @@ sealed class AppTests
         host.Step(2);
         Assert.That(notice.Shown);
         Assert.That(host.Read("Card/Copy"), Is.EqualTo($"{copy} (prefs.json)"));
-        host.Tap("Card/GoOn");
+        if (byKey) host.Hold(Key.Escape);
+        else host.Tap("Card/GoOn");
+        host.Step();
         Assert.That(notice.Shown, Is.False);
     }
 
