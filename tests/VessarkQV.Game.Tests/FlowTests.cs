@@ -58,6 +58,7 @@ public sealed class FlowTests
         player.Drag("ArsenalTile_arrow", "RackSlot1");
         player.Tap("PrepStart");
         player.Tap("DialogueSkip");
+        Assert.That(player.Sees("DialogueSpeech"), "the lesson follows at once, and nothing blinks");
         player.Reach(State.Playing);
         Assert.That(player.Complaints, Is.Empty);
     }

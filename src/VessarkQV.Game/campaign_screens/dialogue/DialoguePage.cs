@@ -16,6 +16,9 @@ sealed class DialoguePage : Page
     Action? ended;
     bool isNewLine, holding, pressedOnTypedLine;
 
+    /// <summary>The frame in which the last dialogue ended.</summary>
+    int endedIn = -1;
+
     public DialoguePage(QVCampaignMotionDriver motion) : base("DialogueScreen")
     {
         Children =
@@ -34,7 +37,8 @@ sealed class DialoguePage : Page
     /// <summary>While it covers the screen, the typing waits.</summary>
     public QVSceneWipe? Curtain { get; set; }
 
-    public override IEnumerable<Element> Rows => [veil, plate];
+    /// <summary>Nothing comes in where one dialogue follows at once on another: the page would blink.</summary>
+    public override IEnumerable<Element> Rows => Clock.Frame == endedIn ? [] : [veil, plate];
 
     /// <summary>Called before the page opens, with at least one line.</summary>
     /// <param name="count">Not null: the number that the line's text names.</param>
@@ -103,6 +107,7 @@ sealed class DialoguePage : Page
     {
         Action? then = ended;
         Shown = false;
+        endedIn = Clock.Frame;
         ended = null;
         then?.Invoke();
     }
