@@ -15,9 +15,9 @@ public static partial class Gui
     public static bool Button(string text, float width = 0, float height = 0, bool active = false) =>
         Meets(ControlKind.Button, out Rect box, text, width, height) && Press(box, text, active);
 
-    public static bool Toggle(bool value, string text, float height = 0)
+    public static bool Toggle(bool value, string text)
     {
-        if (!Meets(ControlKind.Toggle, out Rect box, text, height: height)) return value;
+        if (!Meets(ControlKind.Toggle, out Rect box, text)) return value;
         Answer answer = Ask(pane.Next(ControlKind.Toggle), box);
         float size = FontSize * 1.2f;
         Rect frame = new(box.X, box.Center.Y - size / 2, size, size);
@@ -29,9 +29,9 @@ public static partial class Gui
     }
 
     /// <summary>Returns exactly the given value while it is not dragged, also one out of range.</summary>
-    public static float Slider(float value, float low, float high, float height = 0)
+    public static float Slider(float value, float low, float high)
     {
-        if (!Meets(ControlKind.Slider, out Rect box, height: height)) return value;
+        if (!Meets(ControlKind.Slider, out Rect box)) return value;
         Answer answer = Ask(pane.Next(ControlKind.Slider), box);
         float half = FontSize / 2, way = Math.Max(1, box.Width - 2 * half);
         if (answer.Held)
@@ -47,9 +47,9 @@ public static partial class Gui
     }
 
     /// <summary>One line to type in. While it has the caret, the games see no keys pressed.</summary>
-    public static string Field(string text, float width = 0)
+    public static string Field(string text)
     {
-        if (!Meets(ControlKind.Field, out Rect box, width: width)) return text;
+        if (!Meets(ControlKind.Field, out Rect box)) return text;
         ControlId id = pane.Next(ControlKind.Field);
         Answer answer = Ask(id, box);
         bool typing = TakesKeys(id, answer);

@@ -27,8 +27,7 @@ public static partial class Gui
     public static void Label(Rect at, string text, GuiText? look = null)
     {
         if (!Drawing) return;
-        float width = look is { Wrap: false } ? float.PositiveInfinity : at.Width;
-        TextShape shape = new(Font, look?.Size ?? FontSize, Rich: true, Width: width);
+        TextShape shape = new(Font, look?.Size ?? FontSize, Rich: true, Width: at.Width);
         Write(Shifted(at), TextRun.Of(text, shape), look?.Align ?? Align.UpperLeft, look?.Color);
     }
 

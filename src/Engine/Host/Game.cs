@@ -2,8 +2,7 @@ namespace Engine;
 
 /// <summary>What the engine must know to run a game.</summary>
 /// <param name="Start">Gets a fresh root node, at the start and after every <see cref="Scene.Reload"/>.</param>
-/// <param name="Before">Runs once, before the first scene; may make nodes that are kept.</param>
-public sealed record Game(string Name, Action<Node> Start, Action? Before = null)
+public sealed record Game(string Name, Action<Node> Start)
 {
     /// <summary>The window's.</summary>
     public string Title { get; init; } = "Vessark";

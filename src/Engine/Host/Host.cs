@@ -105,7 +105,6 @@ public static class Host
         if (game.Curtain != "") stage.Curtain = Assets.Need<Texture>(game.Curtain);
         if (Captures.Asked) Screen.Resize(1080, 1920);
 
-        game.Before?.Invoke();
         Scene.Begin(root =>
         {
             game.Start(root);
