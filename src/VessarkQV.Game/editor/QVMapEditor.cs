@@ -22,7 +22,7 @@ public sealed partial class QVMapEditor : Component
         battleButton = new EditorChip("EDIT MAP", EditorChip.LiveBorder, () => Enter(fromBattle: true));
         Style place = battleButton.Style;
         place.Absolute = true;
-        place.Top = Length.Percent(23);
+        place.Top = 590; // Below the open frame times.
         place.Right = EditorPanel.Margin;
         place.Width = 330;
         place.Height = 132;
