@@ -66,6 +66,7 @@ public sealed class QVCampaignUI : Component
         menu.Endless.Clicked += () => EndlessRequested?.Invoke();
         menu.Settings.Clicked += () => SettingsRequested?.Invoke();
         menu.Wipe.WipeRequested += () => WipeRequested?.Invoke();
+        // The flow is not told: to the figures about screens, this menu still is the list of levels.
         levels.Back.Clicked += () => ShowMainMenu(null, null);
         levels.LevelChosen += level => LevelChosen?.Invoke(level);
         prep.Back.Clicked += () => LevelSelectRequested?.Invoke();
