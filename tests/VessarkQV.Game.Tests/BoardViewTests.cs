@@ -18,7 +18,7 @@ public sealed class BoardViewTests
 
         view.SetVisible(false);
         table.Driver.LoadLevel(4, QVCampaignConfig.Level(4));
-        Assert.That(Board().Active, Is.False, "it was hidden before");
+        Assert.That(Scene.Roots.Any(IsBoard), Is.False, "nobody would see it");
         view.SetVisible(true);
         Assert.That(Board().Active);
 

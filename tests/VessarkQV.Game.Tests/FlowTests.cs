@@ -90,6 +90,7 @@ public sealed class FlowTests
         Assert.That(player.Sees("TriumphBanner"));
         Flow.RestartLevel();
         Assert.That(Flow.Current, Is.EqualTo(State.Prep));
+        Assert.That(Scene.Roots.Any(root => root.Name == "BoardRoot"), Is.False, "no board is made before the player marches");
         player.Tap("PrepReady");
         player.Tap("PrepStart");
         player.Reach(State.Dialogue);

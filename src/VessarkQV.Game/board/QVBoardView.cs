@@ -10,7 +10,7 @@ public sealed class QVBoardView : Component
     readonly Font? font;
     readonly BoardWishes wishes = new();
 
-    /// <summary>Null until it is first needed: the menu opens sooner without a board behind it.</summary>
+    /// <summary>Null until it is needed: the menu opens sooner without a board behind it.</summary>
     BattleBoard? made;
 
     /// <summary>Before its first frame a board is not complete, and its pictures have no room on the graphics card yet.</summary>
@@ -20,7 +20,7 @@ public sealed class QVBoardView : Component
     public QVBoardView(QVGame game, Font? font)
     {
         (this.game, this.font) = (game, font);
-        game.GameReset += RebuildBoard;
+        game.GameReset += BeginBattle;
         game.SelectionChanged += RefreshSelectionMarkers;
     }
 
@@ -82,7 +82,8 @@ public sealed class QVBoardView : Component
         // A window of another shape changes the shape of every cell.
         if (made.CellRatio != (float)game.CellRatio)
         {
-            RebuildBoard();
+            made.Root.Destroy();
+            made = MakeBoard();
             made.TakeOver();
         }
         made.Follow();
@@ -90,16 +91,17 @@ public sealed class QVBoardView : Component
 
     protected override void Destroyed()
     {
-        game.GameReset -= RebuildBoard;
+        game.GameReset -= BeginBattle;
         game.SelectionChanged -= RefreshSelectionMarkers;
         made?.Root.Destroy();
     }
 
-    void RebuildBoard()
+    /// <summary>A hidden board is made when it is shown: until then, another battle may take its place.</summary>
+    void BeginBattle()
     {
         if (made == null) return;
         made.Root.Destroy();
-        made = MakeBoard();
+        made = wishes.Visible ? MakeBoard() : null;
     }
 
     BattleBoard MakeBoard() => new(game, wishes, font) { Root = { Active = wishes.Visible && started } };

@@ -284,8 +284,9 @@ public sealed class QVFlow : Component
             StartLevelDirect(levelIndex);
             return;
         }
-        LoadLevel();
+        // The page comes first and hides the board, or one would be made that nobody sees.
         EnterPrep(levelIndex);
+        LoadLevel();
     }
 
     /// <summary>The battle may have ended while the curtain closed.</summary>
