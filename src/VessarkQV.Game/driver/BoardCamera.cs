@@ -85,7 +85,7 @@ sealed partial class BoardCamera
     }
 
     /// <summary>Must be the first late step: drawing and conversions afterwards need the camera's final place.</summary>
-    public void LateFollow(float dt)
+    public void LateTick(float dt)
     {
         if (intro.IsActive) intro.Tick(dt);
         shake.Tick(dt);

@@ -87,7 +87,7 @@ public sealed partial class QVGame : Component
     }
 
     /// <summary>Must be the first late step: drawing and conversions afterwards need the camera's final place.</summary>
-    protected override void LateFrame() => camera.LateFollow(Clock.Delta);
+    protected override void LateFrame() => camera.LateTick(Clock.Delta);
 
     // The finger may lift over another program, and on return the carried tower would be built.
     protected override void Focus(bool has) => hand.LetGo();
