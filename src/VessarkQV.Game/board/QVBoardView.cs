@@ -19,7 +19,8 @@ public sealed class QVBoardView : Component
     /// <param name="font">For numbers on the board; null: the usual one.</param>
     public QVBoardView(QVGame game, Font? font)
     {
-        (this.game, this.font) = (game, font);
+        this.game = game;
+        this.font = font;
         game.GameReset += BeginBattle;
         game.SelectionChanged += RefreshSelectionMarkers;
     }

@@ -34,7 +34,7 @@ sealed partial class BoardCamera
     /// <summary>(-1, -1) off the board.</summary>
     public (int X, int Y) CellAt(Vector2 pixel)
     {
-        (int cols, int rows) = (battle.Sim.Cfg.gridCols, battle.Sim.Cfg.gridRows);
+        int cols = battle.Sim.Cfg.gridCols, rows = battle.Sim.Cfg.gridRows;
         Vector2 world = WorldAt(pixel);
         return SnapToCell(world.X, rows - world.Y / CellRatio, cols, rows, SlackCells);
     }

@@ -266,7 +266,7 @@ sealed partial class BoardCamera
     {
         if (!battle.Sim.TryGetGoalCell(out int goalX, out int goalY)) return;
         // It covers three cells each way.
-        (float left, float top, float right, float foot) = (goalX - 1, goalY - 1, goalX + 2, goalY + 2);
+        float left = goalX - 1, top = goalY - 1, right = goalX + 2, foot = goalY + 2;
         float ratio = (float)CellRatio, width = viewCols / Zoom, height = viewRows / Zoom;
         float firstRow = foot + PurseRows / Zoom - height;
         y.GoTo(-ratio * Math.Clamp(-y.Value / ratio, firstRow, Math.Max(top, firstRow)));
@@ -303,7 +303,7 @@ sealed partial class BoardCamera
 
     (float Size, Vector2 Center) WholeBoard()
     {
-        (int cols, int rows) = (battle.Sim.Cfg.gridCols, battle.Sim.Cfg.gridRows);
+        int cols = battle.Sim.Cfg.gridCols, rows = battle.Sim.Cfg.gridRows;
         float size = rows * 1920 / 2520f + MathF.Max(ExtraBottomMargin, 0) / 2;
         return (size, new Vector2(cols / 2f, rows * 220 / 1260f + rows - size));
     }

@@ -66,7 +66,8 @@ sealed partial class EditedMap(QVGame game, QVBoardView board)
     /// <summary>Puts the map back as it was then and restarts the battle. The camera stays where it is.</summary>
     public void Restore(QVLevelDef then)
     {
-        (float zoom, Vector2 pan) = (game.Zoom, game.Pan);
+        float zoom = game.Zoom;
+        Vector2 pan = game.Pan;
         PutBack(then);
         BeginAnew();
         game.SetCameraView(zoom, pan.X, pan.Y);

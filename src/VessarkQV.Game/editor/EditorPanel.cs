@@ -34,7 +34,8 @@ sealed class EditorPanel : Element
 
     public EditorPanel(EditedMap map, Toolbox tools, MapHistory history, Action back)
     {
-        (this.map, this.history) = (map, history);
+        this.map = map;
+        this.history = history;
         Name = "MapEditorPanel";
         TakesPointer = false;
         Style.Absolute = true;

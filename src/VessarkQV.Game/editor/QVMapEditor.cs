@@ -18,7 +18,9 @@ public sealed partial class QVMapEditor : Component
 
     public QVMapEditor(QVGame game, QVUI hud, QVBoardView board)
     {
-        (this.game, this.hud, this.board) = (game, hud, board);
+        this.game = game;
+        this.hud = hud;
+        this.board = board;
         battleButton = new EditorChip("EDIT MAP", EditorChip.LiveBorder, () => Enter(fromBattle: true));
         Style place = battleButton.Style;
         place.Absolute = true;

@@ -12,7 +12,8 @@ sealed class Toolbox
     /// <param name="bridge">From the last visit: a bridge is the only tool that stays held.</param>
     public Toolbox(EditedMap map, BridgeTool.Choice bridge)
     {
-        (this.map, this.bridge) = (map, bridge);
+        this.map = map;
+        this.bridge = bridge;
         Terrain =
         [
             new TerrainBrush(map, QVMapBrushKind.Water, "WATER", new Color(0.29f, 0.53f, 0.72f)),

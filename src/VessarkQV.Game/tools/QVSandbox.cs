@@ -4,20 +4,16 @@ namespace VessarkQV.Game;
 /// An endless test bed: gold and lives never run short, waves follow each other once the first was started, and a battle that is over
 /// begins again with the same towers. "sandbox=1" in the page address.
 /// </summary>
-sealed class QVSandbox : Component
+/// <param name="ui">The alternative look has none.</param>
+sealed class QVSandbox(QVGame game, QVUI? ui) : Component
 {
     const int GoldFloor = 50000, LivesFloor = 9999;
     const float AutoWaveDelaySec = 2;
 
-    readonly QVGame game;
-    readonly QVUI? ui;
     readonly Written<(int, int, int)> shown = new();
     string title = "";
     double? nextAutoAt;
     bool autoWaves = true, collapsed;
-
-    /// <param name="ui">The alternative look has none.</param>
-    public QVSandbox(QVGame game, QVUI? ui) => (this.game, this.ui) = (game, ui);
 
     public static bool IsRequested => App.Switch("sandbox");
 

@@ -50,7 +50,8 @@ sealed class EnemyView
 
     public EnemyView(BoardSite site, QVEnemy enemy)
     {
-        (this.site, this.enemy) = (site, enemy);
+        this.site = site;
+        this.enemy = enemy;
         QVEnemyDef def = Def;
         float width = QVSpriteMap.EnemyScale(def.id);
         Node = new Node($"Enemy_{def.id}_{enemy.spawnId}", site.Root);
@@ -59,7 +60,7 @@ sealed class EnemyView
         Sprite sprite = walk?.CurrentSprite ?? QVSpriteMap.EnemySprite(def.id);
         float scale = QVSpriteMap.ScaleForWorldWidth(sprite, width);
         baseColor = QVSpriteMap.HasEnemyArt(def.id) ? Color.White : QVSpriteMap.EnemyColor(def.id);
-        (int x, int y) = ((int)enemy.posX, (int)enemy.posY);
+        int x = (int)enemy.posX, y = (int)enemy.posY;
         arrival = site.Sim.IsSpawnCell(x, y) || site.Sim.IsSeaSpawnCell(x, y) ? 0 : 1;
         FacingRight = QVFacing.InitialRight(site.Sim, enemy, LookAheadStep);
 

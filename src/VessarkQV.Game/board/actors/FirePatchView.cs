@@ -25,7 +25,8 @@ sealed class FirePatchView
 
     public FirePatchView(BoardSite site, QVFirePatch patch)
     {
-        (this.site, this.patch) = (site, patch);
+        this.site = site;
+        this.patch = patch;
         phase = patch.id * 37 % 100 * 0.06f;
         Sprite sprite = frames?[0] ?? QVSpriteMap.FirePoolSprite;
         scale = QVSpriteMap.ScaleForWorldWidth(sprite, 2 * (float)patch.radius / (frames == null ? 1 : PaintedShare));

@@ -17,7 +17,8 @@ sealed class IceRay : ShotView
     public IceRay(BoardSite site, int towerKind, TowerViews towers, IceEffects ice)
         : base(site, site.Place("Shot_ice", QVSpriteMap.Solid, BoardOrder.Standing, IceEffects.IceColor(0.36f, 0.85f)), towerKind)
     {
-        (this.towers, this.ice) = (towers, ice);
+        this.towers = towers;
+        this.ice = ice;
         SpriteView core = site.Place("IceRayCore", QVSpriteMap.Solid, BoardOrder.Standing, IceEffects.IceColor(0.28f, 1), Node);
         core.Node.Position = new Vector3(0, 0, -BoardSite.WithinObjectDepthStep);
         core.Node.Scale = new Vector2(1, CoreShare);

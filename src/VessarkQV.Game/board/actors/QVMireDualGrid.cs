@@ -45,7 +45,7 @@ sealed class QVMireDualGrid
 
     void Rebuild()
     {
-        (int cols, int rows) = (site.Sim.Cfg.gridCols, site.Sim.Cfg.gridRows);
+        int cols = site.Sim.Cfg.gridCols, rows = site.Sim.Cfg.gridRows;
         quads.Clear();
         for (int y = 0; y <= rows; y++)
             for (int x = 0; x <= cols; x++)

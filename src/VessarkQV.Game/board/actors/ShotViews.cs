@@ -13,7 +13,9 @@ sealed class ShotViews
 
     public ShotViews(BoardSite site, TowerViews towers, IceEffects ice)
     {
-        (this.site, this.towers, this.ice) = (site, towers, ice);
+        this.site = site;
+        this.towers = towers;
+        this.ice = ice;
         views = new Mirror<int, ShotView>(Land);
     }
 

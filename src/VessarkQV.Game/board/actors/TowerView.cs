@@ -15,7 +15,8 @@ abstract class TowerView
 
     protected TowerView(BoardSite site, QVTower tower)
     {
-        (Site, Tower) = (site, tower);
+        Site = site;
+        Tower = tower;
         float middle = site.Sim.FootprintOfTower(tower) / 2f;
         Node = new Node($"Tower_{Def.id}_{tower.cellX}_{tower.cellY}", site.Root)
         {

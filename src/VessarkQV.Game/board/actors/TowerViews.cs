@@ -11,7 +11,10 @@ sealed class TowerViews
 
     public TowerViews(BoardSite site, Torches torches, Braziers braziers, QVSmokePuffs smoke)
     {
-        (this.site, this.torches, this.braziers, this.smoke) = (site, torches, braziers, smoke);
+        this.site = site;
+        this.torches = torches;
+        this.braziers = braziers;
+        this.smoke = smoke;
         views = new Mirror<QVTower, TowerView>(TearDown);
     }
 

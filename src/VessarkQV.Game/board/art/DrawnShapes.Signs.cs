@@ -37,7 +37,7 @@ static partial class DrawnShapes
         float middle = size / 2f - 0.5f;
         return Paint(size, (x, y) =>
         {
-            (float dx, float dy) = (MathF.Abs(x - middle), MathF.Abs(y - middle));
+            float dx = MathF.Abs(x - middle), dy = MathF.Abs(y - middle);
             float line = MathF.Abs(MathF.Max(dx, dy) - 0.455f * size) - 0.018f * size;
             return InkRimmed(MathF.Max(line, 0.25f * size - MathF.Min(dx, dy)), 0.035f * size, Color.White);
         });

@@ -12,7 +12,9 @@ public sealed class QVFrameAnimationClock
         if (frames is not { Count: > 0 }) throw new ArgumentException("Animation requires at least one frame", nameof(frames));
         if (!(framesPerSecond > 0 && double.IsFinite(framesPerSecond)))
             throw new ArgumentOutOfRangeException(nameof(framesPerSecond), framesPerSecond, "an animation needs a speed");
-        (this.frames, FramesPerSecond, Loops) = (frames, framesPerSecond, loops);
+        this.frames = frames;
+        FramesPerSecond = framesPerSecond;
+        Loops = loops;
         ElapsedSeconds = loops ? 0 : DurationSeconds;
     }
 

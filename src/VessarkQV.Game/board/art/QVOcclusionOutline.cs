@@ -38,7 +38,11 @@ public sealed class QVOcclusionOutline : Component
         }
     }
 
-    QVOcclusionOutline(SpriteView source, SpriteView target) => (this.source, Renderer) = (source, target);
+    QVOcclusionOutline(SpriteView source, SpriteView target)
+    {
+        this.source = source;
+        Renderer = target;
+    }
 
     public SpriteView Renderer { get; }
 

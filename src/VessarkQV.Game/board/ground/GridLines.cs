@@ -30,7 +30,7 @@ sealed class GridLines
     void Draw()
     {
         QVSim sim = site.Sim;
-        (int right, int bottom) = (sim.PlayX + sim.PlayCols, sim.PlayY + sim.PlayRows);
+        int right = sim.PlayX + sim.PlayCols, bottom = sim.PlayY + sim.PlayRows;
         for (int x = sim.PlayX; x <= right; x++)
             for (int y = sim.PlayY; y <= bottom; y++)
             {

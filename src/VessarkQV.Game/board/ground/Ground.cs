@@ -22,7 +22,8 @@ sealed class Ground
 
     public Ground(BoardSite site, BoardWishes wishes)
     {
-        (this.site, this.wishes) = (site, wishes);
+        this.site = site;
+        this.wishes = wishes;
         bool hasStrokes = QVSpriteMap.HasBattlefieldArt && !QVSpriteMap.HasAlterTerrainArt;
         if (ReadLevel("level terrain rejected") != null) terrain = QVDualGridTerrain.Make(site);
         if (terrain == null)

@@ -39,7 +39,8 @@ sealed class QVDualGridTerrain
 
     QVDualGridTerrain(BoardSite site, TerrainSheet[] sheets, TerrainSheet cityOnLand)
     {
-        (this.sheets, this.cityOnLand) = (sheets, cityOnLand);
+        this.sheets = sheets;
+        this.cityOnLand = cityOnLand;
         Material? water = Assets.Load<Material>("Materials/QVCartoonWater"), burnt = Assets.Load<Material>("Materials/QVScorchedGround");
         if (water == null)
             Log.Error("[QVDualGridTerrain] missing Resources/Materials/QVCartoonWater.mat; water will use the plain sprite material");
@@ -134,7 +135,7 @@ sealed class QVDualGridTerrain
     static void PlaceOuterSea(BoardSite site, Material? water)
     {
         const float Inner = GroundMargin + 0.5f, Width = WaterMargin - Inner;
-        (float columns, float rows) = (site.Sim.Cfg.gridCols, site.Sim.Cfg.gridRows);
+        float columns = site.Sim.Cfg.gridCols, rows = site.Sim.Cfg.gridRows;
         PlaceSide(-WaterMargin, -WaterMargin, columns + 2 * WaterMargin, Width);
         PlaceSide(-WaterMargin, rows + Inner, columns + 2 * WaterMargin, Width);
         PlaceSide(-WaterMargin, -Inner, Width, rows + 2 * Inner);

@@ -12,7 +12,8 @@ sealed class RoadLights
 
     public RoadLights(BoardSite site, Ground ground)
     {
-        (this.site, this.ground) = (site, ground);
+        this.site = site;
+        this.ground = ground;
         QVNightSceneDef night = QVConfig.Data.nightScene;
         if (!QVNightSceneEffect.NightIsOn(site.Game) || NightLight.AdditiveMaterial is not { } light) return;
         if (night.roadGlowIntensity > 0)

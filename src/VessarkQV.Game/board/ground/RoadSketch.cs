@@ -7,7 +7,7 @@ sealed class RoadSketch(BoardSite site)
 
     public void Refresh()
     {
-        (int columns, int rows) = (site.Sim.Cfg.gridCols, site.Sim.Cfg.gridRows);
+        int columns = site.Sim.Cfg.gridCols, rows = site.Sim.Cfg.gridRows;
         for (int y = 0; y < rows; y++)
             for (int x = 0; x < columns; x++) Pieces[x, -y] = site.Sim.IsRoadPaint(x, y) ? PieceFor(x, y, columns, rows) : null;
     }

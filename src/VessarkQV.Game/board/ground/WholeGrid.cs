@@ -17,7 +17,7 @@ sealed class WholeGrid
     {
         this.site = site;
         root = new Node("WholeGrid", site.Root);
-        (int width, int height) = (site.Sim.Cfg.gridCols, site.Sim.Cfg.gridRows);
+        int width = site.Sim.Cfg.gridCols, height = site.Sim.Cfg.gridRows;
         for (int x = 0; x <= width; x++) columns.Add(Draw(x, height / 2.0));
         for (int y = 0; y <= height; y++) rows.Add(Draw(width / 2.0, y));
     }

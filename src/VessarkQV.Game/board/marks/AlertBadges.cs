@@ -35,7 +35,8 @@ sealed class AlertBadges
 
     public AlertBadges(BoardSite site, BoardWishes wishes)
     {
-        (this.site, this.wishes) = (site, wishes);
+        this.site = site;
+        this.wishes = wishes;
         badges = new SpriteRow(site, "AlertBadge", QVSpriteMap.AlertBadge, BoardOrder.Alerts);
         arrows = new SpriteRow(site, "AlertArrow", QVSpriteMap.AlertArrow, BoardOrder.Alerts);
     }

@@ -15,7 +15,8 @@ sealed class DragMarks
 
     public DragMarks(BoardSite site, Ground ground)
     {
-        (this.site, this.ground) = (site, ground);
+        this.site = site;
+        this.ground = ground;
         hints = new SpriteRow(site, "BuildableHint", QVSpriteMap.Solid, BoardOrder.BuildableHints, QVSpriteMap.BuildableHint);
         drop = site.Place("DropHighlight", QVSpriteMap.Solid, BoardOrder.Drop);
         reached = new SpriteRow(site, "RangePathMarker", QVSpriteMap.Solid, BoardOrder.RangePath, QVSpriteMap.RangePathCovered);

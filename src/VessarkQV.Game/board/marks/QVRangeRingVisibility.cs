@@ -16,7 +16,8 @@ sealed class QVRangeRingVisibility
 
     public QVRangeRingVisibility(Node ring, Node appearance)
     {
-        (this.ring, this.appearance) = (ring, appearance);
+        this.ring = ring;
+        this.appearance = appearance;
         ring.Active = false;
     }
 

@@ -17,7 +17,9 @@ public abstract class SceneOverlay : Component
     /// <param name="missing">Logged when there is no such shader, or one that does not work here.</param>
     private protected SceneOverlay(QVGame game, string name, int order, string shader, string missing)
     {
-        (Game, this.name, this.order) = (game, name, order);
+        Game = game;
+        this.name = name;
+        this.order = order;
         if (Assets.Load<Shader>(shader) is { Works: true } program) material = new Material(program, name);
         else Log.Error(missing);
     }

@@ -24,8 +24,9 @@ sealed class Bridges
 
     Node Lay(QVBridgeDef bridge)
     {
-        (int size, bool vertical) = (bridge.size, bridge.vertical);
-        (float width, float height) = (QVBridge.Width(size, vertical), QVBridge.Height(size, vertical));
+        int size = bridge.size;
+        bool vertical = bridge.vertical;
+        float width = QVBridge.Width(size, vertical), height = QVBridge.Height(size, vertical);
         Sprite sprite = QVSpriteMap.BridgeSprite(size, vertical);
         Node deck = site.Place($"Bridge_{size}_{(vertical ? "v" : "h")}_{bridge.x}_{bridge.y}", sprite, BoardOrder.Bridges).Node;
         deck.Position = BoardSite.Standing(site.Game.WorldFromGrid(bridge.x + width / 2, bridge.y + height / 2));

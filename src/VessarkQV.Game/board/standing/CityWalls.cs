@@ -21,7 +21,7 @@ sealed class CityWalls
     {
         foreach (SpriteView piece in pieces.Values) piece.Enabled = false;
         if (site.Level?.walls is not { } walls) return;
-        (int cols, int rows) = (site.Sim.Cfg.gridCols, site.Sim.Cfg.gridRows);
+        int cols = site.Sim.Cfg.gridCols, rows = site.Sim.Cfg.gridRows;
         for (int y = 0; y < rows; y++)
             for (int x = 0; x < cols; x++)
                 if (IsWall(x, y)) Show(x, y, QVSpriteMap.WallSprite(QVWallAutotile.Signature(x, y, cols, rows, IsWall)));

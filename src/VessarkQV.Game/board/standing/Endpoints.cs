@@ -23,7 +23,8 @@ sealed class Endpoints
 
     public Endpoints(BoardSite site, Torches torches, BoardWishes wishes)
     {
-        (this.site, this.wishes) = (site, wishes);
+        this.site = site;
+        this.wishes = wishes;
         Goal = new GoalBuilding(site, torches);
         gates = new SpriteRow(site, "SpawnGate", QVSpriteMap.SpawnGateSprite, BoardOrder.Standing,
             QVSpriteMap.HasSpawnGateArt ? Color.White : plainGate);

@@ -63,7 +63,7 @@ public static partial class QVVegetationSway
         all.Set(windField, new Vector4(wind.Heading, wind.FieldScale, wind.FlowSpeed));
         all.Set(windGust, new Vector4(wind.NoiseScale, wind.NoiseDrift, wind.GustLow, wind.GustHigh));
 
-        (Profile tree, Profile shrub, Profile crop) = (Feel.Tree, Feel.Shrub, Feel.Crop);
+        Profile tree = Feel.Tree, shrub = Feel.Shrub, crop = Feel.Crop;
         all.Set(bendRadians, new Vector4(tree.BendRadians, shrub.BendRadians, crop.BendRadians, 0));
         all.Set(frequency, new Vector4(tree.FrequencyHz, shrub.FrequencyHz, crop.FrequencyHz, 0));
         all.Set(swayBase, new Vector4(tree.SwayBase, shrub.SwayBase, crop.SwayBase, 0));

@@ -9,7 +9,12 @@ sealed class AuditStand
 
     readonly QVSim sim;
 
-    AuditStand(QVSim sim, int x, int y) => (this.sim, X, Y) = (sim, x, y);
+    AuditStand(QVSim sim, int x, int y)
+    {
+        this.sim = sim;
+        X = x;
+        Y = y;
+    }
 
     public int X { get; }
     public int Y { get; }
@@ -33,7 +38,7 @@ sealed class AuditStand
     {
         bestX = -1;
         bestY = -1;
-        (int cols, int rows) = (sim.Cfg.gridCols, sim.Cfg.gridRows);
+        int cols = sim.Cfg.gridCols, rows = sim.Cfg.gridRows;
         double best = double.MaxValue;
         for (int y = 2; y < rows; y++)
             for (int x = 0; x < cols; x++)

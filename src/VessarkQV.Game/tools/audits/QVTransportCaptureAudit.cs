@@ -18,8 +18,13 @@ sealed class QVTransportCaptureAudit : Component
     float elapsed;
     int step;
 
-    QVTransportCaptureAudit(QVGame game, QVEnemy ship, bool sinks, (int Tower, int X, int Y) cannon) =>
-        (this.game, this.ship, this.sinks, this.cannon) = (game, ship, sinks, cannon);
+    QVTransportCaptureAudit(QVGame game, QVEnemy ship, bool sinks, (int Tower, int X, int Y) cannon)
+    {
+        this.game = game;
+        this.ship = ship;
+        this.sinks = sinks;
+        this.cannon = cannon;
+    }
 
     /// <summary>Null: not requested. If the option is given twice, the last one counts.</summary>
     public static string? RequestedMode(IReadOnlyList<string> args)
@@ -57,7 +62,7 @@ sealed class QVTransportCaptureAudit : Component
     /// <summary>A piece of the sea lane near the middle of the picture, and a place in reach of it.</summary>
     static ((int X, int Y) Sea, (int X, int Y) Cannon)? FindSite(QVSim sim, int tower)
     {
-        (int cols, int rows) = (sim.Cfg.gridCols, sim.Cfg.gridRows);
+        int cols = sim.Cfg.gridCols, rows = sim.Cfg.gridRows;
         double reach = sim.Cfg.towers[tower].range - 0.05, best = double.MaxValue;
         ((int, int), (int, int))? found = null;
         for (int y = 2; y < rows - 2; y++)
