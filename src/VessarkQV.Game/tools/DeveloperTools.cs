@@ -12,15 +12,14 @@ static class DeveloperTools
         if (hud != null && QVUILayoutPanel.IsRequested) node.Add(new QVUILayoutPanel(hud));
         if (!QVDebugSurfaces.Visible) return;
         node.Add(new QVPerfHud());
-        string service = QVRemoteDragConfig.AllowedService(QVUrl.GetParam(App.PageUrl, "dragservice"));
+        string service = QVRemoteDragConfig.AllowedService(App.Asked("dragservice"));
         QVRemoteDragConfig remote = node.Add(new QVRemoteDragConfig(game, service));
         node.Add(new QVDragAssistPanel(game, remote));
     }
 
     /// <summary>An effect is to be filmed, so a level must open at once.</summary>
-    public static bool StagesEffect(string url, IReadOnlyList<string> args) =>
-        QVBlastAudit.RequestedTower(url) != null || QVHitFlashAudit.RequestedMode(url, args) != null
-        || QVOcclusionAudit.IsRequested(url, args);
+    public static bool StagesEffect => QVBlastAudit.RequestedTower(App.PageUrl) != null
+        || QVHitFlashAudit.RequestedMode(App.PageUrl, App.Args) != null || QVOcclusionAudit.IsRequested(App.PageUrl, App.Args);
 
     /// <summary>In the level that was just opened.</summary>
     public static void StageEffects(QVGame game)

@@ -106,14 +106,12 @@ sealed class QVDevPanel : DeveloperColumn
     /// <summary>Unattended runs open the panel in a certain state.</summary>
     void ReadSwitches()
     {
-        string audit = Switch("devaudit");
-        bool inspected = Switch("artgate") == "1";
-        if (inspected && Switch("typographyaudit") == "") Sim.DevGiveGold(InspectionGold);
+        string audit = App.Asked("devaudit");
+        bool inspected = App.Switch("artgate");
+        if (inspected && App.Asked("typographyaudit") == "") Sim.DevGiveGold(InspectionGold);
         Folded = audit != "export" && (inspected || audit == "collapsed");
         if (audit == "export") ExportJson();
     }
-
-    static string Switch(string name) => QVUrl.GetParam(App.PageUrl, name) ?? "";
 
     void ResetStrings()
     {

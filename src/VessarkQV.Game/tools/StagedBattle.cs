@@ -25,19 +25,19 @@ public sealed class StagedBattle(QVGame game) : Component
     /// <summary>The tower in the air, and the cell below it.</summary>
     (int Kind, int X, int Y)? carried;
 
-    public static bool IsRequested => Array.Exists(switches, name => Text(name) != "");
-    public static bool WantsLessons => !IsRequested || Text("lessons") == "1";
+    public static bool IsRequested => Array.Exists(switches, name => App.Asked(name) != "");
+    public static bool WantsLessons => !IsRequested || App.Switch("lessons");
 
     protected override void Start()
     {
         QVSim sim = game.Sim;
-        (int X, int Y) middle = Cell(Text("look")) ?? (sim.PlayX + sim.PlayCols / 2, sim.PlayY + sim.PlayRows / 2);
-        if (Text("look") != "" || Text("zoom") != "") LookAt(middle.X, middle.Y, Decimal("zoom", 1));
+        (int X, int Y) middle = Cell(App.Asked("look")) ?? (sim.PlayX + sim.PlayCols / 2, sim.PlayY + sim.PlayRows / 2);
+        if (App.Asked("look") != "" || App.Asked("zoom") != "") LookAt(middle.X, middle.Y, Decimal("zoom", 1));
         BuildTowers(middle.X, middle.Y);
         if (Number("wave", 0) is > 0 and var wave) PlayTo(wave, Decimal("at", 0));
-        if (Text("gold") != "") sim.DevGiveGold(Number("gold", 0) - sim.Gold);
-        if (Cell(Text("select")) is { } chosen) game.DevSelectCell(chosen.X, chosen.Y);
-        if (Text("carry").Split(':') is [var id, var x, var y] && Cell($"{x}:{y}") is { } below)
+        if (App.Asked("gold") != "") sim.DevGiveGold(Number("gold", 0) - sim.Gold);
+        if (Cell(App.Asked("select")) is { } chosen) game.DevSelectCell(chosen.X, chosen.Y);
+        if (App.Asked("carry").Split(':') is [var id, var x, var y] && Cell($"{x}:{y}") is { } below)
             carried = (QVValidate.FindTower(sim.Cfg, id), below.X, below.Y);
     }
 
@@ -62,7 +62,7 @@ public sealed class StagedBattle(QVGame game) : Component
 
     void BuildTowers(int x, int y)
     {
-        string[] orders = Text("build").Split(',', StringSplitOptions.RemoveEmptyEntries);
+        string[] orders = App.Asked("build").Split(',', StringSplitOptions.RemoveEmptyEntries);
         int each = Number("towers", 0);
         if (orders.Length + each > 0) game.Sim.DevGiveGold(Plenty);
         foreach (string order in orders) Build(order.Split(':'));
@@ -120,12 +120,10 @@ public sealed class StagedBattle(QVGame game) : Component
         }
     }
 
-    static string Text(string name) => QVUrl.GetParam(App.PageUrl, name) ?? "";
-
-    static int Number(string name, int otherwise) => int.TryParse(Text(name), out int number) ? number : otherwise;
+    static int Number(string name, int otherwise) => int.TryParse(App.Asked(name), out int number) ? number : otherwise;
 
     static float Decimal(string name, float otherwise) =>
-        float.TryParse(Text(name), CultureInfo.InvariantCulture, out float number) ? number : otherwise;
+        float.TryParse(App.Asked(name), CultureInfo.InvariantCulture, out float number) ? number : otherwise;
 
     static (int X, int Y)? Cell(string text) =>
         text.Split(':') is [var x, var y] && int.TryParse(x, out int col) && int.TryParse(y, out int row) ? (col, row) : null;

@@ -13,22 +13,22 @@ public sealed class StagedScreen(QVGame game, QVUI hud) : Component
 {
     public static readonly string[] Pages = ["menu", "levels", "endless", "prep", "arsenal", "dialogue", "victory", "defeat"];
 
-    public static bool IsRequested => HasPage || Text("size") != "";
+    public static bool IsRequested => HasPage || App.Asked("size") != "";
 
     /// <summary>It shows the campaign's screens itself.</summary>
-    public static bool HasPage => Text("page") != "";
+    public static bool HasPage => App.Asked("page") != "";
 
     protected override void Start()
     {
-        if (Text("size").Split('x') is [var x, var y] && int.TryParse(x, out int width) && int.TryParse(y, out int height))
+        if (App.Asked("size").Split('x') is [var x, var y] && int.TryParse(x, out int width) && int.TryParse(y, out int height))
             Screen.Resize(width, height);
-        if (Text("settings") != "") hud.OpenShellSettings();
+        if (App.Asked("settings") != "") hud.OpenShellSettings();
         if (!HasPage) return;
         QVCampaignUI screens = Node.Add(new QVCampaignUI(hud.CreateOverlayLayer("QVCampaignLayer")));
         hud.SetVisible(false);
         game.BattleHidden = true;
-        _ = int.TryParse(Text("level"), out int level);
-        Show(screens, Text("page"), Math.Clamp(level, 1, QVCampaignConfig.LevelCount) - 1);
+        _ = int.TryParse(App.Asked("level"), out int level);
+        Show(screens, App.Asked("page"), Math.Clamp(level, 1, QVCampaignConfig.LevelCount) - 1);
         if (QVDevCaptureShot.RequestedPath != null) screens.SettleResult();
     }
 
@@ -72,6 +72,4 @@ public sealed class StagedScreen(QVGame game, QVUI hud) : Component
                 break;
         }
     }
-
-    static string Text(string name) => QVUrl.GetParam(App.PageUrl, name) ?? "";
 }

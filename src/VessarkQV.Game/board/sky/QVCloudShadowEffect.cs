@@ -65,8 +65,8 @@ public sealed class QVCloudShadowEffect : SceneOverlay
 
     void ReadOptions()
     {
-        isForbidden = QVUrl.GetParam(App.PageUrl, "cloudfx") == "0";
-        Pin(QVUrl.GetParam(App.PageUrl, "cloudphase"));
+        isForbidden = App.Asked("cloudfx") == "0";
+        Pin(App.Asked("cloudphase"));
         for (int i = 0; i + 1 < App.Args.Count; i++)
         {
             if (App.Args[i] == "-cloudfx") isForbidden = App.Args[i + 1] == "0";

@@ -4,7 +4,7 @@ namespace VessarkQV.Game;
 sealed class RainAmount(QVGame game)
 {
     /// <summary>For pictures and films: "rainfx=0" in the page address.</summary>
-    readonly bool isForbidden = QVUrl.GetParam(App.PageUrl, "rainfx") == "0";
+    readonly bool isForbidden = App.Asked("rainfx") == "0";
     QVSim? sim;
     double amount;
 

@@ -42,7 +42,7 @@ sealed class BootSwitches
         Swarm = Math.Max(Number("swarm"), 0);
 
         int? filmed = QVDevCaptureShot.CaptureLevel(App.Args);
-        bool audited = ForcedResult != "" || TypographyAudit != "" || DeveloperTools.StagesEffect(App.PageUrl, App.Args);
+        bool audited = ForcedResult != "" || TypographyAudit != "" || DeveloperTools.StagesEffect;
         Muted = filmed != null || audited;
         if (filmed != null) DirectLevel = filmed - 1;
         else if (App.Asked("level") != "") DirectLevel = Number("level") - 1;

@@ -105,7 +105,7 @@ public sealed class QVBootstrap : Component
         flow.EnableMapEditing(Node.Add(new QVMapEditor(game, hud, board)), always: QVMapEditor.IsRequested(App.PageUrl));
         if (flow.MapEditing && asked.DirectLevel == null) flow.StartLevelSelectDirect();
         if (asked.DirectLevel is not { } level) return;
-        flow.StartLevelDirect(level, StagedBattle.WantsLessons && !DeveloperTools.StagesEffect(App.PageUrl, App.Args));
+        flow.StartLevelDirect(level, StagedBattle.WantsLessons && !DeveloperTools.StagesEffect);
         flow.ForceResultForAudit(asked.ForcedResult);
         if (StagedBattle.IsRequested) Node.Add(new StagedBattle(game));
         DeveloperTools.StageEffects(game);

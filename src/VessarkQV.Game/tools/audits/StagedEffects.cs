@@ -100,8 +100,8 @@ static class QVOcclusionAudit
     public static bool Apply(QVGame game)
     {
         if (AuditStand.Build(game.Sim, "", out _) is not { } stand) return false;
-        bool freeze = QVDevCaptureShot.RequestedPath != null ||
-            FreezeValue.Equals(QVUrl.GetParam(App.PageUrl, "occlusionaudit"), StringComparison.OrdinalIgnoreCase);
+        bool freeze = QVDevCaptureShot.RequestedPath != null
+            || FreezeValue.Equals(App.Asked("occlusionaudit"), StringComparison.OrdinalIgnoreCase);
         foreach (double above in (double[])[0.55, 1, 1.7]) stand.PutBody(above);
         if (freeze) game.DevSpeed = 0;
         else game.Sim.StartNextWave();
