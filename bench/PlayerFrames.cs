@@ -11,22 +11,34 @@ namespace Bench;
 /// </summary>
 static class PlayerFrames
 {
-    const int WarmUp = 20, Rounds = 40;
+    /// <summary>Frames. A battle's camera has reached the board after the first ones.</summary>
+    const int WarmUp = 30, Rounds = 40;
 
     /// <param name="only">A part of the names of those to measure; none: all.</param>
     public static void Run(string only = "")
     {
         Console.WriteLine("     least  median  processor   (ms a frame)");
         MeasureLimit();
-        for (int level = 1; level <= QVCampaignConfig.LevelCount; level++)
+        for (int level = 1; level <= QVCampaignConfig.LevelCount; level++) Measure($"level {level}", LateIn(level), only);
+        int moves = 0;
+        Measure("level 7 while a finger moves the map", LateIn(7), only, game =>
         {
-            int last = QVCampaign.BuildConfig(QVDefaults.Create(), QVCampaign.ReadBuiltIn(level - 1)).waves.Length;
-            Measure($"level {level}", $"?level={level}&towers=1&wave={last}&at=12", only);
-        }
+            Vector2 finger = new(Screen.Width / 2f + 3 * moves, Screen.Height / 2f);
+            if (moves++ == 0) game.Press(finger);
+            else game.Move(finger);
+        });
         foreach (string page in StagedScreen.Pages) Measure(page, $"?page={page}&level=3", only);
     }
 
-    static void Measure(string name, string url, string only)
+    /// <summary>The address of a battle's last wave.</summary>
+    static string LateIn(int level)
+    {
+        int last = QVCampaign.BuildConfig(QVDefaults.Create(), QVCampaign.ReadBuiltIn(level - 1)).waves.Length;
+        return $"?level={level}&towers=1&wave={last}&at=12";
+    }
+
+    /// <param name="play">What the player does before each frame.</param>
+    static void Measure(string name, string url, string only, Action<Headless>? play = null)
     {
         if (!name.Contains(only)) return;
         using Headless game = new(url: url, graphics: true);
@@ -34,7 +46,11 @@ static class PlayerFrames
         while (game.Root.Get<StagedBattle>() == null && game.Root.Get<StagedScreen>() == null) game.Step();
         Framebuffer window = new(Screen.Width, Screen.Height);
         OffscreenStage.Monitor = window;
-        Time(name, () => game.Step());
+        Time(name, () =>
+        {
+            play?.Invoke(game);
+            game.Step();
+        });
         OffscreenStage.Monitor = null;
         window.Dispose();
     }
