@@ -24,7 +24,7 @@ sealed class Backdrop : Element
         Style.Clip = true;
         Style.Fill = new Color(0.965f, 0.945f, 0.89f);
         Children = [.. bands, army];
-        Resized += (_, now) => Array.ForEach(bands, band => band.Place(now.Height));
+        Resized += (_, now) => PlaceBands(now.Height);
         pan.Add(this);
     }
 
@@ -52,17 +52,30 @@ sealed class Backdrop : Element
     }
 
     /// <summary>
-    /// Copies of one picture side by side. Each begins one <see cref="pitch"/> after the last, so they overlap. Where the picture has no
-    /// gaps, the overlap cannot be seen and is left out.
+    /// What nearer hills hide is not painted: without a graphics card, that takes 7 to 14 % off a frame. On the way to the levels
+    /// they rise faster than what is behind them, and never hide less.
+    /// </summary>
+    void PlaceBands(float screenHeight)
+    {
+        float hidden = float.PositiveInfinity;
+        for (int i = bands.Length - 1; i >= 0; i--) hidden = Math.Min(hidden, bands[i].Place(screenHeight, hidden));
+    }
+
+    /// <summary>
+    /// Copies of one picture side by side. They overlap, since it repeats itself after each <see cref="pitch"/>, but no more than that is
+    /// painted: the rest would take 11 % of a frame without a graphics card, and darken shadows.
     /// </summary>
     sealed class Band : Element
     {
         const int Copies = 5;
 
-        /// <summary>Panel units by which parts reach over each other: rounding must neither leave a gap nor cut an edge.</summary>
+        /// <summary>Panel units that are left out at a picture's edge, and by which solid parts reach over each other.</summary>
         const float Seam = 4;
 
-        readonly float width, pitch, speed, bottom, lift, height;
+        /// <summary>So little more than its pitch is shown of a picture that rounding leaves no gap.</summary>
+        const float Hair = 0.01f;
+
+        readonly float width, pitch, solid, speed, bottom, lift, height;
 
         /// <param name="solid">How far below its top the picture has no gaps any more.</param>
         /// <param name="bottom">Where the picture's foot is, as a share of the screen's height from below.</param>
@@ -71,6 +84,7 @@ sealed class Backdrop : Element
         public Band(string piece, float width, float solid, float speed, float bottom, float lift, bool isLowest = false)
         {
             this.width = width;
+            this.solid = solid;
             this.speed = speed;
             this.bottom = bottom;
             this.lift = lift;
@@ -83,14 +97,25 @@ sealed class Backdrop : Element
             for (int i = 0; i < Copies; i++)
             {
                 Element tile = new() { Name = $"ParallaxTile{i - Copies / 2}", TakesPointer = false };
-                tile.Add(MakePart(art, -Seam, width, solid));
-                if (height > solid) tile.Add(MakePart(art, solid, pitch, height));
+                Element part = new() { TakesPointer = false, Pin = Pin.FromTop(Seam, 0, pitch + Hair, height) };
+                part.Style.Clip = true;
+                part.Add(new Picture("Art", art) { Pin = Pin.FromTop(-Seam, 0, width, height) });
+                tile.Add(part);
                 if (isLowest) tile.Add(MakeGround(art));
                 Add(tile);
             }
         }
 
-        public void Place(float screenHeight) => PlaceAt(screenHeight * (1 - bottom) - height);
+        /// <param name="hidden">Nothing of it is seen below.</param>
+        /// <returns>Below, it hides what is behind it.</returns>
+        public float Place(float screenHeight, float hidden)
+        {
+            float top = screenHeight * (1 - bottom) - height;
+            PlaceAt(top);
+            Pin = Pin.TopBand(0, Math.Min(hidden, top + 2 * height) + Seam, right: -pitch);
+            Style.Clip = true;
+            return top + solid;
+        }
 
         public void PlaceAt(float top)
         {
@@ -110,14 +135,5 @@ sealed class Backdrop : Element
             Pin = Pin.FromTop(-Seam, height - Seam, pitch + 2 * Seam, height),
             Style = { Window = new Rect(0, 0, 1, 1 / height) },
         };
-
-        /// <summary>The left part of the picture, <paramref name="across"/> wide, between two heights below its top.</summary>
-        Element MakePart(Sprite? art, float from, float across, float to)
-        {
-            Element part = new() { TakesPointer = false, Pin = Pin.FromTop(-Seam, from, across + 2 * Seam, to - from + Seam) };
-            part.Style.Clip = true;
-            part.Add(new Picture("Art", art) { Pin = Pin.FromTop(Seam, -from, width, height) });
-            return part;
-        }
     }
 }
