@@ -46,6 +46,7 @@ static class PlayerFrames
         while (game.Root.Get<StagedBattle>() == null && game.Root.Get<StagedScreen>() == null) game.Step();
         Framebuffer window = new(Screen.Width, Screen.Height);
         OffscreenStage.Monitor = window;
+        Screen.DrawnByProcessor = Gl.IsSoftware;
         Time(name, () =>
         {
             play?.Invoke(game);

@@ -10,8 +10,18 @@ public static class Clock
     static DateTimeOffset? wall;
     static double wallSetAt, leftOut;
 
+    /// <summary>Where the processor draws, what drifts waits for so many seconds: two frames, even if they come early.</summary>
+    const float LeastDrift = 1.5f / 60;
+    static float waiting;
+
     /// <summary>Seconds of the last frame: 0 in the first one, never clamped.</summary>
     public static float Delta { get; private set; }
+
+    /// <summary>
+    /// <see cref="Delta"/> for what only drifts behind a page. Where the processor draws, every other frame has 0, and the next one both:
+    /// such motion repaints the whole screen, and 30 times a second are enough for it.
+    /// </summary>
+    public static float Drift { get; private set; }
 
     /// <summary>A running average of <see cref="Delta"/>, for display.</summary>
     public static float SmoothDelta { get; private set; }
@@ -46,6 +56,8 @@ public static class Clock
         wall = null;
         leftOut = 0;
         Delta = 0;
+        Drift = 0;
+        waiting = 0;
         SmoothDelta = 0;
         Now = 0;
         Frame = 0;
@@ -63,6 +75,9 @@ public static class Clock
         if (Frame == 1) seconds = 0;
         Now += seconds;
         Delta = (float)seconds;
+        waiting += Delta;
+        Drift = !Screen.DrawnByProcessor || waiting >= LeastDrift ? waiting : 0;
+        waiting -= Drift;
         SmoothDelta = Frame <= 2 ? Delta : SmoothDelta + (Delta - SmoothDelta) * 0.1f;
     }
 }

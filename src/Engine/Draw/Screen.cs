@@ -19,6 +19,9 @@ public static class Screen
     public static float Widest { get; set; } = float.PositiveInfinity;
     public static Rect Safe => new(0, 0, Width, Height);
 
+    /// <summary>Players see it, and no graphics card helps: every pixel that changes costs the processor's time.</summary>
+    public static bool DrawnByProcessor { get; internal set; }
+
     /// <summary>Seen from the next frame on.</summary>
     public static void Resize(int width, int height) => wanted = (Math.Clamp(width, 1, Longest), Math.Clamp(height, 1, Longest));
 
@@ -31,6 +34,7 @@ public static class Screen
         Width = width;
         Height = height;
         Widest = float.PositiveInfinity;
+        DrawnByProcessor = false;
         wanted = null;
         capture = null;
     }

@@ -47,7 +47,7 @@ sealed unsafe class WindowStage : GlStage
         return new WindowStage();
     }
 
-    WindowStage() : base(lookup: 0) { }
+    WindowStage() : base(lookup: 0) => Screen.DrawnByProcessor = Gl.IsSoftware;
 
     public override bool Closing => closing;
 

@@ -26,13 +26,14 @@ sealed class BackdropPan
         from = Depth;
         to = depth;
         since = 0;
-        Tick(0);
+        Tick(0, 0);
     }
 
-    public void Tick(float dt)
+    /// <param name="drift">See <see cref="Clock.Drift"/>.</param>
+    public void Tick(float dt, float drift)
     {
         dt = Math.Max(dt, 0);
-        Time += dt;
+        Time += drift;
         since = Math.Min(since + dt, Seconds);
         Depth = float.Lerp(from, to, Curve(since / Seconds));
         foreach (Backdrop backdrop in backdrops) backdrop.Follow();

@@ -214,7 +214,7 @@ public sealed class QVCampaignUI : Component
     {
         float dt = Clock.Delta;
         foreach (Page page in pages) page.Tick(dt);
-        pan.Tick(dt);
+        pan.Tick(dt, Clock.Drift);
         toast.Tick(dt);
         card.TickStatusInfoHold(dt);
         motion.Tick(dt);

@@ -70,7 +70,12 @@ static unsafe class Gl
     public static delegate* unmanaged<int, int, int, int, void> Viewport, Scissor, BlendFuncSeparate, StencilFuncSeparate;
     public static delegate* unmanaged<byte, byte, byte, byte, void> ColorMask;
     public static delegate* unmanaged<void> Finish;
+    public const int Renderer = 0x1F01;
+    public static delegate* unmanaged<int, nint> GetString;
 #pragma warning restore CS0649
+
+    /// <summary>Parts of the names under which drivers draw without a graphics card.</summary>
+    static readonly string[] software = ["llvmpipe", "softpipe", "SwiftShader", "Software", "Basic Render"];
 
     static nint library;
 
@@ -89,6 +94,9 @@ static unsafe class Gl
         foreach (FieldInfo call in typeof(Gl).GetFields())
             if (!call.IsLiteral) call.SetValue(null, Find("gl" + call.Name));
     }
+
+    public static bool IsSoftware =>
+        Marshal.PtrToStringAnsi(GetString(Renderer)) is { } name && Array.Exists(software, name.Contains);
 
     /// <summary>0 when there is none. On Windows the context finds only the newer functions, and the library only the oldest.</summary>
     public static nint Find(string name)

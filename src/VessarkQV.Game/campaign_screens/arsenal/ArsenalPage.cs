@@ -97,7 +97,7 @@ sealed class ArsenalPage : Page
         if (!Shown) LetGo();
         hold.Tick(dt);
         if (!Shown) return;
-        backdrop.Tick(dt);
+        backdrop.Tick(Clock.Drift);
         purse.Tick(dt);
         card.Tick(dt);
         hand.Tick(dt);

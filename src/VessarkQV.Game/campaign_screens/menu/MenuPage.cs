@@ -74,7 +74,7 @@ sealed class MenuPage : Page
     public override void Tick(float dt)
     {
         base.Tick(dt);
-        title.Tick(dt, Shown);
+        title.Tick(Clock.Drift, Shown);
         Wipe.TickWipeHold(dt);
     }
 }
