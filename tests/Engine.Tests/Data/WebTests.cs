@@ -136,9 +136,11 @@ public class WebTests
         using Request posted = Web.Post(address, [], "application/json", 10);
         for (int i = 0; i < 6; i++)
         {
-            using HttpListenerResponse answer = server.GetContext().Response;
+            HttpListenerResponse answer = server.GetContext().Response;
             answer.Redirect(address);
             answer.StatusCode = 307;
+            // Disposed instead, it would cut the connection on which the next question comes.
+            answer.Close();
         }
         Web.Finish(10);
         Web.Deliver();
