@@ -64,17 +64,15 @@ sealed class CreditsOverlay : Element
         AddCreditsHeading("ui.creditsSound");
         foreach (QVCreditsData.Credit credit in QVCreditsData.SoundAttributed)
         {
-            AddCreditsLine(Joined(credit.Title, credit.Detail, credit.Licence));
+            AddCreditsLine(credit.Title, credit.Detail, credit.Licence);
             if (credit.Licence.StartsWith("CC BY", StringComparison.Ordinal)) AddCreditsQuiet(credit.Url);
         }
         string courtesy = QVCreditsData.SoundCourtesy;
-        if (courtesy != "") AddCreditsQuiet(Joined("CC0", courtesy));
+        if (courtesy != "") AddCreditsQuiet("CC0", courtesy);
     }
 
-    static string Joined(params string[] parts) => string.Join(Between, parts.Where(part => part != "").Select(InWords));
-
     /// <summary>Names stand as they are, everything else is a text's key.</summary>
-    static string InWords(string part) => QVLoc.TOr(part, part);
+    static string Joined(string[] parts) => string.Join(Between, parts.Where(part => part != "").Select(part => QVLoc.TOr(part, part)));
 
     void AddCreditsHeading(string key) => list.Add(new SizedLabel("CreditsHeading", 32, Face.Heading)
     {
@@ -87,11 +85,11 @@ sealed class CreditsOverlay : Element
         },
     });
 
-    void AddCreditsLine(string text) => AddRow("CreditsWork", InWords(text), Face.Body, Palette.Ivory);
+    void AddCreditsLine(params string[] parts) => AddRow("CreditsWork", Joined(parts), Face.Body, Palette.Ivory);
 
-    void AddCreditsQuiet(string text)
+    void AddCreditsQuiet(params string[] parts)
     {
-        if (text != "") AddRow("CreditsNote", InWords(text), Face.Main, Palette.CreditsQuietInk);
+        if (Joined(parts) is not "" and var text) AddRow("CreditsNote", text, Face.Main, Palette.CreditsQuietInk);
     }
 
     void AddRow(string name, string text, Face face, Color color) => list.Add(new SizedLabel(name, CreditsBodySize, face)
