@@ -12,11 +12,11 @@ public sealed class LevelMapTests
         QVLevelDef level = QVCampaign.CreateDefault().levels.Single(level => level.id == id);
         using StreamReader file = new(typeof(QVCampaign).Assembly.GetManifestResourceStream(level.id + ".txt")!);
         string text = file.ReadToEnd();
-        int board = Regex.Match(text, "(?m)^(gridCols|map) ").Index;
-        string kept = Regex.Match(text, "(?m)^prePlaced .*").Value;
+        string towers = Regex.Match(text, "(?m)^prePlaced .*").Value;
+        string rest = Regex.Replace(text, @"(?ms)^(prePlaced [^\n]*|(gridCols|map) .*)", "");
         string map = QVMapCodec.Encode(QVLevelMap.Read(level, Battle(level)));
 
-        QVLevelDef read = new LevelText("pasted.txt", new StringReader($"{text[..board]}map {map}\n{kept}")).Read();
+        QVLevelDef read = new LevelText("pasted.txt", new StringReader($"{rest}\nmap {map}\n{towers}")).Read();
         read.id = level.id;
         Assert.That(Known(read), Is.EqualTo(Known(level)));
 
