@@ -18,7 +18,9 @@ public static class SafeFile
     {
         try
         {
-            return Insist(() => File.ReadAllText(path), patience);
+            string text = "";
+            Insist(() => text = File.ReadAllText(path), patience);
+            return text;
         }
         catch (Exception e) when (IsGone(e))
         {
@@ -72,11 +74,7 @@ public static class SafeFile
         }
         try
         {
-            Insist(() =>
-            {
-                File.Move(aside, path, overwrite: true);
-                return path;
-            }, patience);
+            Insist(() => File.Move(aside, path, overwrite: true), patience);
         }
         catch (Exception e) when (into && IsOfDisk(e))
         {
@@ -86,13 +84,14 @@ public static class SafeFile
     }
 
     /// <summary>Takes the step again and again while another program holds the file, for so many seconds at most.</summary>
-    static T Insist<T>(Func<T> step, double patience)
+    static void Insist(Action step, double patience)
     {
         Stopwatch waited = Stopwatch.StartNew();
         while (true)
             try
             {
-                return step();
+                step();
+                return;
             }
             catch (Exception e) when (IsOfDisk(e) && !IsGone(e) && waited.Elapsed.TotalSeconds < patience)
             {
