@@ -21,7 +21,10 @@ sealed class Fight
     /// <param name="onlyCoached">The plan only tells where to build what the coach asks for.</param>
     public Fight(Campaigner player, Board board, List<QVPlanStep> plan, bool onlyCoached)
     {
-        (this.player, this.board, this.plan, this.onlyCoached) = (player, board, plan, onlyCoached);
+        this.player = player;
+        this.board = board;
+        this.plan = plan;
+        this.onlyCoached = onlyCoached;
         pupil = new Pupil(player, board, plan);
     }
 
