@@ -265,7 +265,7 @@ sealed partial class BoardCamera
     void ShowGoal()
     {
         if (!battle.Sim.TryGetGoalCell(out int goalX, out int goalY)) return;
-        // It covers three cells each way.
+        // It covers three by three cells.
         float left = goalX - 1, top = goalY - 1, right = goalX + 2, foot = goalY + 2;
         float ratio = (float)CellRatio, width = viewCols / Zoom, height = viewRows / Zoom;
         float firstRow = foot + PurseRows / Zoom - height;
