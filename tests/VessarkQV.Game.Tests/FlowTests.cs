@@ -59,6 +59,7 @@ public sealed class FlowTests
         player.Tap("PrepStart");
         player.Tap("DialogueSkip");
         Assert.That(player.Sees("DialogueSpeech"), "the lesson follows at once, and nothing blinks");
+        Assert.That(player.Look("DialoguePortraitLeft")!.Style.Opacity, Is.EqualTo(1));
         player.Reach(State.Playing);
         Assert.That(player.Complaints, Is.Empty);
     }

@@ -38,7 +38,9 @@ sealed class DialoguePage : Page
     public QVSceneWipe? Curtain { get; set; }
 
     /// <summary>Nothing comes in where one dialogue follows at once on another: the page would blink.</summary>
-    public override IEnumerable<Element> Rows => Clock.Frame == endedIn ? [] : [veil, plate];
+    public override IEnumerable<Element> Rows => FollowsAtOnce ? [] : [veil, plate];
+
+    bool FollowsAtOnce => Clock.Frame == endedIn;
 
     /// <summary>Called before the page opens, with at least one line.</summary>
     /// <param name="count">Not null: the number that the line's text names.</param>
@@ -51,7 +53,8 @@ sealed class DialoguePage : Page
         index = 0;
         isNewLine = true;
         holding = false;
-        stage.Empty();
+        if (FollowsAtOnce && lines is [var first, ..]) stage.Leave(onRight: !first.right); // Who speaks on stays.
+        else stage.Empty();
     }
 
     /// <summary>After a change of language, a line that was fully typed is not typed again.</summary>

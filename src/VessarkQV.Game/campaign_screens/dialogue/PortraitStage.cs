@@ -15,9 +15,11 @@ sealed class PortraitStage : Element
 
     public void Empty()
     {
-        left.Leave();
-        right.Leave();
+        Leave(onRight: false);
+        Leave(onRight: true);
     }
+
+    public void Leave(bool onRight) => (onRight ? right : left).Leave();
 
     /// <param name="portrait">A new one comes in; the one that stands on this side already just stays.</param>
     public void TakeStage(bool onRight, string portrait)
