@@ -87,7 +87,7 @@ public sealed class MapEditorTests
         using Campaigner hand = new("?lang=en&edit=1&level=5");
         hand.WaitFor("Chip_COPY MAP");
         Use(hand, "DIRT", (9, 15));
-        Assert.That(hand.Read("Gap"), Is.EqualTo("NO ROAD LEADS FROM THE ENTRANCE AT (13,6) TO THE EXIT"));
+        Assert.That(hand.Read("Gap"), Is.EqualTo("NO ROAD FROM THE ENTRANCE AT (13,6) TO THE EXIT"));
         Use(hand, "ENTRY", (13, 6));
         Assert.That(hand.Look("Gap"), Is.Null, "nobody comes that way any more");
         hand.Tap("Chip_UNDO");

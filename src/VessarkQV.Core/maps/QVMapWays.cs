@@ -11,9 +11,9 @@ public static class QVMapWays
     {
         ArgumentNullException.ThrowIfNull(sim);
         foreach ((int x, int y) in sim.SpawnCells)
-            if (!Leads((x, y), sim.IsWalkSurface, sim.IsGoalCell)) return $"NO ROAD LEADS FROM THE ENTRANCE AT ({x},{y}) TO THE EXIT";
+            if (!Leads((x, y), sim.IsWalkSurface, sim.IsGoalCell)) return $"NO ROAD FROM THE ENTRANCE AT ({x},{y}) TO THE EXIT";
         foreach ((int x, int y) in sim.SeaSpawnCells)
-            if (!Leads((x, y), sim.IsSeaCell, sim.IsShipGoalCell)) return $"NO SEALANE LEADS FROM ({x},{y}) TO A LANDING POINT";
+            if (!Leads((x, y), sim.IsSeaCell, sim.IsShipGoalCell)) return $"NO SEALANE FROM ({x},{y}) TO A LANDING POINT";
         return sim.LandingCount > 0 && !sim.SeaSpawnCells.Any() ? "NO SHIP COMES IN FOR THE LANDING POINT" : null;
     }
 
