@@ -48,21 +48,21 @@ sealed class Battle
     [MemberNotNull(nameof(Sim), nameof(Loadout))]
     public void Begin()
     {
-        QVSim sim = new(FirstConfig());
+        QVSim sim = NewSim();
         foreach (ISimMechanic mechanic in ExperimentRegistry.CreateSimMechanics(experiment)) sim.AttachMechanic(mechanic);
         Sim = sim;
         Loadout = QVMeta.ResolveLoadout(sim.Cfg, Meta);
         OpenSlots(sim.Cfg);
     }
 
-    /// <summary>A level that breaks a rule cannot be played at all, and the message names it.</summary>
-    QVConfigData FirstConfig()
+    /// <summary>A level, or built-in numbers, that break a rule cannot be played at all, and the message names it.</summary>
+    QVSim NewSim()
     {
         try
         {
-            return NextConfig();
+            return new QVSim(NextConfig());
         }
-        catch (ArgumentException mistake) when (Level != null)
+        catch (ArgumentException mistake)
         {
             throw new BrokenDataException(mistake.Message, mistake);
         }
