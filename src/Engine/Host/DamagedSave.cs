@@ -12,16 +12,16 @@ public sealed class DamagedSave : Component
     readonly Func<string> language;
     readonly Panel panel = new() { Reference = new(540, 960), Order = int.MaxValue };
     readonly Button button;
-    readonly Caption text = new("News", 24, SecondStart.Ink) { Pin = Pin.TopBand(20, 110, 24, 24), Style = { Wrap = true } };
-    readonly Caption name = new("Copy", 22, SecondStart.Ink) { Pin = Pin.TopBand(140, 34, 20, 20), BestFit = new(8, 22), Rich = false };
-    readonly Caption folder = new("Folder", 18, SecondStart.Ink) { Pin = Pin.TopBand(174, 30, 20, 20), BestFit = new(8, 18), Rich = false };
+    readonly Caption text = new("News", 24, OwnLook.Ink) { Pin = Pin.TopBand(20, 110, 24, 24), Style = { Wrap = true } };
+    readonly Caption name = new("Copy", 22, OwnLook.Ink) { Pin = Pin.TopBand(140, 34, 20, 20), BestFit = new(8, 22), Rich = false };
+    readonly Caption folder = new("Folder", 18, OwnLook.Ink) { Pin = Pin.TopBand(174, 30, 20, 20), BestFit = new(8, 18), Rich = false };
 
     /// <param name="language">As <see cref="Game.Speaks"/> tells it.</param>
     internal DamagedSave(Func<string> language)
     {
         this.language = language;
         panel.Root.Shown = false;
-        button = SecondStart.MakeButton("GoOn", "", Close);
+        button = OwnLook.MakeButton("GoOn", "", Close);
         button.Escape = Close;
         panel.Root.Add(new Element
         {
@@ -29,7 +29,7 @@ public sealed class DamagedSave : Component
             Pin = Pin.Whole(),
             Style = { Fill = Color.Black with { A = 0.6f } },
         });
-        Element card = new() { Name = "Card", Pin = Pin.Spot(0.5f, 0.5f, 470, 310), Style = { Fill = SecondStart.Paper, Radius = 12 } };
+        Element card = new() { Name = "Card", Pin = Pin.Spot(0.5f, 0.5f, 470, 310), Style = { Fill = OwnLook.Paper, Radius = 12 } };
         card.Add(text, name, folder, button);
         panel.Root.Add(card);
     }

@@ -122,13 +122,20 @@ public static class Host
             {
                 // In the title, since few players read a log.
                 keeps = !keeps;
-                stage.SetTitle(keeps ? game.Title : $"{game.Title} (nothing will be saved)");
+                stage.SetTitle(keeps ? game.Title : $"{game.Title} {TellUnkept(game.Speaks())}");
             }
         });
 
         Mixer.Close();
         return App.QuitCode ?? 0;
     }
+
+    static string TellUnkept(string language) => language switch
+    {
+        "zh-CN" => "(无法存档)",
+        "zh-TW" => "(無法存檔)",
+        _ => "(nothing will be saved)",
+    };
 
     /// <summary>Until the window is closed or the game ends.</summary>
     /// <param name="between">Runs after each frame but the last.</param>

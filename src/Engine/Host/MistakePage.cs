@@ -7,8 +7,8 @@ sealed class MistakePage : Component
 
     MistakePage(string mistake)
     {
-        panel.Root.Style.Fill = SecondStart.Paper;
-        panel.Root.Add(new Caption("Mistake", 52, SecondStart.Ink)
+        panel.Root.Style.Fill = OwnLook.Paper;
+        panel.Root.Add(new Caption("Mistake", 52, OwnLook.Ink)
         {
             Text = mistake,
             Rich = false,
