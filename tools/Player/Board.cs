@@ -88,6 +88,9 @@ sealed class Board(Campaigner player)
     /// <summary>The tray shows a tower instead of the cards, and the battle waits.</summary>
     public bool ShowsTower => player.Sees("TowerRow") && !player.Sees("StartWave");
 
+    /// <summary>Nobody has begun to speak, and the battle goes on.</summary>
+    public bool AnswersTaps => !player.Sees("DialogueScreen") && Picture.Sim.Phase is QVPhase.Build or QVPhase.Wave;
+
     /// <summary>Taps free ground, so that no tower is selected.</summary>
     public void LeaveTower()
     {
@@ -102,7 +105,7 @@ sealed class Board(Campaigner player)
                 // Else a wide tower was met.
                 if (!ShowsTower) return;
             }
-        throw new InvalidOperationException("no free ground to tap");
+        if (AnswersTaps) throw new InvalidOperationException("no free ground to tap");
     }
 
     public void Zoom(float notches) => player.Wheel(Window.Center, notches);

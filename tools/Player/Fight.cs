@@ -36,6 +36,7 @@ sealed class Fight
             if (player.Seconds - begun > LongestBattle)
                 throw new TimeoutException($"this battle never ends. The coach: {player.Read("TutorialText")}");
             if (player.Sees("DialogueScreen")) player.Tap("DialogueSkip");
+            else if (!board.AnswersTaps) player.Wait(0.2f);
             else if (board.ShowsTower) board.LeaveTower(); // A tap on the moving map may have met a tower.
             else if (!pupil.Obeys() && !TakesStep() && !Presses("StartWave", "ui_play") && !Presses("Speed", "ui_speed")) player.Wait(0.2f);
         }
@@ -66,7 +67,7 @@ sealed class Fight
         if (player.ReadNumbers("Gold") is not [var gold, ..] || gold < PriceOf(step.perkId!)) return false;
         if (!board.Select(step.x, step.y))
         {
-            if (IsOver) return true;
+            if (IsOver || !board.AnswersTaps) return true;
             throw new InvalidOperationException($"the tower at {step.x},{step.y} cannot be tapped");
         }
         if (board.PerkButton(QVLoc.T("perk.name." + step.perkId)) is { } button) player.Press(button.Bounds.Center);
