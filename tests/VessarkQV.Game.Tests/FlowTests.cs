@@ -115,7 +115,7 @@ public sealed class FlowTests
     }
 
     [Test]
-    public void The_scout_speaks_of_the_dawn_when_the_wave_was_called_out()
+    public void The_scout_speaks_of_the_dawn_once_the_wave_is_called_out_and_the_hand_is_free()
     {
         using Campaigner player = new("?lang=en", (Progress, "qv1:1:1"), ("vessarkqv.tutorial2.v1", "1"));
         player.Tap("Start");
@@ -128,6 +128,12 @@ public sealed class FlowTests
         }
         player.Wait(1);
         Assert.That((player.Sees("WaveAnnouncer"), player.Sees("DialogueScreen")), Is.EqualTo((true, false)));
+
+        QVGame game = Scene.Find<QVGame>()!;
+        game.DevSelectCell(Sim.Towers[0].cellX, Sim.Towers[0].cellY);
+        player.Wait(5);
+        Assert.That((player.Sees("TowerRow"), player.Sees("DialogueScreen")), Is.EqualTo((true, false)), "nor into the player's hand");
+        game.ClearSelection();
         player.WaitFor("DialogueSkip");
         Assert.That(player.Sees("WaveAnnouncer"), Is.False);
     }

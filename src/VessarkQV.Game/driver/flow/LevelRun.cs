@@ -56,8 +56,11 @@ sealed class LevelRun(QVGame game, QVUI hud, QVCampaignUI screens, ScriptedScene
         Play(game.Level!.rainDialogue!);
     }
 
-    /// <summary>No dialogue or other page is open, and nobody speaks while a wave is called out.</summary>
-    bool IsQuiet => screens.Current == QVCampaignUI.ScreenId.None && !hud.IsAnnouncing;
+    /// <summary>
+    /// Nobody speaks over another page or while a wave is called out, nor into the player's hand: a press on a tower's panel would skip the
+    /// speech instead.
+    /// </summary>
+    bool IsQuiet => screens.Current == QVCampaignUI.ScreenId.None && !hud.IsAnnouncing && !game.DragActive && !game.HasSelection;
 
     bool MayPlay(QVDialogueLine[]? lines) => hasScenes && IsQuiet && lines is { Length: > 0 } && game.Sim.Phase == QVPhase.Wave;
 
