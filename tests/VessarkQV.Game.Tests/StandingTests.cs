@@ -159,6 +159,39 @@ public sealed class StandingTests
         Assert.That(pulse.Scale, Is.EqualTo(1));
     }
 
+    /// <summary>Lights that are near each other share what they give.</summary>
+    [Test]
+    public void A_fire_that_rain_has_put_out_takes_no_light_from_others()
+    {
+        using Table table = new(level: 2);
+        table.Root.Add(new QVBoardView(table.Driver, font: null));
+        QVConfigData numbers = table.Sim.Cfg;
+        int arrow = QVValidate.FindTower(numbers, "arrow");
+        (int x, int y) = table.Find((x, y) => table.Sim.CanBuildAt(x, y, arrow)
+            && table.Sim.TowerIndexAt(x + 1, y) is >= 0 and var other && QVMath.IsBeacon(numbers.towers[table.Sim.Towers[other].defIndex]));
+        table.Sim.Build(arrow, x, y);
+        table.Wait(0.1f);
+        Node tower = Standing().Find(node => node.Name == $"Tower_arrow_{x}_{y}")!;
+        SpriteView light = tower.Children.First(node => node.Name == "NightTorch").Get<SpriteView>()!;
+
+        float dry = Brightest();
+        numbers.rainStartWave = 1;
+        table.Sim.StartNextWave();
+        Assert.That(Brightest(), Is.GreaterThan(1.2f * dry));
+
+        // It flickers.
+        float Brightest()
+        {
+            float most = 0;
+            for (int i = 0; i < 120; i++)
+            {
+                table.Wait(1 / 60f);
+                most = Math.Max(most, light.Color.R * light.Color.A);
+            }
+            return most;
+        }
+    }
+
     static List<Node> Standing() => [.. Scene.Roots.Single(node => node.Name == "BoardRoot").Children];
 
     /// <summary>The middle of the highest row that shows something, in pixels from the left.</summary>

@@ -17,7 +17,7 @@ sealed class Torches(BoardSite site)
 
     readonly List<Torch> torches = [];
 
-    /// <summary>A light has come or gone, so the others have more or less to share.</summary>
+    /// <summary>A light has come or gone out, so the others have more or less to share.</summary>
     bool isStale;
     float seconds, flareLeft;
 
@@ -54,8 +54,14 @@ sealed class Torches(BoardSite site)
         flareLeft = Math.Max(flareLeft - dt, 0);
         float night = QVNightSceneEffect.NightAmount(site.Game);
         if (torches.RemoveAll(torch => torch.Node.Gone) > 0) isStale = true;
+        foreach (Torch torch in torches)
+        {
+            bool burns = torch.Other is not { Active: true } && !site.Sim.DousedByRain(torch.Tower);
+            isStale |= burns != torch.Burns;
+            torch.Burns = burns;
+        }
         if (isStale) ShareLight();
-        foreach (Torch torch in torches) Shine(torch, night);
+        foreach (Torch torch in torches) Shine(torch, torch.Burns ? night : 0);
     }
 
     /// <summary>Each light is the weaker, the more of the others fall on its place.</summary>
@@ -66,7 +72,8 @@ sealed class Torches(BoardSite site)
         {
             (float own, _) = Measure(torch.Flame);
             float all = 0;
-            foreach (Torch other in torches) all += LightOf(other, torch.Node.WorldPosition);
+            foreach (Torch other in torches)
+                if (other.Burns) all += LightOf(other, torch.Node.WorldPosition);
             if (all > 0) torch.Share = Math.Min(1, Most * own / all);
         }
     }
@@ -85,7 +92,6 @@ sealed class Torches(BoardSite site)
 
     void Shine(Torch torch, float night)
     {
-        if (torch.Other is { Active: true } || torch.Tower != null && site.Sim.DousedByRain(torch.Tower)) night = 0;
         QVNightSceneDef def = QVConfig.Data.nightScene;
         float strength = night * torch.Share * Measure(torch.Flame).Strength * Flicker(def, torch.Phase)
             * (1 + FlareStrength * flareLeft / FlareSeconds);
@@ -117,6 +123,8 @@ sealed class Torches(BoardSite site)
     sealed record Torch(
         Node Node, SpriteView Once, SpriteView Twice, SpriteView Haze, Flame Flame, float Phase, QVTowerDef? Tower, Node? Other)
     {
+        public bool Burns { get; set; }
+
         /// <summary>What the others leave it of its strength.</summary>
         public float Share { get; set; } = 1;
     }
