@@ -77,12 +77,14 @@ public static class App
         return null;
     }
 
-    /// <summary>The first value that is a number and not too small, however often the option is given.</summary>
+    /// <summary>The first value that is a number and not too small, however often the option is given. "1,5" is none, not 15.</summary>
     public static T? Number<T>(string name, T least, IReadOnlyList<string>? args = null) where T : struct, INumber<T>
     {
         args ??= Args;
+        NumberStyles style = least is int ? NumberStyles.Integer : NumberStyles.Float;
         for (int i = 0; i + 1 < args.Count; i++)
-            if (args[i] == name && T.TryParse(args[i + 1], CultureInfo.InvariantCulture, out T number) && number >= least) return number;
+            if (args[i] == name && T.TryParse(args[i + 1], style, CultureInfo.InvariantCulture, out T number) && number >= least)
+                return number;
         return null;
     }
 }

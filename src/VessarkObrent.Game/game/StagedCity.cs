@@ -62,5 +62,6 @@ static class StagedCity
         return null;
     }
 
-    static double Number(string name) => double.TryParse(App.Asked(name), CultureInfo.InvariantCulture, out double number) ? number : 0;
+    static double Number(string name) =>
+        double.TryParse(App.Asked(name), NumberStyles.Float, CultureInfo.InvariantCulture, out double number) ? number : 0;
 }

@@ -10,6 +10,6 @@ public static class QVUrl
 
     /// <summary>-1 when it is missing or no valid duration.</summary>
     public static float ParseSecondsParam(string? url, string name) =>
-        float.TryParse(GetParam(url, name), CultureInfo.InvariantCulture, out float seconds) && float.IsFinite(seconds) && seconds >= 0
-            ? seconds : -1;
+        float.TryParse(GetParam(url, name), NumberStyles.Float, CultureInfo.InvariantCulture, out float seconds)
+        && float.IsFinite(seconds) && seconds >= 0 ? seconds : -1;
 }

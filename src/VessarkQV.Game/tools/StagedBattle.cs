@@ -123,7 +123,7 @@ public sealed class StagedBattle(QVGame game) : Component
     static int Number(string name, int otherwise) => int.TryParse(App.Asked(name), out int number) ? number : otherwise;
 
     static float Decimal(string name, float otherwise) =>
-        float.TryParse(App.Asked(name), CultureInfo.InvariantCulture, out float number) ? number : otherwise;
+        float.TryParse(App.Asked(name), NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : otherwise;
 
     static (int X, int Y)? Cell(string text) =>
         text.Split(':') is [var x, var y] && int.TryParse(x, out int col) && int.TryParse(y, out int row) ? (col, row) : null;

@@ -77,7 +77,7 @@ public sealed class QVCloudShadowEffect : SceneOverlay
     /// <summary>Lets the clouds stand still at a place in their cycle. Anything but a number is ignored.</summary>
     void Pin(string? at)
     {
-        if (!float.TryParse(at, CultureInfo.InvariantCulture, out float place)) return;
+        if (!float.TryParse(at, NumberStyles.Float, CultureInfo.InvariantCulture, out float place)) return;
         phase = place - MathF.Floor(place);
         isPinned = true;
     }
