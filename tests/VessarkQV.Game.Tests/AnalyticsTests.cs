@@ -56,7 +56,9 @@ public sealed class AnalyticsTests
         Entry.Game.Start(game.Root);
         game.Step(60);
         Panel panel = Scene.Find<Panel>()!;
-        game.Press(panel.ToScreen(panel.Root.Find<Element>("Start")!.Bounds.Center));
+        Element start = panel.Root.Find<Element>("Start")!;
+        start.Find<Label>()!.Text = "<line-height=67%>TO\nARMS</line-height>";
+        game.Press(panel.ToScreen(start.Bounds.Center));
         game.Step(30);
         game.Release();
         game.Step();
@@ -73,8 +75,9 @@ public sealed class AnalyticsTests
 
         Assert.That(events.Select(Tell), Is.EqualTo((string[])
         [
-            "game_open first", "screen_view Menu", "progress_snapshot boot", "ui_press Start long", "screen_view LevelSelect after Menu",
-            "progress_snapshot progress+meta", "session_end blur 1", "session_resume", "progress_snapshot progress", "session_end quit 1",
+            "game_open first", "screen_view Menu", "progress_snapshot boot", "ui_press Start long TO ARMS",
+            "screen_view LevelSelect after Menu", "progress_snapshot progress+meta", "session_end blur 1", "session_resume",
+            "progress_snapshot progress", "session_end quit 1",
         ]));
 
         (int, byte[]) Receive(Request request)
@@ -92,7 +95,7 @@ public sealed class AnalyticsTests
         {
             "game_open" => about.GetProperty("is_first_open").GetBoolean() ? " first" : "",
             "screen_view" => $" {Of("screen")}" + (about.TryGetProperty("prev_screen", out JsonElement before) ? $" after {before}" : ""),
-            "ui_press" => $" {Of("target")} {Of("kind")}",
+            "ui_press" => $" {Of("target")} {Of("kind")} {Of("label")}",
             "progress_snapshot" => $" {Of("trigger")}",
             "session_end" => $" {Of("reason")} {Of("presses")}",
             _ => "",

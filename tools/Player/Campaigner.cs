@@ -48,7 +48,7 @@ public sealed partial class Campaigner : IDisposable
     public Element? Look(string name) => Panel.Root.All<Element>().FirstOrDefault(element => element.Name == name && IsShown(element));
 
     /// <summary>Empty when it is not there.</summary>
-    public string Read(string label) => Look(label) is Label { Text: var text } ? Tags().Replace(text, "") : "";
+    public string Read(string label) => Look(label) is Label shown ? shown.PlainText : "";
 
     /// <summary>All numbers in a text on the screen.</summary>
     public int[] ReadNumbers(string label) => [.. Digits().Matches(Read(label)).Select(number => int.Parse(number.Value))];
@@ -181,9 +181,6 @@ public sealed partial class Campaigner : IDisposable
         while (element is not (null or Scroll)) element = element.Holder;
         return element as Scroll;
     }
-
-    [GeneratedRegex("<[^>]*>")]
-    private static partial Regex Tags();
 
     [GeneratedRegex("[0-9]+")]
     private static partial Regex Digits();

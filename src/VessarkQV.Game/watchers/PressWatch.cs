@@ -91,7 +91,7 @@ sealed class PressWatch
     /// <summary>The text that the player reads on the element, on one line.</summary>
     static string? LabelOf(Element named)
     {
-        string? text = named is Label { Text: not "" } label ? label.Text : named.Find<Label>()?.Text;
+        string? text = (named is Label { Text: not "" } label ? label : named.Find<Label>())?.PlainText;
         if (string.IsNullOrEmpty(text)) return null;
         text = text.Replace('\n', ' ').Replace('\r', ' ').Trim();
         return text.Length > LabelMaxChars ? text[..LabelMaxChars] : text;

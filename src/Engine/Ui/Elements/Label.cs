@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Engine;
 
 /// <summary>An element with a text of its own, over its box and under its children.</summary>
@@ -43,6 +45,10 @@ public partial class Label : Element
 
     /// <summary>Tags like &lt;b&gt; take effect.</summary>
     public bool Rich = true;
+
+    /// <summary>The text as it is read, without its tags.</summary>
+    public string PlainText =>
+        string.Concat(RichText.Read(Text, Shape(Lettering, float.PositiveInfinity)).SkipLast(1).Select(letter => (Rune)letter.Character));
 
     /// <summary>At the label's own font, size and weight.</summary>
     public Vector2 Measure(string text, float width = float.PositiveInfinity) => TextRun.Of(text, Shape(Lettering, width)).Size;
