@@ -53,6 +53,30 @@ public sealed class BootTests
         Assert.That(game.Complaints.Single(), Does.Contain("needs nav.mode"));
     }
 
+    [Test]
+    public void Numbers_that_do_not_suit_some_levels_count_in_all_others()
+    {
+        using Headless game = new();
+        QVConfigData noShips = QVDefaults.Create();
+        noShips.enemies = [.. noShips.enemies.Where(enemy => enemy.id != "transport")];
+        Assert.That(QVConfig.ApplyJson(Json.Write(noShips), "file"));
+        QVConfigLoader.TryLevels();
+
+        string[] harbours = ["ostia", "vallum", "campania", "vessa476"];
+        List<string> others = [];
+        foreach (QVLevelDef level in QVCampaignConfig.Data.levels)
+        {
+            QVConfigData numbers = QVConfigLoader.NumbersFor(level);
+            if (numbers != QVConfig.Data) others.Add(level.id);
+            Assert.DoesNotThrow(() => QVCampaign.BuildConfig(numbers, level));
+        }
+        Assert.That(others, Is.EqualTo(harbours));
+        Assert.That(harbours.Zip(game.Complaints).All(pair => pair.Second.Contains($"level {pair.First}: ")), "the log names them");
+
+        QVConfig.ResetToDefault();
+        QVConfigLoader.TryLevels();
+    }
+
     /// <summary>Board, HUD, flow and watchers together: none of them may allocate in a frame.</summary>
     [Test]
     public void A_battle_that_waits_for_the_player_allocates_nothing()

@@ -71,7 +71,7 @@ sealed class Battle
     /// <summary>The numbers in force, with what the level, the developer's switches and the player's perks make of them.</summary>
     public QVConfigData NextConfig()
     {
-        QVConfigData cfg = QVConfig.Data;
+        QVConfigData cfg = QVConfigLoader.NumbersFor(Level);
         if (Level != null)
         {
             // Both return a copy, so it may be written into.

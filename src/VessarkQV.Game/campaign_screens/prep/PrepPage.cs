@@ -148,9 +148,10 @@ sealed class PrepPage : Page
         if (records.Level is not { } level) return null;
         try
         {
+            QVConfigData numbers = QVConfigLoader.NumbersFor(level);
             return records.IsEndless
-                ? QVEndless.BuildPreviewConfig(QVConfig.Data, level, PreviewWaves)
-                : QVCampaign.BuildConfig(QVConfig.Data, level);
+                ? QVEndless.BuildPreviewConfig(numbers, level, PreviewWaves)
+                : QVCampaign.BuildConfig(numbers, level);
         }
         catch (Exception error)
         {

@@ -9,6 +9,9 @@ public static class QVConfigLoader
 
     static readonly OverrideFile file = new(FileName, "using defaults", Apply);
 
+    /// <summary>The levels that the file's numbers do not suit, by id, and why.</summary>
+    static readonly Dictionary<string, string> misfits = [];
+
     /// <summary>Set it before a load.</summary>
     public static string ActiveFileName { get => file.Name; set => file.Name = value; }
     public static string LastStatus => file.LastStatus;
@@ -18,6 +21,11 @@ public static class QVConfigLoader
 
     public static string BuildUrl(bool cacheBust) => file.BuildUrl(cacheBust);
     public static IEnumerator LoadAsync(bool cacheBust) => file.LoadAsync(cacheBust);
+
+    /// <summary>The numbers by which a level is played: those in force, or the built-in ones where these do not suit it.</summary>
+    /// <param name="level">Null: the numbers' own board.</param>
+    public static QVConfigData NumbersFor(QVLevelDef? level) =>
+        level != null && misfits.ContainsKey(level.id) ? QVDefaults.Create() : QVConfig.Data;
 
     internal static bool Apply(string text, string name) => QVConfig.ApplyJson(WholeOf(text), name);
 
@@ -42,19 +50,34 @@ public static class QVConfigLoader
     }
 
     /// <summary>
-    /// Drops the numbers in force when they keep every rule and still do not suit the levels, as those without "flow" suit no drawn road.
+    /// Numbers may keep every rule and still not suit a level, as those without ships suit no harbour. They are dropped when they suit
+    /// none, as those without "flow" suit no drawn road.
     /// </summary>
     internal static void TryLevels()
     {
+        misfits.Clear();
+        foreach (QVLevelDef level in QVCampaignConfig.Data.levels) TryLevel(level);
+        if (misfits.Count < QVCampaignConfig.LevelCount)
+        {
+            foreach (string why in misfits.Values)
+                Log.Warn($"[QVConfig] {ActiveFileName} does not suit one level, using defaults there: {why}");
+            return;
+        }
+        Log.Warn($"[QVConfig] {ActiveFileName} rejected, using defaults: {misfits.Values.First()}");
+        misfits.Clear();
+        QVConfig.ResetToDefault();
+        file.Refuse();
+    }
+
+    static void TryLevel(QVLevelDef level)
+    {
         try
         {
-            foreach (QVLevelDef level in QVCampaignConfig.Data.levels) QVCampaign.BuildConfig(QVConfig.Data, level);
+            QVCampaign.BuildConfig(QVConfig.Data, level);
         }
         catch (ArgumentException error)
         {
-            QVConfig.ResetToDefault();
-            file.Refuse();
-            Log.Warn($"[QVConfig] {ActiveFileName} rejected, using defaults: {error.Message}");
+            misfits[level.id] = error.Message;
         }
     }
 }
