@@ -34,6 +34,14 @@ public static class QVCreditsData
     /// <summary>Names to thank for sounds that are free of all conditions, with commas between them. None so far.</summary>
     public const string SoundCourtesy = "";
 
+    public static readonly Credit[] Fonts =
+    [
+        new("Noto Sans, Noto Serif", "", "OFL 1.1", ""),
+        new("League Spartan", "", "OFL 1.1", ""),
+        new("Bebas Neue", "", "OFL 1.1", ""),
+        new("Luckiest Guy", "", "Apache 2.0", ""),
+    ];
+
     /// <param name="Detail">The author, or where to find it.</param>
     public readonly record struct Credit(string Title, string Detail, string Licence, string Url);
 

@@ -69,6 +69,8 @@ sealed class CreditsOverlay : Element
         }
         string courtesy = QVCreditsData.SoundCourtesy;
         if (courtesy != "") AddCreditsQuiet("CC0", courtesy);
+        AddCreditsHeading("ui.creditsFonts");
+        foreach (QVCreditsData.Credit credit in QVCreditsData.Fonts) AddCreditsLine(credit.Title, credit.Licence);
     }
 
     /// <summary>Names stand as they are, everything else is a text's key.</summary>
