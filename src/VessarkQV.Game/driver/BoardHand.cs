@@ -8,6 +8,9 @@ sealed class BoardHand(
     public Func<Vector2, int>? BuildCardAt;
     public Func<Vector2, bool>? FastForwardButtonAt;
 
+    /// <summary>For the event log: what the HUD has at a pixel.</summary>
+    public Func<Vector2, string>? DescribePickAt;
+
     public void Follow()
     {
         developer.Follow();
@@ -49,8 +52,9 @@ sealed class BoardHand(
     {
         if (BuildCardAt == null) return -1;
         int card = BuildCardAt(pointer);
-        QVEventLog.Emit(battle.Sim, "input", ("act", "press"), ("card", card), ("touches", Input.Touches.Length),
-            ("mouse_x", pointer.X), ("mouse_y", pointer.Y), ("probe", Ui.Under(0)?.Name));
+        if (QVEventLog.Active)
+            QVEventLog.Emit(battle.Sim, "input", ("act", "press"), ("card", card), ("touches", Input.Touches.Length),
+                ("mouse_x", pointer.X), ("mouse_y", pointer.Y), ("probe", DescribePickAt?.Invoke(pointer)));
         return card;
     }
 }

@@ -134,6 +134,9 @@ public sealed partial class QVGame
     public Func<Vector2, int>? BuildCardAtScreenPoint { get => hand.BuildCardAt; set => hand.BuildCardAt = value; }
     public Func<Vector2, bool>? FastForwardButtonAtScreenPoint { get => hand.FastForwardButtonAt; set => hand.FastForwardButtonAt = value; }
 
+    /// <summary>For the event log: what the HUD has at a pixel.</summary>
+    public Func<Vector2, string>? DescribePickAtScreenPoint { get => hand.DescribePickAt; set => hand.DescribePickAt = value; }
+
     public static bool IsPointerOverUi => OverUi.Mouse;
     public bool BoardPressActive => press.IsActive;
     public bool PanDragging => press.IsPanning;

@@ -115,6 +115,16 @@ public sealed class QVUI : Component
 
     public string LayoutAuditSummary => hud.Audit.Summary;
 
+    /// <summary>What a press at this pixel meets, on one line of the event log.</summary>
+    public string DescribePickAt(Vector2 pixel)
+    {
+        if (panel.Gone) return "no-panel";
+        Vector2 point = panel.FromScreen(pixel);
+        Rect card = panel.Root.Find<Element>("BuildingSlot_0")?.Find<BuildCard>()?.Bounds ?? default;
+        return $"screen={Screen.Width}x{Screen.Height} pos=({pixel.X:0},{pixel.Y:0}) panel=({point.X:0},{point.Y:0}) "
+            + $"pick={panel.Pick(point)?.Name ?? "null"} card0=({card.X:0},{card.Y:0},{card.Width:0},{card.Height:0})";
+    }
+
     public void ApplyTypographyAuditState(string state) => hud.Typography.ApplyTypographyAuditState(state);
 
     protected override void Added()
@@ -126,6 +136,7 @@ public sealed class QVUI : Component
         game.BuildRefused += ShowBuildRefused;
         game.BuildCardAtScreenPoint = cardAt;
         game.FastForwardButtonAtScreenPoint = speedButtonAt;
+        game.DescribePickAtScreenPoint = DescribePickAt;
         QVLoc.LanguageChanged += hud.OnLanguageChanged;
     }
 
