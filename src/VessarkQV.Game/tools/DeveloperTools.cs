@@ -21,7 +21,7 @@ static class DeveloperTools
     public static bool StagesEffect => QVBlastAudit.RequestedTower(App.PageUrl) != null
         || QVHitFlashAudit.RequestedMode(App.PageUrl, App.Args) != null || QVOcclusionAudit.IsRequested(App.PageUrl, App.Args);
 
-    /// <summary>In the level that was just opened.</summary>
+    /// <summary>In the level that was just opened. Over the menu, the recording of a ship ends with an error: there is no sea.</summary>
     public static void StageEffects(QVGame game)
     {
         if (QVTransportCaptureAudit.RequestedMode(App.Args) is { } ship) QVTransportCaptureAudit.Apply(game, ship);

@@ -104,10 +104,12 @@ public sealed class QVBootstrap : Component
         Node.Add(new QVBehaviorAnalytics(game, flow, hud.LayoutRoot));
         flow.EnableMapEditing(Node.Add(new QVMapEditor(game, hud, board)), always: QVMapEditor.IsRequested(App.PageUrl));
         if (flow.MapEditing && asked.DirectLevel == null) flow.StartLevelSelectDirect();
-        if (asked.DirectLevel is not { } level) return;
-        flow.StartLevelDirect(level, StagedBattle.WantsLessons && !DeveloperTools.StagesEffect);
-        flow.ForceResultForAudit(asked.ForcedResult);
-        if (StagedBattle.IsRequested) Node.Add(new StagedBattle(game));
+        if (asked.DirectLevel is { } level)
+        {
+            flow.StartLevelDirect(level, StagedBattle.WantsLessons && !DeveloperTools.StagesEffect);
+            flow.ForceResultForAudit(asked.ForcedResult);
+            if (StagedBattle.IsRequested) Node.Add(new StagedBattle(game));
+        }
         DeveloperTools.StageEffects(game);
     }
 }
