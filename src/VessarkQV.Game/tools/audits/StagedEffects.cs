@@ -24,7 +24,8 @@ static class QVBlastAudit
                 bodies.Add(body);
         if (bodies.Count == 0) return Fail("no road cell above the tower is on the route");
         game.Node.Add(new PinnedBodies(game, stand, bodies));
-        Log.Info($"[QVBlastAudit] tower={towerId} at ({stand.X},{stand.Y}) bodies={bodies.Count}");
+        double blast = sim.Cfg.towers[QVValidate.FindTower(sim.Cfg, towerId)].aoeRadius;
+        Log.Info($"[QVBlastAudit] tower={towerId} at ({stand.X},{stand.Y}) aoeRadius={blast} bodies={bodies.Count}");
         return true;
     }
 
@@ -57,7 +58,9 @@ static class QVHitFlashAudit
         sim.StartNextWave();
         if (stand.PutBody(above: mode == ModeOpen ? 2 : 1) is not { } body) return Fail("the entrance would not take a body");
         game.Node.Add(new PinnedBodies(game, stand, [body]));
-        Log.Info($"[QVHitFlashAudit] mode={mode} tower=({stand.X},{stand.Y}) body at ({body.posX:F2},{body.posY:F2})");
+        Log.Info($"[QVHitFlashAudit] mode={mode} tower=({stand.X},{stand.Y}) "
+            + $"body cell=({(int)body.posX},{(int)body.posY}) at ({body.posX:F2},{body.posY:F2}) "
+            + $"progress={stand.ProgressAt(body.posX, body.posY):F3} flowNav={sim.IsFlowNav}");
         return true;
     }
 
