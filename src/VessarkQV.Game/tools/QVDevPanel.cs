@@ -48,9 +48,10 @@ sealed class QVDevPanel : DeveloperColumn
             Outline("thin", "thin"), Outline("mid", "ivory"), Outline("thick", "thick"));
         Buttons(Outline("ivory", "ivory"), Outline("black", "black"), Outline("ghost", "ghost"));
         Gap(6);
-        Line(Kept(() => (QVHitFlash.FrameCount, Ms: MathF.Round(Clock.SmoothDelta * 1000)),
-            now => $"hit flash — {now.FrameCount} render frame(s) ≈ {now.Ms * now.FrameCount:0}ms "
-                + $"@ {(now.Ms > 0 ? 1000 / now.Ms : 0):0}fps"));
+        Line(Kept(
+            () => (QVHitFlash.FrameCount, Ms: MathF.Round(Clock.SmoothDelta * QVHitFlash.FrameCount * 1000),
+                Fps: Clock.SmoothDelta > 0 ? MathF.Round(1 / Clock.SmoothDelta) : 0),
+            now => $"hit flash — {now.FrameCount} render frame(s) ≈ {now.Ms}ms @ {now.Fps}fps"));
         Buttons((() => QVHitFlash.Feel.Enabled ? "on" : "off", () => QVHitFlash.Feel.Enabled ^= true),
             Flash("1f", 1), Flash("2f", 2), Flash("3f", 3),
             (() => QVHitFlash.Feel.EdgeCells > 0 ? "rim" : "solid",
