@@ -150,6 +150,7 @@ sealed class QVDevPanel : DeveloperColumn
     {
         yield return QVConfigLoader.LoadAsync(cacheBust: true);
         yield return QVStringsLoader.LoadAsync(cacheBust: true);
+        if (QVConfigLoader.LastApplied && Node.Get<QVFlow>() != null) QVConfigLoader.TryLevels();
         status = !QVConfigLoader.LastApplied ? $"<b>REJECTED — {QVConfigLoader.LastStatus}</b>"
             : QVLoc.T(game.TryHotSwapConfig() ? "dev.statusReloaded" : "dev.statusReloadedRestart");
     }
