@@ -56,6 +56,47 @@ public sealed class DeveloperToolTests
         QVConfig.ResetToDefault();
     }
 
+    // whether the numbers file has values for the ballista → those in force
+    [TestCase(true, 12.5f)]
+    [TestCase(false, 0)]
+    public void A_numbers_file_counts_more_than_what_the_ballista_window_saved(bool inFile, float overshoot)
+    {
+        QVBallistaFeelDef built = BallistaFeel.ToDef(), own = BallistaFeel.ToDef(), saved = BallistaFeel.ToDef();
+        using Headless program = new(url: "?level=1&tweak=1");
+        own.enabled = inFile;
+        own.overshootDeg = 12.5f;
+        saved.overshootDeg = 0;
+        QVConfig.Data.ballistaFeel = own;
+        Prefs.Set("qv.ballistaFeel.v1", Json.Write(saved));
+        Entry.Game.Start(program.Root);
+        program.Step(60);
+        Assert.That(BallistaFeel.OvershootDeg, Is.EqualTo(overshoot));
+        BallistaFeel.ApplyDef(built, "code defaults");
+        QVConfig.ResetToDefault();
+    }
+
+    [Test]
+    public void Remote_values_are_asked_for_only_while_somebody_plays()
+    {
+        using Headless program = new(url: "?level=1&dragtweak=1&dragservice=http://localhost");
+        int asked = 0;
+        program.Answer = _ =>
+        {
+            asked++;
+            return (200, []);
+        };
+        Entry.Game.Start(program.Root);
+        program.Step(60);
+        program.SetFocus(false);
+        program.Step(60 * 31);
+        int away = asked;
+        program.SetFocus(true);
+        program.Step(2);
+        int back = asked;
+        program.Step(60 * 31);
+        Assert.That((away, back, asked), Is.EqualTo((1, 2, 3)));
+    }
+
     [Test]
     public void A_moved_element_comes_back_in_the_next_run_and_a_missing_one_is_said()
     {

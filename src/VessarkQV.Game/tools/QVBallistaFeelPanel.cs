@@ -19,7 +19,8 @@ sealed class QVBallistaFeelPanel : TuningWindow
 
     public QVBallistaFeelPanel() : base(8675309, "Ballista Feel", "TWEAK +", statusSeconds: 2, Key.F1)
     {
-        if (save.TryLoad(def => BallistaFeel.ApplyDef(def, "local save (this machine)"))) Say("loaded your saved values");
+        bool fileDecides = QVConfig.Data.ballistaFeel is { enabled: true };
+        if (!fileDecides && save.TryLoad(def => BallistaFeel.ApplyDef(def, "local save (this machine)"))) Say("loaded your saved values");
         opening = BallistaFeel.ToDef();
     }
 

@@ -12,7 +12,7 @@ sealed class QVRemoteDragConfig(QVGame game, string serviceUrl) : Component
     const float PollSeconds = 30;
 
     QVRemoteDragSnapshot? pending;
-    bool fetching, reapply;
+    bool fetching, reapply, hasFocus = true;
     double nextFetch;
 
     /// <summary>For the tuning window.</summary>
@@ -49,9 +49,15 @@ sealed class QVRemoteDragConfig(QVGame game, string serviceUrl) : Component
         if (!fetching && serviceUrl != "") Run(Fetch());
     }
 
+    protected override void Focus(bool has)
+    {
+        hasFocus = has;
+        if (has) Refresh();
+    }
+
     protected override void Frame()
     {
-        if (Clock.Real >= nextFetch) Poll();
+        if (hasFocus && Clock.Real >= nextFetch) Poll();
         bool touched = game.DragActive || game.BoardPressActive || Input.MouseHeld() || Input.Touches.Length > 0 || game.IntroZoomActive;
         if (pending == null || touched) return;
         Apply(pending);
