@@ -133,6 +133,15 @@ public sealed class ScreenTests
         Assert.That(price.Style.Scale, Is.Not.Null);
     }
 
+    [TestCase("Row0/Buy", 300, 301, Description = "a minute")]
+    [TestCase("Row0/Mgr", 40, 38, Description = "it makes room for the other button")]
+    public void Quick_presses_buy_once_the_player_sees_what(string button, int times, int owned)
+    {
+        using Player player = new(Town(1e300, 0, 1));
+        player.Drum(button, times);
+        Assert.That(player.Read("Row0/BadgeText"), Is.EqualTo($"Lv {owned}"));
+    }
+
     [Test]
     public void Rewards_rise_side_by_side_and_the_drawer_makes_room()
     {

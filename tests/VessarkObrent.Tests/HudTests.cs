@@ -69,6 +69,32 @@ public sealed class HudTests
         Assert.That(Player.Texts, Has.No.Member(reason));
     }
 
+    // the city, what is pressed five times a second → what the last press leaves
+    [TestCase("build=Arrow:0:0:0&select=0:0", "Manage1", 5, "Legion Archer · Lv 1")]
+    [TestCase("build=Arrow:0:0:1&select=0:0", "Manage1", 2, "Legion Archer · Lv 3")]
+    [TestCase("build=Arrow:0:0&wave=1&at=1&select=0:0", "Manage2", 2, "Repairing")]
+    public void Quick_presses_are_all_for_what_the_first_one_found(string city, string button, int times, string text)
+    {
+        using Player player = new("?lang=en&" + city);
+        Player.City.GrantGold(500);
+        if (button == "Manage2") Player.City.DevDamage(Player.City.OccupantAny(0, 0), 100);
+        player.Step(2);
+        player.Drum(button, times);
+        Assert.That(Player.Texts, Has.Some.StartsWith(text));
+    }
+
+    [Test]
+    public void A_start_button_that_comes_back_under_quick_presses_starts_the_next_wave()
+    {
+        using Player player = new("?lang=en&era=1");
+        player.Tap("StartWave");
+        player.Wait(1);
+        player.Drum("StartWave", 2);
+        Player.City.DevSkipWave();
+        player.Drum("StartWave", 4);
+        Assert.That((Player.City.WaveActive, Player.City.CurrentWave), Is.EqualTo((true, 2)));
+    }
+
     [Test]
     public void A_reason_goes_with_the_card_that_it_points_at()
     {

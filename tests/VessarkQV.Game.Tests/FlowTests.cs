@@ -1,4 +1,5 @@
 using Player;
+using static VessarkQV.Game.QVCampaignUI;
 using static VessarkQV.Game.QVFlow;
 using static VessarkQV.Game.Tests.Behind;
 
@@ -62,6 +63,59 @@ public sealed class FlowTests
         Assert.That(player.Look("DialoguePortraitLeft")!.Style.Opacity, Is.EqualTo(1));
         player.Reach(State.Playing);
         Assert.That(player.Complaints, Is.Empty);
+    }
+
+    // the way there, its last button five times a second → where that leads
+    [TestCase("Start LevelCard0 PrepReady ArsenalClose", 7, ScreenId.Menu)]
+    [TestCase("Start LevelCard0 PrepReady ArsenalClose", 2, ScreenId.Prep)]
+    [TestCase("Start LevelCard0 PrepReady", 2, ScreenId.Arsenal)]
+    [TestCase("MenuSettings SettingsClose", 2, ScreenId.Menu)]
+    public void Quick_presses_go_on_as_soon_as_a_page_was_seen(string way, int times, ScreenId end)
+    {
+        using Campaigner player = new("?lang=en", (Progress, "qv1:2"));
+        player.Drum(way, times);
+        player.Wait(1);
+        Assert.That(Scene.Find<QVCampaignUI>()!.Current, Is.EqualTo(end));
+    }
+
+    [Test]
+    public void Two_quick_presses_on_the_start_arrow_start_the_battle()
+    {
+        using Campaigner player = new("?lang=en&level=4");
+        player.Reach(State.Playing);
+        player.Drum("StartWave", 2);
+        Assert.That((Driver.WaveRunning, Driver.WavePaused), Is.EqualTo((true, false)));
+    }
+
+    [Test]
+    public void Who_taps_on_through_a_defeat_can_try_again()
+    {
+        Vector2 again;
+        using (Campaigner player = Lose())
+        {
+            player.WaitFor("ResultRetry");
+            again = player.Look("ResultRetry")!.Bounds.Center;
+        }
+
+        using (Campaigner player = Lose())
+        {
+            for (int i = 0; i < 30 && Flow.Current == State.Result; i++)
+            {
+                player.Press(again);
+                player.Wait(0.2f);
+            }
+            Assert.That(Flow.Current, Is.EqualTo(State.Prep));
+        }
+
+        static Campaigner Lose()
+        {
+            Campaigner player = new("?lang=en", (Progress, "qv1:1:0"));
+            player.Tap("Start");
+            March(player, "LevelCard0");
+            Sim.DevSetDefeatForAudit();
+            player.Reach(State.Result);
+            return player;
+        }
     }
 
     [Test]

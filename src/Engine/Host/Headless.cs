@@ -96,6 +96,20 @@ public class Headless : IDisposable
         Step();
     }
 
+    /// <summary>As who grows impatient: five presses a second where that element is now, whatever comes there.</summary>
+    public void Drum(string path, int times)
+    {
+        Element element = At(path);
+        Vector2 at = element.Panel!.ToScreen(element.Bounds.Center);
+        for (int i = 0; i < times; i++)
+        {
+            Press(at);
+            Step();
+            Release();
+            Step(11);
+        }
+    }
+
     /// <summary>What an element says.</summary>
     public string Read(string path) => ((Label)At(path)).Text;
 

@@ -16,6 +16,12 @@ public partial class Element
 
     public bool EnabledInTree => Enabled && Holder?.EnabledInTree != false;
 
+    /// <summary>
+    /// What a press does now, on an element that does now one thing, now another, like "play" and "pause": a quick second press is not for
+    /// the other one.
+    /// </summary>
+    public string Purpose = "";
+
     /// <summary>Pressed and released with the first button, without the pointer being taken by others meanwhile.</summary>
     public event Action? Clicked;
 

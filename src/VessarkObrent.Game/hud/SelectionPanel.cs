@@ -5,7 +5,7 @@ namespace VessarkObrent.Game;
 /// </summary>
 sealed class SelectionPanel
 {
-    /// <summary>What the first button does. Without a price it only says why it does nothing.</summary>
+    /// <summary>What a button does, and the gold that this takes or brings.</summary>
     readonly record struct Offer(string Key, int? Price = null);
 
     /// <summary>All that texts and buttons of a building depend on.</summary>
@@ -119,10 +119,10 @@ sealed class SelectionPanel
         Building2 building = now.Building;
         ui.Info.Text = BuildingTexts.SelectionInfo(game.Sim, building);
         Advise(BuildingTexts.Advice(game.Sim, building));
-        if (now.Offer is { } offer) Label(ui.Improve, ObrentLoc.F(offer.Key, offer.Price), now.Affordable);
-        if (now.Repairing) Label(ui.Repair, ObrentLoc.T("ui.repairing"), allowed: true);
-        else Label(ui.Repair, ObrentLoc.F("ui.repair", now.RepairPrice), now.HasGold);
-        Label(ui.Recycle, ObrentLoc.F("ui.recycle", now.Refund), allowed: true);
+        if (now.Offer is { } offer) Label(ui.Improve, offer, now.Affordable);
+        if (now.Repairing) Label(ui.Repair, new("ui.repairing"), allowed: true);
+        else Label(ui.Repair, new("ui.repair", now.RepairPrice), now.HasGold);
+        Label(ui.Recycle, new("ui.recycle", now.Refund), allowed: true);
 
         ui.Improve.Shown = now.Offer != null;
         ui.Repair.Shown = !building.Ruined && (building.Damaged || now.Repairing);
@@ -135,9 +135,10 @@ sealed class SelectionPanel
         ui.ShowAdvice(text != "");
     }
 
-    static void Label(CityButton button, string text, bool allowed)
+    static void Label(CityButton button, Offer offer, bool allowed)
     {
-        button.Caption.Text = text;
+        button.Purpose = offer.Key;
+        button.Caption.Text = ObrentLoc.F(offer.Key, offer.Price);
         button.Caption.Style.TextColor = allowed ? CityInk.UiInk : CityInk.UiMuted;
     }
 

@@ -44,6 +44,7 @@ sealed class PlayBar : Element
         bool blocked = game.TutorialPaused || game.TutorialEnabled && game.Tutorial.BlocksPlay;
         Button.Enabled = (canStart || game.WaveRunning) && !blocked;
         Button.Style.Opacity = Button.Enabled ? 1 : DisabledOpacity;
+        Button.Purpose = game.WaveRunning && !game.WavePaused ? "pause" : "play";
         retract.Go(!canStart && !game.WavePaused && !game.TutorialPaused);
         Button.Face = Retract >= 0.5f && !game.WavePaused ? "ui_pause" : "ui_play";
     }

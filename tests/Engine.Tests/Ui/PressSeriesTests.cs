@@ -98,6 +98,19 @@ public sealed class PressSeriesTests : IDisposable
     }
 
     [Test]
+    public void Whoever_buys_quickly_gets_the_next_one_as_soon_as_it_can_be_paid()
+    {
+        Button button = Button("price");
+        for (int i = 0; i < 10; i++)
+        {
+            button.Enabled = i is 0 or 8 or 9;
+            Press(spot);
+            game.Wait(AtOnce);
+        }
+        Assert.That(reached.Trim(), Is.EqualTo("price price price"));
+    }
+
+    [Test]
     public void Moving_to_a_new_button_is_never_held_up()
     {
         Press(spot);

@@ -33,7 +33,7 @@ static class Pointers
     /// <summary>Everything since the last frame.</summary>
     public static void Read()
     {
-        series.Rest(Clock.Delta);
+        series.Look(Clock.Delta);
         foreach (Pointer pointer in all) pointer.BeginFrame();
         ReadMouse(Of(0));
         foreach (Touch touch in Input.Touches) ReadFinger(Of(touch.Id), touch);

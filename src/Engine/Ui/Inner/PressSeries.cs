@@ -1,13 +1,13 @@
 namespace Engine;
 
 /// <summary>
-/// Presses on one spot, each shortly after the one before it. Nobody who presses that fast has seen what came there meanwhile, so all of
-/// them are for what the first one found. Moving to another spot or waiting a moment begins a new series.
+/// Presses on one spot, each shortly after the one before it. Who presses that fast does not see at once what has come there meanwhile. So
+/// a press reaches what the last one has found, and anything else only when it has lain there for a moment.
 /// </summary>
 sealed class PressSeries
 {
-    /// <summary>Seconds from the end of a press in which the next one belongs to it. Double clicks take half of that.</summary>
-    const float Pause = 0.4f;
+    /// <summary>Seconds that it takes to see something new; without a press they end a series. Double clicks take half of that.</summary>
+    const float Moment = 0.4f;
 
     /// <summary>Seconds. What was pressed while a page took long to open is read only after it, and did not come late.</summary>
     const float LongestFrame = 0.1f;
@@ -15,72 +15,74 @@ sealed class PressSeries
     /// <summary>The radius of a spot as a share of the screen's shorter side: less than half of any button.</summary>
     const float Spot = 1 / 40f;
 
-    /// <summary>What the first press found, and all that it hung in then. Empty: it went past the user interface.</summary>
-    readonly List<Element> found = [];
+    /// <summary>Where the last press went down. Null: there is no series.</summary>
+    Vector2? at;
 
-    /// <summary>What the first press found could be pressed, or the player has seen since that it can.</summary>
-    bool isOpen;
-    bool goesOn;
+    /// <summary>What the last press that got through was for, and what lay there at the last look.</summary>
+    Aim found, seen;
 
-    /// <summary>Seconds since the last press ended, and since one found it disabled.</summary>
-    float rested, sinceClosed;
-    Vector2 at;
+    /// <summary>Seconds since something changed there, and until the series ends.</summary>
+    float unchanged, endsIn;
 
-    /// <summary>Called every frame.</summary>
-    public void Rest(float seconds)
+    /// <summary>Called every frame, before its presses.</summary>
+    public void Look(float seconds)
     {
+        if (at is not { } spot) return;
         seconds = Math.Min(seconds, LongestFrame);
-        rested += seconds;
-        sinceClosed += seconds;
+        Aim now = Aim.At(Ui.At(spot));
+        unchanged = seen.IsStill(now) ? unchanged + seconds : 0;
+        seen = now;
+        endsIn -= seconds;
+        if (endsIn <= 0) Break();
     }
 
     /// <summary>False: the press is not for what lies there now.</summary>
     /// <param name="hit">Null: the press goes past the user interface.</param>
     public bool Admits(Vector2 pixel, Element? hit)
     {
-        hit = AnswerOf(hit);
-        bool isNext = goesOn && rested < Pause && IsNear(pixel), isSame = IsFound(hit);
-        // What the series began with still lies where it was: the player has moved on to its neighbour.
-        if (isNext && !isSame && IsFound(AnswerOf(Ui.At(at)))) isNext = false;
+        Look(0); // Another press of this frame may have changed something.
+        seen = Aim.At(hit);
+        if (!IsNear(pixel))
+        {
+            found = seen;
+            unchanged = Moment;
+        }
         at = pixel;
-        goesOn = true;
-        bool isClosed = hit?.EnabledInTree == false;
-        if (isClosed) sinceClosed = 0;
-        // Whoever goes on pressing a price until it can be paid wants to pay it.
-        if (isNext) return isSame && (isClosed || (isOpen |= sinceClosed >= Pause));
-        isOpen = !isClosed;
-        found.Clear();
-        for (; hit != null; hit = hit.Holder) found.Add(hit);
+        endsIn = float.PositiveInfinity; // Not before the press is over.
+        // What is disabled does nothing, and may say why.
+        if (!seen.IsEnabled || found.IsStill(seen)) return true;
+        if (unchanged < Moment) return false;
+        found = seen;
         return true;
     }
 
     /// <summary>The press is over. One that carried something away is no part of a series.</summary>
     public void End(Vector2 pixel)
     {
-        goesOn &= IsNear(pixel);
-        rested = 0;
+        if (!IsNear(pixel)) Break();
+        endsIn = Moment;
     }
 
     /// <summary>The player has moved what lies there, with the wheel or with this press.</summary>
-    public void Break() => goesOn = false;
+    public void Break() => at = null;
 
-    static Element? AnswerOf(Element? hit)
-    {
-        while (hit is { Answers: false }) hit = hit.Holder;
-        return hit;
-    }
+    bool IsNear(Vector2 pixel) => at is { } spot && Vector2.Distance(pixel, spot) <= Spot * Math.Min(Screen.Width, Screen.Height);
 
-    /// <summary>The same element, or the one that was built in its place under its name.</summary>
-    bool IsFound(Element? hit)
+    /// <summary>What a press is for: an element, and what that does now.</summary>
+    /// <param name="Path">A hash of the names and purposes from the root down to it.</param>
+    readonly record struct Aim(Element? Element, int Path, bool IsEnabled)
     {
-        foreach (Element before in found)
+        public static Aim At(Element? hit)
         {
-            if (hit == before) return true;
-            if (hit == null || before.IsAttached || before.Name != hit.Name || before.GetType() != hit.GetType()) return false;
-            hit = hit.Holder;
+            while (hit is { Answers: false }) hit = hit.Holder;
+            return new Aim(hit, PathOf(hit), hit?.EnabledInTree != false);
         }
-        return hit == null;
-    }
 
-    bool IsNear(Vector2 pixel) => Vector2.Distance(pixel, at) <= Spot * Math.Min(Screen.Width, Screen.Height);
+        /// <summary>The same element, or the one that was built in its place under its name.</summary>
+        public bool IsStill(Aim now) =>
+            Path == now.Path && IsEnabled == now.IsEnabled && (Element == now.Element || Element is { IsAttached: false });
+
+        static int PathOf(Element? element) =>
+            element == null ? 0 : HashCode.Combine(PathOf(element.Holder), element.Name, element.Purpose);
+    }
 }
