@@ -61,6 +61,8 @@ public sealed class FlowTests
         player.Tap("DialogueSkip");
         Assert.That(player.Sees("DialogueSpeech"), "the lesson follows at once, and nothing blinks");
         Assert.That(player.Look("DialoguePortraitLeft")!.Style.Opacity, Is.EqualTo(1));
+        player.Press(player.Look("DialogueSkip")!.Bounds.Center);
+        Assert.That(player.Sees("DialogueSpeech"), "a double click skips one speech");
         player.Reach(State.Playing);
         Assert.That(player.Complaints, Is.Empty);
     }

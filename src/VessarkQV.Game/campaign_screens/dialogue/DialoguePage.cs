@@ -6,6 +6,7 @@ sealed class DialoguePage : Page
     readonly Veil veil = new(new Color(0.04f, 0.06f, 0.12f, 0.72f));
     readonly PortraitStage stage = new();
     readonly SpeechPlate plate = new();
+    readonly InkButton skip;
 
     /// <summary>"dlgcps=30" in the page address: so many characters a second, whatever the language; -1: not given.</summary>
     readonly float typeCps = QVUrl.ParseSecondsParam(App.PageUrl, "dlgcps");
@@ -21,16 +22,13 @@ sealed class DialoguePage : Page
 
     public DialoguePage(QVCampaignMotionDriver motion) : base("DialogueScreen")
     {
-        Children =
-        [
-            PressSurface(), stage, plate,
-            new InkButton("DialogueSkip", 34, QVInkChrome.Blue, motion, FinishDialogue)
-            {
-                Caption = { Words = () => QVLoc.T("campaign.skip") },
-                Escape = FinishDialogue,
-                Pin = Pin.FromTop(780, 120, 220, 100),
-            },
-        ];
+        skip = new InkButton("DialogueSkip", 34, QVInkChrome.Blue, motion, FinishDialogue)
+        {
+            Caption = { Words = () => QVLoc.T("campaign.skip") },
+            Escape = FinishDialogue,
+            Pin = Pin.FromTop(780, 120, 220, 100),
+        };
+        Children = [PressSurface(), stage, plate, skip];
         AddBehind(veil);
     }
 
@@ -53,6 +51,7 @@ sealed class DialoguePage : Page
         index = 0;
         isNewLine = true;
         holding = false;
+        skip.Purpose = lines is [var line, ..] ? line.text : "";
         if (FollowsAtOnce && lines is [var first, ..]) stage.Leave(onRight: !first.right); // Who speaks on stays.
         else stage.Empty();
     }
