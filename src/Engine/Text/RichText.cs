@@ -24,6 +24,8 @@ readonly record struct Letter(int Character, Glyph Glyph, TextStyle Style)
 /// <summary>Turns a text into letters and obeys its tags on the way.</summary>
 sealed class RichText
 {
+    const char LongDash = '⸺';
+
     readonly TextShape shape;
     readonly List<Letter> letters;
 
@@ -63,7 +65,27 @@ sealed class RichText
     {
         if (character == '\t') character = ' ';
         if (character == '\n') letters.Add(new Letter(character, default, style));
-        else if (!Rune.IsControl((Rune)character)) letters.Add(new Letter(character, shape.Font.Glyph(character, style.Bold), style));
+        else if (!Rune.IsControl((Rune)character)) Set(new Letter(character, shape.Font.Glyph(character, style.Bold), style));
+    }
+
+    /// <summary>
+    /// As Chinese is set: a dash of two characters is one stroke, and a dot as wide as a character brings the room of a blank with it.
+    /// </summary>
+    void Set(Letter letter)
+    {
+        Letter last = letters.Count > 0 ? letters[^1] : default;
+        if (letter.Character == '—' && last.Character == '—'
+            && shape.Font.Glyph(LongDash, last.Style.Bold) is var dash && dash.Face == last.Glyph.Face)
+        {
+            letters[^1] = last with { Character = LongDash, Glyph = dash };
+            return;
+        }
+        if (letter.Character == ' ' && IsWideDot(last)) letter = Narrowed(letter);
+        if (last.Character == ' ' && IsWideDot(letter)) letters[^1] = Narrowed(last);
+        letters.Add(letter);
+
+        static bool IsWideDot(in Letter letter) => letter.Character == '·' && letter.Glyph.Width > 0.9f;
+        static Letter Narrowed(in Letter blank) => blank with { Glyph = blank.Glyph with { Width = 0 } };
     }
 
     bool TryTag(string text, int start, out int next)

@@ -4,7 +4,7 @@ namespace Engine;
 readonly record struct TextLine(int Start, int End, int Next)
 {
     // Signs that Chinese typesetting never puts at the start of a line, and those never at its end.
-    const string Closing = "，。、；：！？）】》〉」』〕”’…—～·％℃,.;:!?)]}%'\"";
+    const string Closing = "，。、；：！？）】》〉」』〕”’…—⸺～·％℃,.;:!?)]}%'\"";
     const string Opening = "（【《〈「『〔“‘([{$￥'\"";
 
     /// <summary>The line that starts there. A word that is too wide for any line sticks out.</summary>

@@ -27,6 +27,15 @@ public class TextRunTests
         Assert.That(Height("a\n"), Is.EqualTo(Height("a\nb")));
     }
 
+    [TestCase("Default", "无尽 · 地图", "无尽·地图", ExpectedResult = true)]
+    [TestCase("Default", "守住——了", "守住⸺了", ExpectedResult = true)]
+    [TestCase("LeagueSpartan", "A · B", "A·B", ExpectedResult = false, Description = "there the dot is small")]
+    public bool Chinese_signs_are_set_like(string font, string written, string set)
+    {
+        TextShape shape = new(Assets.Load<Font>("Fonts/" + font)!, 20);
+        return TextRun.Of(written, shape).Size == TextRun.Of(set, shape).Size;
+    }
+
     /// <summary>What only simplified Chinese writes still comes from the font itself: the list of languages names it.</summary>
     [TestCase('骨', ExpectedResult = "its own form")]
     [TestCase('简', ExpectedResult = "the font's")]
