@@ -14,6 +14,7 @@ public sealed class GameLoopTests
         using Player player = new();
         // Nothing is left of the frames before.
         Player.Game.ResetRun();
+        Player.Game.MarkFirstOpenDone();
         Player.Game.UserSpeed = userSpeed;
         Player.Game.DevSpeed = devSpeed;
         Player.City.StartNextWave();
@@ -25,6 +26,7 @@ public sealed class GameLoopTests
     public void A_wave_waits_behind_a_minimised_window()
     {
         using Player player = new();
+        player.Tap("Collect");
         Player.City.StartNextWave();
         player.SetAway(true);
         player.Wait(5);
@@ -38,6 +40,7 @@ public sealed class GameLoopTests
     public void A_closed_segment_is_saved_before_anybody_hears_of_it()
     {
         using Player player = new();
+        player.Tap("Collect");
         List<int> heard = [];
         Player.Game.SegmentClosed += () => heard.Add(ObrentSave.FromJson(Player.Saved)!.segmentsSurvived);
         for (int wave = 1; wave <= 3; wave++)

@@ -210,6 +210,22 @@ public sealed class HudTests
     }
 
     [Test]
+    public void The_second_era_is_told_also_when_the_senate_has_fallen()
+    {
+        using Player player = new();
+        player.Tap("Collect");
+        Player.City.GrantGold(500);
+        Player.City.Skip(waves: 29);
+        Player.City.UpgradeSenate();
+        Player.City.StartNextWave();
+        Player.City.DevDestroy(Player.City.FindSenate());
+        Player.City.DevSkipWave();
+        player.Wait(0.1f);
+        Assert.That(player.Read("SegBanner/Title"), Does.StartWith("The Senate was stormed"));
+        Assert.That(player.Read("SegBanner/Detail"), Does.StartWith("Era 2 begins all the same."));
+    }
+
+    [Test]
     public void Numbers_keep_apart_and_stay_over_their_building_when_the_city_grows()
     {
         using Player player = new();

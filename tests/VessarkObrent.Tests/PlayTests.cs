@@ -177,6 +177,28 @@ public sealed class PlayTests
     }
 
     [Test]
+    public void A_founder_may_read_the_welcome_and_leave_for_a_moment()
+    {
+        string saved;
+        int gold;
+        using (Player player = new())
+        {
+            player.Wait(20);
+            player.Tap("Collect");
+            player.Wait(5);
+            Assert.That(Player.City.GoldWasted, Is.Zero);
+            gold = Player.City.Gold;
+            saved = player.Leave();
+        }
+
+        using (Player player = new(saved: saved, later: 29))
+        {
+            Assert.That(Player.Texts, Has.No.Member("Collect"));
+            Assert.That(Player.City.Gold, Is.EqualTo(gold + 18).Within(1), "4 seconds at 4.5");
+        }
+    }
+
+    [Test]
     public void What_an_absence_has_earned_waits_until_it_is_collected()
     {
         string saved;

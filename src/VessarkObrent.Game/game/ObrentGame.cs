@@ -80,10 +80,11 @@ public sealed class ObrentGame : Component
     }
 
     /// <summary>
-    /// Seconds in the city for each second of the player's, at least 0. No battle goes on behind a minimised window, nor under the gold of
-    /// an absence.
+    /// Seconds in the city for each second of the player's, at least 0. A new city waits for its first gold, for which its treasury has to
+    /// keep room. No battle goes on behind a minimised window, nor under the gold of an absence.
     /// </summary>
-    public float Speed => Sim.WaveActive && (playerAway || heldMs > 0) ? 0 : UserSpeed * Math.Max(DevSpeed, 0);
+    public float Speed =>
+        !FirstOpenDone || Sim.WaveActive && (playerAway || heldMs > 0) ? 0 : UserSpeed * Math.Max(DevSpeed, 0);
 
     protected override void Frame()
     {

@@ -3,6 +3,9 @@ namespace VessarkObrent.Game;
 /// <summary>Pays what the city earned during the player's absence, and the first gold of a new city.</summary>
 sealed class HarvestPanel
 {
+    /// <summary>Seconds. What a shorter absence earned goes into the treasury without a window.</summary>
+    const double LeastAbsence = 30;
+
     readonly ObrentGame game;
     readonly HarvestUi ui;
     readonly ObrentAnalytics analytics;
@@ -37,6 +40,11 @@ sealed class HarvestPanel
         double seconds = game.MsSinceHarvest / 1000.0;
         (int city, int fields) = Split(sim.HarvestIncome(seconds), sim.HarvestBaseIncome(seconds), sim.TotalCap() - sim.Gold);
         if (city + fields <= 0) return;
+        if (seconds < LeastAbsence)
+        {
+            Collect(city + fields);
+            return;
+        }
         game.HoldHarvest();
         Show(firstOpen: false, city, fields);
     }
@@ -89,9 +97,14 @@ sealed class HarvestPanel
     void OnHarvestCollect()
     {
         Hide();
-        Collected?.Invoke(pendingHarvest);
         // Before the gold comes in and is saved: else the saved game would hold the gift and offer it again.
         if (pendingFirstOpen) game.MarkFirstOpenDone();
-        game.CollectHarvest(pendingHarvest);
+        Collect(pendingHarvest);
+    }
+
+    void Collect(int gold)
+    {
+        Collected?.Invoke(gold);
+        game.CollectHarvest(gold);
     }
 }

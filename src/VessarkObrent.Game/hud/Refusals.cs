@@ -16,9 +16,10 @@ sealed class Refusals(Panel panel)
 
     Element? lastNote;
 
-    public void Refuse(Element pressed, string reason)
+    /// <param name="texts">What the player needs to read beside the note, which stands above it then.</param>
+    public void Refuse(Element pressed, string reason, Element? texts = null)
     {
-        lastNote = NewNote(reason, pressed.Bounds);
+        lastNote = NewNote(reason, pressed.Bounds, texts?.Bounds ?? default);
         shaken.Add(pressed);
         notes.Add(lastNote);
     }
@@ -36,7 +37,7 @@ sealed class Refusals(Panel panel)
     }
 
     /// <summary>A slip of parchment, as large as its text, whose tail points at what was pressed.</summary>
-    Element NewNote(string reason, Rect pressed)
+    Element NewNote(string reason, Rect pressed, Rect texts)
     {
         CityText text = new("Reason", new TextSize(25, 28), CityInk.UiInk) { Text = reason, Style = { Wrap = true } };
         Element note = new()
@@ -50,7 +51,10 @@ sealed class Refusals(Panel panel)
 
         Vector2 size = text.Measure(reason, MostTextWidth) + new Vector2(2 * Padding);
         float middle = pressed.Center.X, left = Math.Clamp(middle - size.X / 2, Edge, Math.Max(Edge, panel.Size.X - Edge - size.X));
-        note.Pin = Pin.FromTop(left, Math.Max(Edge, pressed.Y - Tail - size.Y), size.X, size.Y);
+        float top = pressed.Y - Tail - size.Y;
+        bool hides = left < texts.Right && left + size.X > texts.X && top < texts.Bottom && pressed.Y > texts.Y;
+        if (hides) top = texts.Y - Tail - size.Y;
+        note.Pin = Pin.FromTop(left, Math.Max(Edge, top), size.X, size.Y);
         text.Pin = Pin.Whole();
         note.Add(TailPart(CityInk.UiInk, Tail, middle - left, size.Y));
         // Over the border, so that slip and tail are one.

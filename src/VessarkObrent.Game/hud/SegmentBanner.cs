@@ -37,9 +37,11 @@ sealed class SegmentBanner
     {
         ObrentConfigData cfg = sim.Cfg;
         string held = ObrentLoc.T("seg.cleared");
+        bool isNewEra = sim.Era == 2 && sim.SegmentsSurvived == cfg.era2UnlockSegments;
         // With the senate in ruins, the city has not held out.
-        if (sim.SenateDown) return (ObrentLoc.T("seg.senateFell"), reward);
-        if (sim.Era == 2 && sim.SegmentsSurvived == cfg.era2UnlockSegments) return (ObrentLoc.T("seg.era2"), $"{held}\n{reward}");
+        if (sim.SenateDown)
+            return (ObrentLoc.T("seg.senateFell"), isNewEra ? $"{ObrentAdvice.Say("advice.era2Anyway")}\n{reward}" : reward);
+        if (isNewEra) return (ObrentLoc.T("seg.era2"), $"{held}\n{reward}");
         int wave = sim.LastSegmentCloseWave, loop = cfg.LoopOfWave(wave);
         bool isLastOfLoop = loop > 0 && cfg.WaveInLoop(wave) == cfg.waves.Length;
         return (held, isLastOfLoop ? $"{reward}\n{ObrentLoc.F("seg.newLoop", loop + 1)}" : reward);

@@ -146,7 +146,7 @@ sealed class SelectionPanel
     {
         if (Chosen is not { } building) return;
         if (orders.Improve(building)) Refresh();
-        else refusals.Refuse(ui.Improve, Reasons.Unimproved(game.Sim, building, OfferFor(building)?.Price));
+        else refusals.Refuse(ui.Improve, Reasons.Unimproved(game.Sim, building, OfferFor(building)?.Price), ui.Info.Parent);
     }
 
     void OnManage2()
@@ -154,7 +154,7 @@ sealed class SelectionPanel
         if (Chosen is not { } building) return;
         bool repairs = orders.ToggleRepair(building);
         Refresh();
-        if (repairs && game.Sim.Gold <= 0) refusals.Refuse(ui.Repair, ObrentAdvice.Say("advice.noGold"));
+        if (repairs && game.Sim.Gold <= 0) refusals.Refuse(ui.Repair, ObrentAdvice.Say("advice.noGold"), ui.Info.Parent);
     }
 
     void OnRecycle()
