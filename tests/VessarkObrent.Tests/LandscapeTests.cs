@@ -56,6 +56,7 @@ public sealed class LandscapeTests
         player.Wait(0.5f);
         Assert.That(player.Complaints, Is.Empty);
         Assert.That((KitArt.KitArtActive, player.Read("Wave")), Is.EqualTo((true, "Wave 1 · Greek")));
+        Assert.That(player.At("TabB_0").Style.Fill, Is.Null, "the kit's pictures show through");
 
         Player.Game.Run(KitArt.LoadKitAsync("nowhere/"));
         player.Wait(0.5f);

@@ -136,10 +136,10 @@ sealed class LandscapeLayout : CityLayout
         return new CardUi(built.Button, built.ShowAffordable);
     }
 
-    /// <summary>A tab with a picture of the kit has no fill.</summary>
+    /// <summary>With the kit, its pictures show through the tabs.</summary>
     public override void PaintTab(CityButton tab, bool on)
     {
-        if (tab.TintTarget == null) tab.Style.Fill = on ? ObrentLayoutB.ActionActive : ObrentLayoutB.Action;
+        if (!KitArt.KitArtActive) tab.Style.Fill = on ? ObrentLayoutB.ActionActive : ObrentLayoutB.Action;
     }
 
     public override Element Coin() => new()
