@@ -19,7 +19,7 @@ public sealed class GameState
     /// <summary>In the order of the balance.</summary>
     public IndustryState[] industries = [.. GameConfig.Industries.Select(_ => new IndustryState())];
 
-    /// <summary>For people who read the file; no rule uses it.</summary>
+    /// <summary>No rule uses it: an absence earns nothing.</summary>
     public long lastSaveUnixSeconds;
     public int saveVersion = 1;
 

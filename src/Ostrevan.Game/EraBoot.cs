@@ -16,12 +16,14 @@ sealed class EraBoot : Component
         yield return ConfigLoader.LoadAsync(cacheBust: true);
         GameState? saved = IsShowcase ? Showcase() : SaveSystem.LoadPlayable();
         GameController game = Node.Add(new GameController(new GameLogic(saved ?? GameState.NewGame()), EraArt.Load(), keeps: !IsShowcase));
-        if (saved != null && !IsShowcase) game.Say("全城一直等着你，一个德拉克马也没挣。");
+        if (saved != null && !IsShowcase && HoursSince(saved.lastSaveUnixSeconds) >= 1) game.Say("全城一直等着你，一个德拉克马也没挣。");
         if (film == AutoPlay.Option) Node.Add(new AutoPlay(game));
         if (film == PlaytestRunner.Option) Node.Add(new PlaytestRunner(game));
         if (DevPanel.IsRequested) Node.Add(new DevPanel(game));
         Captures.Begin(game);
     }
+
+    static double HoursSince(long unixSeconds) => (Clock.Wall.ToUnixTimeSeconds() - unixSeconds) / 3600.0;
 
     /// <summary>A town in its second era, for pictures. It is never saved.</summary>
     static bool IsShowcase => App.PageUrl.Contains("art=era2", StringComparison.OrdinalIgnoreCase) || App.Args.Contains("-art-era2");

@@ -15,7 +15,8 @@ public sealed class GameController : Component
     readonly Flights coins;
     readonly Notice notice = new(new Caption("Text", 30, Palette.INK) { Pin = Pin.Whole() })
     {
-        Pin = Pin.Spot(0.5f, 0, 760, 72, up: 250),
+        // In the sky, below the era.
+        Pin = Pin.Spot(0.5f, 1, 760, 72, up: -322, pivot: new(0.5f, 1)),
         Style = { Fill = Palette.CREAM, Border = 4, BorderColor = Palette.INK, Radius = 16 },
     };
     readonly Interval autosave = new(10);

@@ -60,6 +60,7 @@ public sealed class ScreenTests
         GameState rich = SaveSystem.FromJson(town)!;
         Assert.That((rich.industries[0].owned, rich.industries[0].hasManager), Is.EqualTo((11, true)));
         rich.runLifetimeEarn = 1e12;
+        rich.lastSaveUnixSeconds -= 3600;
         using (Player player = new(SaveSystem.ToJson(rich)))
         {
             Assert.That(player.Read("Row0/BadgeText"), Is.EqualTo("Lv 11"), "the town is as it was left");
@@ -79,6 +80,7 @@ public sealed class ScreenTests
             GameState state = Player.Game.Logic.State;
             Assert.That((state.ownedPrestigePoints, state.industries[0].owned, state.industries[0].hasManager), Is.EqualTo((150, 0, true)));
             Assert.That((state.era, state.selectedWonder, Player.Game.WonderPanelOpen), Is.EqualTo((1, -1, false)));
+            Assert.That(player.At("Notice").Shown, Is.False, "nobody waited for long");
             player.Tap("WorldTap", times: 4);
             Assert.That(state.drachma, Is.EqualTo(4));
             state.runLifetimeEarn = 1e12;
