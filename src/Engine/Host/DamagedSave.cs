@@ -21,6 +21,7 @@ public sealed class DamagedSave : Component
     {
         this.language = language;
         panel.Root.Shown = false;
+        panel.Root.Style.Font = OwnLook.Font;
         button = OwnLook.MakeButton("GoOn", "", Close);
         button.Escape = Close;
         panel.Root.Add(new Element

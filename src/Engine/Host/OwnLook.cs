@@ -6,6 +6,9 @@ static class OwnLook
     public static readonly Color Paper = Color.Parse("#F4E7C8"), Ink = Color.Parse("#3B2A1A");
     static readonly Color red = Color.Parse("#8C2F23");
 
+    /// <summary>The plain face has no traditional forms beside it.</summary>
+    public static Font? Font => Assets.Load<Font>("Fonts/Default-Bold");
+
     /// <summary>In the middle of the lower edge.</summary>
     public static Button MakeButton(string name, string text, Action pressed) => new(pressed)
     {

@@ -17,6 +17,9 @@ sealed class SecondStart : Component
             "zh-TW" => ($"{title} 已經在執行。", "回到遊戲"),
             _ => ($"{title} is running already.", "Back to the game"),
         };
+        // No game has chosen them yet.
+        Font.Traditional = language == "zh-TW";
+        panel.Root.Style.Font = OwnLook.Font;
         panel.Root.Style.Fill = OwnLook.Paper;
         panel.Root.Add(new Caption("News", 28, OwnLook.Ink) { Text = news, Pin = Pin.TopBand(30, 60) });
         panel.Root.Add(OwnLook.MakeButton("Back", button, GoBack));
