@@ -65,6 +65,8 @@ public sealed class HudTests
         ObrentConfig.Data.baseCapGold = 500;
         foreach (string tap in taps.Split(' ')) player.Tap(tap);
         Assert.That(player.Read("Reason"), Is.EqualTo(reason));
+        if (taps == "Manage1")
+            Assert.That(player.At("Note").Bounds.Bottom, Is.LessThan(player.At("InfoSurface").Bounds.Y), "what it brings stays in sight");
         player.Wait(4);
         Assert.That(Player.Texts, Has.No.Member(reason));
     }

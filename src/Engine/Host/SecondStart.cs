@@ -17,7 +17,7 @@ sealed class SecondStart : Component
             "zh-TW" => ($"{title} 已經在執行。", "回到遊戲"),
             _ => ($"{title} is running already.", "Back to the game"),
         };
-        // No game has chosen them yet.
+        // The game that would choose the letterforms has not started.
         Font.Traditional = language == "zh-TW";
         panel.Root.Style.Font = OwnLook.Font;
         panel.Root.Style.Fill = OwnLook.Paper;

@@ -16,7 +16,7 @@ sealed class Refusals(Panel panel)
 
     Element? lastNote;
 
-    /// <param name="texts">What the player needs to read beside the note, which stands above it then.</param>
+    /// <param name="texts">The player reads these too, so the note stands above them, not on them.</param>
     public void Refuse(Element pressed, string reason, Element? texts = null)
     {
         lastNote = NewNote(reason, pressed.Bounds, texts?.Bounds ?? default);
