@@ -159,7 +159,7 @@ public sealed class CampaignPageTests : IDisposable
 
         void Escape()
         {
-            game.Wait(0.1f);
+            game.Wait(1);
             game.Hold(Key.Escape);
             game.Step();
             game.Let(Key.Escape);
@@ -173,7 +173,7 @@ public sealed class CampaignPageTests : IDisposable
         int next = 0;
         screens.NextLevelRequested += () => next++;
         screens.ShowResult(new BattleResult(QVCampaignConfig.Level(0)!, true, 2, 20, 10, 10, true, false, 350, 50));
-        game.Wait(0.5f);
+        game.Wait(1);
         Tap("ResultNext");
         Label experience = panel.Root.Find<Label>("ResultSaved")!;
         Assert.That((next, game.At("ResultNext").Style.Opacity), Is.EqualTo((0, (float?)null)));
@@ -181,6 +181,31 @@ public sealed class CampaignPageTests : IDisposable
         game.Wait(0.5f);
         Tap("ResultNext");
         Assert.That(next, Is.EqualTo(1));
+    }
+
+    [TestCase(true, 0.9f)]
+    [TestCase(false, 1.3f)]
+    public void A_result_ignores_the_last_taps_of_a_battle_and_answers_who_has_waited_for_its_buttons(bool won, float tapped)
+    {
+        int retries = 0;
+        screens.RetryRequested += () => retries++;
+        screens.ShowResult(new BattleResult(QVCampaignConfig.Level(0)!, won, won ? 2 : 0, 20, 4, 4, won, false, 350, 50));
+        game.Step();
+        Element retry = game.At("ResultRetry");
+        for (int tap = 0; tap < tapped / 0.1f; tap++)
+        {
+            game.Press(new Vector2(540, 700 + tap % 3 * 100));
+            game.Step(3);
+            game.Release();
+            game.Step(3);
+        }
+        Assert.That((retries, screens.Current), Is.EqualTo((0, QVCampaignUI.ScreenId.Result)));
+        if (won) Assert.That(retry.Style.Opacity, Is.Zero, "nothing was hurried");
+
+        while (retry.Style.Opacity < 0.9f) game.Step();
+        game.Wait(0.25f);
+        Tap("ResultRetry");
+        Assert.That(retries, Is.EqualTo(1));
     }
 
     static QVDialogueLine Line(string text, string portrait, bool right) =>

@@ -76,7 +76,10 @@ public sealed class QVCampaignUI : Component
         result.Next.Clicked += () => NextLevelRequested?.Invoke();
         result.Retry.Clicked += () => RetryRequested?.Invoke();
         result.ToLevels.Clicked += () => LevelSelectRequested?.Invoke();
-        result.ToLevels.Escape = () => LevelSelectRequested?.Invoke();
+        result.ToLevels.Escape = () =>
+        {
+            if (!result.Intercepts()) LevelSelectRequested?.Invoke();
+        };
         records.MetaChanged += () => MetaChanged?.Invoke();
     }
 

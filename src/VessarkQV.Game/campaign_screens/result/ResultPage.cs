@@ -11,6 +11,9 @@ sealed class ResultPage : Page
     /// <summary>Seconds in which the experience counts up.</summary>
     const float CountSeconds = 0.55f;
 
+    /// <summary>Seconds in which a player sees what has come, and no longer taps for what was there before.</summary>
+    const float Notice = 0.4f;
+
     readonly CampaignRecords records;
     readonly QVCampaignMotionDriver motion;
     readonly QVInkFrame shadow = new(Palette.Ink, coloredBand: false) { Name = "ResultCardShadow" };
@@ -25,16 +28,16 @@ sealed class ResultPage : Page
     readonly Veil veil = new(new Color(0, 0, 0, 0.8f));
     readonly Element plaque;
     readonly CardEntrance entrance;
-
-    /// <summary>Takes all presses until the buttons come: any of them ends the entrance.</summary>
-    readonly Element hurry = new() { Name = "ResultHurry", Shown = false, Pin = Pin.Whole() };
     readonly Written<int> counted = new();
     BattleResult? shown;
     bool isNew;
     float resultPanelHeight = 1160;
 
-    /// <summary>Times in the entrance, in seconds.</summary>
-    float countsFrom, buttonsCome;
+    /// <summary>Seconds from the entrance's beginning.</summary>
+    float countsFrom;
+
+    /// <summary>When the player has seen the card, and when its buttons, by <see cref="Clock.Now"/>.</summary>
+    double cardSeen, buttonsSeen;
 
     public readonly InkButton Next, Retry, ToLevels;
 
@@ -51,9 +54,11 @@ sealed class ResultPage : Page
         };
         relief.Style.TextColor = ResultTitle.Won;
         entrance = new CardEntrance(plaque, landed: motion.Bounce);
-        hurry.On(Pointing.Down, _ => Settle());
-        hurry.Escape = Settle;
-        Children = [plaque, hurry];
+        OnWayDown(Pointing.Down, press =>
+        {
+            if (Intercepts()) press.StopAtOnce();
+        });
+        Children = [plaque];
         // Behind the card, and wider than what the notches leave.
         AddBehind(rain);
         AddBehind(veil);
@@ -74,7 +79,6 @@ sealed class ResultPage : Page
         rain.Tick(dt);
         if (!entrance.Runs) return;
         entrance.Tick(dt);
-        hurry.Shown = entrance.Runs && entrance.Seconds < buttonsCome;
         CountExperience();
     }
 
@@ -108,6 +112,7 @@ sealed class ResultPage : Page
         // After a defeat the city can be seen for a moment longer.
         entrance.Rise(veil, won ? 0 : 0.4f, won ? 0.35f : 0.6f);
         entrance.ComeUp(from: PanelHeight, riseSeconds: 0.5f, pause: 0.42f);
+        cardSeen = Clock.Now + entrance.Next + Notice;
         rain.Stop();
         if (IsLastVictory || IsNewGoldenLaurel) rain.Begin(after: entrance.Next);
         foreach (Element award in awards) entrance.Fall(award, 0.24f, size: 2.8f, weight: 26, pause: 0.34f);
@@ -116,18 +121,29 @@ sealed class ResultPage : Page
         countsFrom = entrance.Next;
         entrance.Rise(saved, 0.25f);
         entrance.Fall(relief, 0.22f, size: 1.15f, weight: 12, pause: 0.6f);
-        buttonsCome = entrance.Next;
+        buttonsSeen = Math.Max(cardSeen, Clock.Now + entrance.Next + QVCampaignMotion.EntranceSeconds);
         foreach (InkButton button in (InkButton[])[Next, Retry, ToLevels]) entrance.Rise(button, 0.07f);
         counted.Forget();
         CountExperience();
-        hurry.Shown = true;
+    }
+
+    /// <summary>
+    /// Takes a press or the Escape key until the buttons were seen. It ends the entrance, unless the player has not seen the card either:
+    /// then it was still meant for the battle.
+    /// </summary>
+    public bool Intercepts()
+    {
+        if (Clock.Now >= buttonsSeen) return false;
+        if (Clock.Now >= cardSeen) Settle();
+        return true;
     }
 
     /// <summary>Ends the entrance at once.</summary>
     public void Settle()
     {
+        if (!entrance.Runs) return;
         entrance.Finish();
-        hurry.Shown = false;
+        buttonsSeen = Clock.Now + Notice;
         CountExperience();
     }
 
