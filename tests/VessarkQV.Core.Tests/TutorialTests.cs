@@ -97,13 +97,11 @@ public sealed class TutorialTests
     }
 
     [Test]
-    public void Each_step_is_introduced_once_in_a_battle()
+    public void Each_step_is_introduced_once_in_a_battle_and_never_when_it_is_over()
     {
         Pupil pupil = new("palatine");
         QVTutorial coach = pupil.Coach;
         pupil.Learn(2);
-        Assert.That(coach.DialogueHintId, Is.EqualTo("tut.lookCloser"), "nobody has shown it yet");
-        coach.AcknowledgeDialogue();
         pupil.Listen();
         Assert.That((coach.DialogueHintId, coach.DialogueWant), Is.EqualTo(("tut.house", 2)));
         coach.AcknowledgeDialogue();

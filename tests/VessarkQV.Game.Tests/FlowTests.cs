@@ -195,6 +195,26 @@ public sealed class FlowTests
     }
 
     [Test]
+    public void The_first_lesson_waits_until_the_hand_has_let_go_of_the_map()
+    {
+        using Campaigner player = new("?lang=en&level=1");
+        Vector2 ground = new(540, 900);
+        player.Tap("DialogueSkip");
+        for (int turn = 0; turn < 6; turn++)
+        {
+            player.Wheel(ground, 1);
+            player.Wait(0.3f);
+            Assert.That((Driver.Tutorial.Step, player.Sees("DialogueScreen")), Is.EqualTo((QVTutorialStep.LookAround, false)));
+        }
+        player.Tap("DialogueSkip");
+        player.FingerDown(ground);
+        for (int way = 0; way < 100; way++) player.FingerTo(ground + new Vector2(way, way));
+        Assert.That((Driver.Tutorial.Step, player.Sees("DialogueScreen")), Is.EqualTo((QVTutorialStep.PlaceHouse, false)));
+        player.FingerUp();
+        player.WaitFor("DialogueSkip");
+    }
+
+    [Test]
     public void The_first_lesson_gives_way_only_to_a_won_level()
     {
         using Campaigner player = new("?lang=en", ("vessarkqv.tutorial.v1", "1"));

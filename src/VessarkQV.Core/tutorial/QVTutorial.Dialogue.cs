@@ -1,6 +1,6 @@
 namespace VessarkQV.Core;
 
-/// <summary>Each step is introduced once in a battle, by its hint. What was not shown yet waits, even if the step is over.</summary>
+/// <summary>Each step is introduced once in a battle, by its hint. What was not shown yet waits, as long as the step lasts.</summary>
 public sealed partial class QVTutorial
 {
     readonly HashSet<QVTutorialStep> acknowledgedDialogues = [];
@@ -11,6 +11,7 @@ public sealed partial class QVTutorial
 
     void QueueDialogue()
     {
+        if (dialogueStep != Step) ClearPendingDialogue();
         if (HintId == null || DialoguePending || acknowledgedDialogues.Contains(Step)) return;
         dialogueStep = Step;
         DialogueHintId = HintId;

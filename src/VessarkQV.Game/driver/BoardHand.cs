@@ -4,6 +4,11 @@ namespace VessarkQV.Game;
 sealed class BoardHand(
     Battle battle, BoardPress press, TowerDrag drag, CameraGestures gestures, DeveloperHand developer, BattlePace pace)
 {
+    /// <summary>Seconds. Whoever drags the map or turns the wheel again sooner than this is still at it.</summary>
+    const float Stroke = 0.5f;
+
+    float rested = Stroke;
+
     /// <summary>The HUD's answers: which tower's card lies at a pixel, -1 for none, and whether the speed button does.</summary>
     public Func<Vector2, int>? BuildCardAt;
     public Func<Vector2, bool>? FastForwardButtonAt;
@@ -11,8 +16,14 @@ sealed class BoardHand(
     /// <summary>For the event log: what the HUD has at a pixel.</summary>
     public Func<Vector2, string>? DescribePickAt;
 
+    /// <summary>The player neither moves the map nor carries a tower.</summary>
+    public bool IsFree => rested >= Stroke && !IsBusy;
+
+    bool IsBusy => drag.IsActive || press.IsActive || Input.Wheel != 0 || Input.Touches.Length > 1;
+
     public void Follow()
     {
+        rested = IsBusy ? 0 : rested + Clock.Delta;
         developer.Follow();
         drag.RefreshLift();
         if (gestures.Follow()) press.Cancel();

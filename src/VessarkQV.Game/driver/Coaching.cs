@@ -51,9 +51,7 @@ sealed class Coaching(Battle battle, BoardCamera camera, CameraLessons lessons)
         }
         if (QVEventLog.Active) NoteStep();
         TellCompletion();
-        lessons.Listen(
-            zoom: !Tutorial.DialoguePending && Tutorial.Step == QVTutorialStep.LookCloser,
-            pan: !Tutorial.DialoguePending && Tutorial.Step == QVTutorialStep.LookAround);
+        lessons.Listen(zoom: Tutorial.Step == QVTutorialStep.LookCloser, pan: Tutorial.Step == QVTutorialStep.LookAround);
     }
 
     public bool RefusesCell(int x, int y) => Enabled && !Tutorial.AcceptsCell(x, y);

@@ -137,6 +137,9 @@ public sealed partial class QVGame
     /// <summary>For the event log: what the HUD has at a pixel.</summary>
     public Func<Vector2, string>? DescribePickAtScreenPoint { get => hand.DescribePickAt; set => hand.DescribePickAt = value; }
 
+    /// <summary>The player neither moves the map nor carries a tower, nor looks at one.</summary>
+    public bool IsHandFree => hand.IsFree && !selection.HasSelection;
+
     public static bool IsPointerOverUi => OverUi.Mouse;
     public bool BoardPressActive => press.IsActive;
     public bool PanDragging => press.IsPanning;

@@ -57,10 +57,10 @@ sealed class LevelRun(QVGame game, QVUI hud, QVCampaignUI screens, ScriptedScene
     }
 
     /// <summary>
-    /// Nobody speaks over another page or while a wave is called out, nor into the player's hand: a press on a tower's panel would skip the
-    /// speech instead.
+    /// Nobody speaks over another page or while a wave is called out, nor into the player's hand: the next press would skip the speech
+    /// instead.
     /// </summary>
-    bool IsQuiet => screens.Current == QVCampaignUI.ScreenId.None && !hud.IsAnnouncing && !game.DragActive && !game.HasSelection;
+    bool IsQuiet => screens.Current == QVCampaignUI.ScreenId.None && !hud.IsAnnouncing && game.IsHandFree;
 
     bool MayPlay(QVDialogueLine[]? lines) => hasScenes && IsQuiet && lines is { Length: > 0 } && game.Sim.Phase == QVPhase.Wave;
 
