@@ -75,6 +75,9 @@ public sealed class TrayTests : IDisposable
     {
         Assert.That(hud.PickBuildCardIndex(PixelOf("Build_2")), Is.EqualTo(driver.Loadout[2]));
         Assert.That(hud.PickBuildCardIndex(PixelOf("StartWave")), Is.EqualTo(-1));
+        Vector2 lowerEdge = PixelOf("Build_0") + new Vector2(60, -50);
+        Assert.That(hud.PickBuildCardIndex(lowerEdge), Is.EqualTo(driver.Loadout[0]));
+        Assert.That(Ui.At(lowerEdge)?.Name, Is.EqualTo("Build_0"), "it lights up, too");
         Tray.Cards.Mask = new CoachMask(DimsOthers: true, Allowed: 1 << 2, FocusSlot: 2);
         Assert.That(hud.PickBuildCardIndex(PixelOf("Build_2")), Is.EqualTo(driver.Loadout[2]));
         Assert.That(hud.PickBuildCardIndex(PixelOf("Build_0")), Is.EqualTo(-1));

@@ -145,10 +145,8 @@ sealed class BattleHud
     /// <summary>The tower whose card a press at this pixel takes, or -1.</summary>
     public int PickBuildCardIndex(Vector2 pixel)
     {
-        if (IsCovered || !Tray.Cards.Shown) return -1;
-        Vector2 point = root.Panel!.FromScreen(pixel);
-        Element? hit = root.Panel.Pick(point);
-        return hit == null || Tray.Cards.Holds(hit) ? Tray.Cards.PickBuildCardIndex(point) : -1;
+        Panel panel = root.Panel!;
+        return !IsCovered && panel.Pick(panel.FromScreen(pixel)) is BuildCard { Enabled: true } card ? card.Tower : -1;
     }
 
     public bool IsPointOverSpeedButton(Vector2 pixel) =>

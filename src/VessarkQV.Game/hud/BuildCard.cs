@@ -8,17 +8,17 @@ sealed class BuildCard : Button
     /// <summary>How long a hop takes, and how high it goes as a share of the picture.</summary>
     const float HopSeconds = 0.55f, HopHeight = 0.8f;
 
+    readonly BuildRow row;
     readonly Picture plate, art;
-    readonly int slot;
     readonly Written<int> price = new();
     float hopLeft;
 
     /// <param name="plate">Where the card lies. It shows whether the player can have the tower.</param>
     /// <param name="tower">Its index in the numbers.</param>
-    public BuildCard(Picture plate, int slot, int tower, string towerId)
+    public BuildCard(BuildRow row, Picture plate, int slot, int tower, string towerId)
     {
+        this.row = row;
         this.plate = plate;
-        this.slot = slot;
         Tower = tower;
         Name = $"Build_{slot}";
         Pin = Pin.Whole();
@@ -43,13 +43,13 @@ sealed class BuildCard : Button
     /// <summary>Its tower is in the player's hand.</summary>
     public bool IsLifted { set => plate.Style.Opacity = value ? LiftedOpacity : 1; }
 
-    public void Follow(QVSim sim, CoachMask mask)
+    public void Follow(QVSim sim)
     {
         // In the middle of a reset the numbers are those of the next battle, and the cards still those of the last one.
         if (Tower >= sim.Cfg.towers.Length) return;
         int cost = sim.PriceOf(PurchaseKind.Tower, sim.Cfg.towers[Tower].cost);
         if (price.Changes(cost)) Price.Text = $"{cost}";
-        bool open = sim.IsAllowed(SimAction.Build) && sim.Gold >= cost && !mask.Refuses(slot);
+        bool open = sim.IsAllowed(SimAction.Build) && sim.Gold >= cost && Enabled;
         plate.Style.SpriteTint = open ? Color.White : Palette.ArtDisabled;
         Price.Style.TextColor = open ? Palette.TxtMain : Palette.TxtDim;
         if (hopLeft > 0) Rise(Clock.Delta);
@@ -65,12 +65,15 @@ sealed class BuildCard : Button
         art.Style.Move = new Vector2(0, -HopHeight * QVSlotLattice.ArtSize * 4 * share * (1 - share));
     }
 
-    /// <summary>How near the point is to the card's middle, counted along both axes; infinite beside the card.</summary>
+    /// <summary>The plates overlap: what lies nearest is meant.</summary>
+    protected override bool Covers(Vector2 local) => row.CardAt(local + new Vector2(plate.Box.X, plate.Box.Y)) == this;
+
+    /// <summary>How near a point of the row is to the card's middle, counted along both axes; infinite beside the card.</summary>
     public float DistanceTo(Vector2 point)
     {
         // A little beyond the diamond's edge, for fingers.
         const float reach = 1.12f;
-        Rect box = Bounds;
+        Rect box = plate.Box;
         Vector2 off = Vector2.Abs(point - box.Center);
         float distance = off.X + off.Y;
         return distance <= reach * box.Width / 2 ? distance : float.PositiveInfinity;

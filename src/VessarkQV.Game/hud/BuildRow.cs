@@ -1,6 +1,9 @@
 namespace VessarkQV.Game;
 
-/// <summary>The six slots of the tray. Those that are open hold the cards of the player's towers.</summary>
+/// <summary>
+/// The six slots of the tray. Those that are open hold the cards of the player's towers. A press between them does nothing, and does not
+/// reach the board.
+/// </summary>
 sealed class BuildRow : Element
 {
     readonly QVGame game;
@@ -12,13 +15,19 @@ sealed class BuildRow : Element
     {
         this.game = game;
         Name = "BuildRow";
-        TakesPointer = false;
         Pin = Pin.Whole();
         BuildBuildRow();
     }
 
     /// <summary>Which cards the tutorial allows now.</summary>
-    public CoachMask Mask { get; set; } = CoachMask.None;
+    public CoachMask Mask
+    {
+        set
+        {
+            for (int slot = 0; slot < cards.Length; slot++)
+                if (cards[slot] is { } card) card.Enabled = !value.Refuses(slot);
+        }
+    }
 
     /// <summary>For a new battle: another loadout, other slots.</summary>
     public void BuildBuildRow()
@@ -41,7 +50,7 @@ sealed class BuildRow : Element
             if (!game.IsSlotLive(slot)) Lock(plate, slot);
             else if (loadout[slot] is var tower && tower >= 0 && tower < towers.Length)
             {
-                BuildCard card = new(plate, slot, tower, towers[tower].id);
+                BuildCard card = new(this, plate, slot, tower, towers[tower].id);
                 cards[slot] = card;
                 plate.Add(card);
                 lettering.Add(card.Price);
@@ -53,21 +62,21 @@ sealed class BuildRow : Element
     /// <summary>Once a frame while they are seen: prices, and which cards the player can take.</summary>
     public void Follow(QVSim sim)
     {
-        foreach (BuildCard? card in cards) card?.Follow(sim, Mask);
+        foreach (BuildCard? card in cards) card?.Follow(sim);
     }
 
-    /// <summary>The tower whose card lies at this point of the panel; -1: none, or one that the tutorial refuses.</summary>
-    public int PickBuildCardIndex(Vector2 point)
+    /// <summary>The one that a press at this point of the row means.</summary>
+    public BuildCard? CardAt(Vector2 point)
     {
-        int nearest = -1;
+        BuildCard? nearest = null;
         float best = float.PositiveInfinity;
-        for (int slot = 0; slot < cards.Length; slot++)
-            if (cards[slot]?.DistanceTo(point) is { } distance && distance < best)
+        foreach (BuildCard? card in cards)
+            if (card?.DistanceTo(point) is { } distance && distance < best)
             {
-                nearest = slot;
+                nearest = card;
                 best = distance;
             }
-        return nearest < 0 || Mask.Refuses(nearest) ? -1 : cards[nearest]!.Tower;
+        return nearest;
     }
 
     /// <summary>Fades the card of the tower that the player carries; -1: none.</summary>
