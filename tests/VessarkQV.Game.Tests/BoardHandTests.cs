@@ -39,9 +39,13 @@ public sealed class BoardHandTests
     public void Who_puts_a_tower_back_into_the_tray_hears_nothing()
     {
         using Table table = new();
+        table.Driver.SetZoom(2);
         table.Driver.BuildRefused += (block, _) => Assert.Fail($"refused: {block}");
         table.Press(Table.Tray);
         table.Move(new Vector2(540, 900));
+        Assert.That(table.Driver.DragCell, Is.Not.EqualTo((-1, -1)));
+        table.Move(new Vector2(-20, 900));
+        Assert.That(table.Driver.DragCell, Is.EqualTo((-1, -1)), "beside the window");
         table.Move(Table.Tray - new Vector2(0, 100));
         Assert.That(table.Driver.DragCell, Is.EqualTo((-1, -1)));
         table.Release();

@@ -49,6 +49,22 @@ public sealed class TrayTests : IDisposable
         Assert.That((Tray.ShowsTower, Tray.TrayCrossfade), Is.EqualTo((false, 0f)), "the cards are back");
     }
 
+    [Test]
+    public void Escape_puts_a_carried_tower_back_and_does_nothing_else()
+    {
+        (int x, int y) = CellFor(driver.Loadout[1], QVBuildBlock.None);
+        game.Press(PixelOf("Build_1"));
+        game.Step();
+        game.Move(driver.PointerForDropCell(x, y));
+        game.Step();
+        Assert.That(driver.DragDropAllowed);
+        game.Hold(Key.Escape);
+        game.Step();
+        game.Release();
+        game.Step(2);
+        Assert.That((driver.DragActive, Sim.Towers.Count, driver.MenuPaused), Is.EqualTo((false, 0, false)));
+    }
+
     [TestCase("arrow")]
     [TestCase("house")]
     [TestCase("ice")]

@@ -52,12 +52,12 @@ sealed partial class BoardCamera
         return new Vector2(pixel.X, pixel.Y);
     }
 
-    /// <summary>Whether the HUD or the tray covers this pixel.</summary>
+    /// <summary>Whether the HUD or the tray covers this pixel, or it lies outside the picture: a mouse may go there.</summary>
     public bool IsOverBands(Vector2 pixel)
     {
-        int height = EffectiveScreen.Height;
+        (int width, int height) = EffectiveScreen;
         if (AlternativeFraming || Layout.HudPx + Layout.TrayPx >= height || Layout.BoardHpx <= 0) return false;
-        return pixel.Y <= Layout.TrayPx || pixel.Y >= height - Layout.HudPx;
+        return pixel.X < 0 || pixel.X >= width || pixel.Y <= Layout.TrayPx || pixel.Y >= height - Layout.HudPx;
     }
 
     /// <summary>(-1, -1) where the point is further than the slack from the board.</summary>

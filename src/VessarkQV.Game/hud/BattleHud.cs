@@ -180,11 +180,13 @@ sealed class BattleHud
         Card.CloseStatusInfo(read: false);
     }
 
-    /// <summary>The Escape key, when nothing lies over the battle: it clears the selection, or else opens the settings.</summary>
+    /// <summary>
+    /// The Escape key, when nothing lies over the battle: it puts a carried tower back, clears the selection, or else opens the settings.
+    /// </summary>
     void Escape()
     {
-        if (game.DragActive) return;
-        if (game.HasSelection) game.ClearSelection();
+        if (game.DragActive) game.CancelTowerDrag();
+        else if (game.HasSelection) game.ClearSelection();
         else ToggleSettings();
     }
 
