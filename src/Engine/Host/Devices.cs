@@ -4,8 +4,9 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>
-/// Passes the state of the window's mouse and keyboard on to <see cref="Input"/>. Desktops report a finger as the mouse:
-/// <see cref="Presses"/> tells them apart.
+/// Passes the state of the window's mouse and keyboard on to <see cref="Input"/>. The window library takes many events at once and then
+/// tells only where the mouse is and which buttons are down. A tap on a touchpad is over by then, and in a slow frame a whole drag. So the
+/// system calls in between.
 /// </summary>
 static class Devices
 {
@@ -23,14 +24,21 @@ static class Devices
         (Key.Home, KeyboardKey.Home), (Key.End, KeyboardKey.End),
     ];
 
+    static Rect shown = new(0, 0, 1, 1);
+
+    /// <summary>Called for every new window.</summary>
+    public static void Listen()
+    {
+        if (OperatingSystem.IsLinux()) X11.HearButtons();
+        if (OperatingSystem.IsWindows()) WindowsMouse.Hear();
+        if (OperatingSystem.IsMacOS()) MacEvents.Hear();
+    }
+
     /// <param name="shown">Where the picture lies in the window, in pixels from the top left.</param>
     public static void Report(Rect shown)
     {
-        // The window's own units are not always pixels.
-        float density = (float)Raylib.GetRenderHeight() / Math.Max(1, Raylib.GetScreenHeight());
-        Vector2 inside = (Raylib.GetMousePosition() * density - new Vector2(shown.X, shown.Y)) / new Vector2(shown.Width, shown.Height);
-        Input.Point(new Vector2(inside.X * Screen.Width, (1 - inside.Y) * Screen.Height));
-        ReportButtons();
+        Devices.shown = shown;
+        ReportMouse();
         Input.Roll(Raylib.GetMouseWheelMove());
 
         // These include keys that have already been released again.
@@ -39,18 +47,29 @@ static class Devices
         for (int letter; (letter = Raylib.GetCharPressed()) != 0;) Input.Typed(new Rune(letter).ToString());
     }
 
-    static void ReportButtons()
+    /// <summary>As the window library knows it at this moment.</summary>
+    public static void ReportMouse()
     {
-        int down = 0;
-        for (int button = 0; button < 3; button++)
-            if (Raylib.IsMouseButtonDown((MouseButton)button)) down |= 1 << button;
-        int missed = Presses.FindShort(down);
-        for (int button = 0; button < 3; button++)
-        {
-            if ((missed & 1 << button) != 0) Input.Press(button, true);
-            Input.Press(button, (down & 1 << button) != 0);
-        }
-        Input.ByFinger = Presses.ByFinger;
+        // The window's own units are not always pixels.
+        Point(Raylib.GetMousePosition() * Raylib.GetRenderHeight() / Math.Max(1, Raylib.GetScreenHeight()));
+        // Otherwise the library still calls a button up whose press we have reported already.
+        if (!OperatingSystem.IsLinux() || !X11.IsAhead)
+            for (int button = 0; button < 3; button++) Input.Press(button, Raylib.IsMouseButtonDown((MouseButton)button));
+        // Desktops report a finger as the mouse.
+        Input.ByFinger = OperatingSystem.IsLinux() ? X11.ByFinger : OperatingSystem.IsWindows() && WindowsMouse.ByFinger;
+    }
+
+    /// <param name="pixel">Where it happened, from the window's top left.</param>
+    public static void ReportButton(int button, bool down, Vector2 pixel)
+    {
+        Point(pixel);
+        Input.Press(button, down);
+    }
+
+    static void Point(Vector2 pixel)
+    {
+        Vector2 inside = (pixel - new Vector2(shown.X, shown.Y)) / new Vector2(shown.Width, shown.Height);
+        Input.Point(new Vector2(inside.X * Screen.Width, (1 - inside.Y) * Screen.Height));
     }
 
     static void ReportPress(KeyboardKey pressed)

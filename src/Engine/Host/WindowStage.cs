@@ -178,6 +178,7 @@ sealed unsafe class WindowStage : GlStage
         NoOpenGl.Watch();
         Raylib.InitWindow(540, 960, title);
         NoOpenGl.Rest();
+        Devices.Listen();
         if (OperatingSystem.IsWindows()) WindowsDesktop.LetFingersRest();
         Raylib.SetExitKey(KeyboardKey.Null);
         // The monitor is known only now.

@@ -5,35 +5,33 @@ namespace Engine;
 
 /// <summary>
 /// Hears the mouse messages that Windows sends to the window. A touch sends them too, with a mark that the window library does not pass on.
-/// They speak of the left button when a left-handed player, who has exchanged the two, presses the right one.
 /// </summary>
 static unsafe class WindowsMouse
 {
-    const int MouseHook = 7, LeftDown = 0x201, RightDown = 0x204, MiddleDown = 0x207;
+    const int MouseHook = 7, LeftDown = 0x201;
     const uint Mark = 0xFF515780, MarkBits = 0xFFFFFF80;
 
-    static bool byFinger;
-    static int pressed;
-
-    // Hears only this thread, which is the window's.
-    static readonly nint hook = SetWindowsHookExW(MouseHook, &Hear, 0, GetCurrentThreadId());
+    static nint hook;
 
     /// <summary>The last press was a touch on the screen.</summary>
-    public static bool ByFinger => hook != 0 && byFinger;
+    public static bool ByFinger { get; private set; }
 
-    /// <summary>The buttons that went down in the window since the last call: a bit for each, the lowest for the left one.</summary>
-    public static int TakePresses()
+    /// <summary>From now on, <see cref="Devices"/> looks at the mouse between any two messages.</summary>
+    public static void Hear()
     {
-        int taken = hook == 0 ? 0 : pressed;
-        pressed = 0;
-        return taken;
+        // Hears only this thread, which is that of all windows.
+        if (hook == 0) hook = SetWindowsHookExW(MouseHook, &Hear, 0, GetCurrentThreadId());
     }
 
+    /// <summary>Called for each before the window library takes it, and after the one before it was taken.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvStdcall)])]
     static nint Hear(int code, nint message, MouseMessage* details)
     {
-        if (code >= 0 && message == LeftDown) byFinger = ((uint)details->Extra & MarkBits) == Mark;
-        if (code >= 0) pressed |= message switch { LeftDown => 1, RightDown => 2, MiddleDown => 4, _ => 0 };
+        if (code >= 0)
+        {
+            Devices.ReportMouse();
+            if (message == LeftDown) ByFinger = ((uint)details->Extra & MarkBits) == Mark;
+        }
         return CallNextHookEx(0, code, message, details);
     }
 

@@ -5,12 +5,17 @@ namespace Engine;
 /// <summary>Linux's display, asked for what the window library does not tell.</summary>
 static unsafe class X11
 {
-    const int GenericEvent = 35, RawButtonPress = 15, RawTouchBegin = 22, AllPointers = 1;
+    const int ButtonPress = 4, ButtonRelease = 5, GenericEvent = 35, RawButtonPress = 15, RawTouchBegin = 22, AllPointers = 1;
 
     // Never closed: a display that loses its last client starts anew, and the window would be opened in that very moment.
     static readonly nint display = Open();
     static readonly bool tellsPresses = AskForPresses();
+    static bool byFinger;
     static Action atEnd = () => { };
+
+    /// <summary>The window library's own display, and what reads a button's news from it.</summary>
+    static nint windows;
+    static delegate* unmanaged<nint, nint, ButtonNews*, int> read;
 
     public static bool HasOpenGl => display != 0 && XQueryExtension(display, "GLX", out _, out _, out _) != 0;
 
@@ -24,22 +29,41 @@ static unsafe class X11
         if (display != 0) XSetIOErrorHandler(&End);
     }
 
-    /// <summary>The last press that <see cref="TakePresses"/> has seen was a touch on the screen.</summary>
-    public static bool ByFinger { get; private set; }
-
-    /// <summary>The mouse buttons that went down since the last call, in any window: a bit for each, the lowest for button 1.</summary>
-    public static int TakePresses()
+    /// <summary>The last press, in any window, was a touch on the screen.</summary>
+    public static bool ByFinger
     {
-        int pressed = 0;
-        while (tellsPresses && XPending(display) > 0)
+        get
         {
-            _ = XNextEvent(display, out Event news);
-            if (news.Type != GenericEvent || XGetEventData(display, ref news) == 0) continue;
-            ByFinger = news.Data->Kind == RawTouchBegin;
-            if (!ByFinger) pressed |= 1 << news.Data->Button - 1;
-            XFreeEventData(display, ref news);
+            while (tellsPresses && XPending(display) > 0)
+            {
+                _ = XNextEvent(display, out Event news);
+                if (news.Type != GenericEvent || XGetEventData(display, ref news) == 0) continue;
+                byFinger = news.Data->Kind == RawTouchBegin;
+                XFreeEventData(display, ref news);
+            }
+            return byFinger;
         }
-        return pressed;
+    }
+
+    /// <summary>From now on, <see cref="Devices"/> learns what the mouse buttons do in the window, which must be open.</summary>
+    public static void HearButtons()
+    {
+        windows = glXGetCurrentDisplay();
+        read = XESetWireToEvent(windows, ButtonPress, &Hear);
+        _ = XESetWireToEvent(windows, ButtonRelease, &Hear);
+    }
+
+    /// <summary>The window library has not yet taken all that was heard.</summary>
+    public static bool IsAhead => XEventsQueued(windows, 0) > 0;
+
+    /// <summary>Called for each as it arrives, before the window library takes it.</summary>
+    [UnmanagedCallersOnly]
+    static int Hear(nint from, nint result, ButtonNews* news)
+    {
+        // Ours are left, right, middle. The wheel's notches are buttons too.
+        int button = news->Button switch { 1 => 0, 3 => 1, 2 => 2, _ => -1 };
+        if (button >= 0) Devices.ReportButton(button, (news->Kind & 0x7F) == ButtonPress, new Vector2(news->X, news->Y));
+        return read(from, result, news);
     }
 
     [UnmanagedCallersOnly]
@@ -100,7 +124,16 @@ static unsafe class X11
     struct RawEvent
     {
         [FieldOffset(36)] public int Kind;
-        [FieldOffset(56)] public int Button;
+    }
+
+    /// <summary>As the display sends it. The place is in pixels from the window's top left.</summary>
+    [StructLayout(LayoutKind.Explicit)]
+    struct ButtonNews
+    {
+        [FieldOffset(0)] public byte Kind;
+        [FieldOffset(1)] public byte Button;
+        [FieldOffset(24)] public short X;
+        [FieldOffset(26)] public short Y;
     }
 
     struct Mask
@@ -118,6 +151,12 @@ static unsafe class X11
     [DllImport("libX11.so.6")] static extern int XNextEvent(nint display, out Event news);
     [DllImport("libX11.so.6")] static extern int XGetEventData(nint display, ref Event news);
     [DllImport("libX11.so.6")] static extern void XFreeEventData(nint display, ref Event news);
+    [DllImport("libX11.so.6")] static extern int XEventsQueued(nint display, int mode);
+    [DllImport("libX11.so.6")]
+    static extern delegate* unmanaged<nint, nint, ButtonNews*, int> XESetWireToEvent(
+        nint display, int kind, delegate* unmanaged<nint, nint, ButtonNews*, int> read);
+
+    [DllImport("libGL.so.1")] static extern nint glXGetCurrentDisplay();
     [DllImport("libXi.so.6")] static extern int XIQueryVersion(nint display, ref int major, ref int minor);
     [DllImport("libXi.so.6")] static extern int XISelectEvents(nint display, nint window, ref Mask mask, int count);
 }
