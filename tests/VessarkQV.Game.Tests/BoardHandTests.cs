@@ -36,6 +36,19 @@ public sealed class BoardHandTests
     }
 
     [Test]
+    public void A_drag_that_a_slow_frame_saw_nothing_of_is_a_whole_one()
+    {
+        using Table table = new();
+        (int x, int y) = table.Find((x, y) => table.Sim.CanBuildAt(x, y, 1));
+        Vector2 place = table.PixelOf(x, y);
+        table.Swipe(Table.Tray, place);
+        Assert.That(table.Sim.TowerIndexAt(x, y), Is.GreaterThanOrEqualTo(0));
+
+        table.Swipe(place, place + new Vector2(0, 100));
+        Assert.That((table.PixelOf(x, y).Y > place.Y + 10, table.Driver.HasSelection), Is.EqualTo((true, false)), "the map came along");
+    }
+
+    [Test]
     public void Who_puts_a_tower_back_into_the_tray_hears_nothing()
     {
         using Table table = new();

@@ -58,6 +58,15 @@ sealed class Table : IDisposable
         Release();
     }
 
+    /// <summary>All of it between two frames.</summary>
+    public void Swipe(Vector2 from, Vector2 to)
+    {
+        game.Press(from);
+        game.Move(to);
+        game.Release();
+        game.Step(2);
+    }
+
     public void Wait(float seconds)
     {
         for (float left = seconds; left > 0.001f; left -= 1 / 60f) game.Step();

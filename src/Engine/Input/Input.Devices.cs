@@ -11,6 +11,9 @@ public static partial class Input
     static readonly Switch[] keys = new Switch[Enum.GetValues<Key>().Length];
     static readonly List<Finger> fingers = [];
     static readonly List<Touch> touches = [];
+
+    /// <summary>What the buttons did and where, each change for a frame of its own: that one sees the mouse there.</summary>
+    static readonly Queue<(int Button, Vector2 At)> changes = new();
     static Vector2 pointed;
     static float rolled;
     static List<Stroke> strokes = [], newStrokes = [];
@@ -38,7 +41,7 @@ public static partial class Input
 
     internal static void Press(int button, bool down)
     {
-        if (buttons[button].Report(down) && down) ByFinger = false;
+        if (Change(button, down) && down) ByFinger = false;
         MouseIsTouch = false;
     }
 
@@ -59,7 +62,7 @@ public static partial class Input
 
     internal static void Touched(int id, Vector2 at, TouchPhase phase)
     {
-        if (phase == TouchPhase.Began) fingers.Add(new Finger(id));
+        if (phase == TouchPhase.Began) fingers.Add(new Finger(id, at));
         for (int i = 0; i < fingers.Count; i++)
             if (fingers[i] is { Lifted: false } finger && finger.Id == id) fingers[i] = finger with { At = at, Latest = phase };
 
@@ -68,19 +71,19 @@ public static partial class Input
         pointed = at;
         MouseIsTouch = true;
         if (phase == TouchPhase.Began) ByFinger = true;
-        if (phase != TouchPhase.Moved) buttons[0].Report(phase == TouchPhase.Began);
+        if (phase != TouchPhase.Moved) Change(0, phase == TouchPhase.Began);
         if (phase is TouchPhase.Ended or TouchPhase.Cancelled) leader = None;
     }
 
     /// <summary>All that was reported since the last frame becomes visible.</summary>
     internal static void NextFrame()
     {
-        Mouse = pointed;
+        (int changed, Mouse) = changes.TryDequeue(out (int, Vector2) change) ? change : (None, pointed);
         Wheel = rolled;
         rolled = 0;
         (strokes, newStrokes) = (newStrokes, strokes);
         newStrokes.Clear();
-        for (int i = 0; i < buttons.Length; i++) buttons[i].NextFrame();
+        for (int i = 0; i < buttons.Length; i++) buttons[i].NextFrame(i == changed);
         for (int i = 0; i < keys.Length; i++) keys[i].NextFrame();
 
         touches.Clear();
@@ -89,7 +92,7 @@ public static partial class Input
             Finger finger = fingers[i];
             // However short the touch was, it begins in one frame and ends in a later one.
             TouchPhase phase = !finger.Seen ? TouchPhase.Began : finger.Lifted ? finger.Latest : TouchPhase.Moved;
-            touches.Add(new Touch(finger.Id, finger.At, phase));
+            touches.Add(new Touch(finger.Id, finger.Seen ? finger.At : finger.Start, phase));
             if (finger is { Seen: true, Lifted: true }) fingers.RemoveAt(i--);
             else fingers[i] = finger with { Seen = true };
         }
@@ -98,6 +101,7 @@ public static partial class Input
     internal static void Reset()
     {
         Array.Clear(buttons);
+        changes.Clear();
         Array.Clear(keys);
         fingers.Clear();
         newStrokes.Clear();
@@ -109,8 +113,16 @@ public static partial class Input
         NextFrame();
     }
 
+    static bool Change(int button, bool down)
+    {
+        bool changed = buttons[button].Report(down);
+        if (changed) changes.Enqueue((button, pointed));
+        return changed;
+    }
+
+    /// <param name="Start">Where it came down.</param>
     /// <param name="Seen">It was in a frame's list already.</param>
-    readonly record struct Finger(int Id, Vector2 At = default, TouchPhase Latest = TouchPhase.Began, bool Seen = false)
+    readonly record struct Finger(int Id, Vector2 Start, Vector2 At = default, TouchPhase Latest = TouchPhase.Began, bool Seen = false)
     {
         public bool Lifted => Latest is TouchPhase.Ended or TouchPhase.Cancelled;
     }

@@ -21,10 +21,11 @@ struct Switch
         return true;
     }
 
-    public void NextFrame()
+    /// <param name="moves">False: a change has to wait for a later frame.</param>
+    public void NextFrame(bool moves = true)
     {
         WentDown = false;
-        if (unseen == 0) return;
+        if (unseen == 0 || !moves) return;
         unseen--;
         Held = WentDown = !Held;
     }

@@ -29,9 +29,7 @@ sealed class BoardHand(
         if (gestures.Follow()) press.Cancel();
         else if (drag.IsActive) Carry();
         else if (Input.MouseDown()) Press(Input.Mouse);
-        else if (!press.IsActive) return;
-        else if (Input.MouseHeld()) press.Move(Input.Mouse, Clock.Delta);
-        else press.End();
+        else if (press.IsActive) Hold();
     }
 
     /// <summary>Lets wheel and two fingers move the map, and nothing else. True while two fingers do.</summary>
@@ -46,8 +44,8 @@ sealed class BoardHand(
 
     void Carry()
     {
-        if (Input.MouseHeld()) drag.Move(Input.Mouse);
-        else drag.Drop();
+        drag.Move(Input.Mouse);
+        if (!Input.MouseHeld()) drag.Drop();
     }
 
     void Press(Vector2 pointer)
@@ -57,6 +55,13 @@ sealed class BoardHand(
         if (FastForwardButtonAt?.Invoke(pointer) == true) pace.SetFastForward(!pace.FastForwardOn);
         else if (CardAt(pointer) is >= 0 and var card) drag.Begin(card, pointer);
         else if (!OverUi.Mouse) press.Begin(pointer);
+    }
+
+    void Hold()
+    {
+        bool held = Input.MouseHeld();
+        press.Move(Input.Mouse, held ? Clock.Delta : 0);
+        if (!held) press.End();
     }
 
     int CardAt(Vector2 pointer)

@@ -20,8 +20,11 @@ sealed class EditorHand(QVGame game, QVUI hud, Toolbox tools, MapHistory history
         else if (Input.Touches.Length == 0 && Input.MouseDown(MiddleButton)) Press(Input.Mouse, MiddleButton);
         else if (Input.MouseDown()) Press(Input.Mouse, 0);
         else if (stroke == null && panButton == NoButton) return;
-        else if (Input.MouseHeld(Math.Max(panButton, 0))) Move(Input.Mouse);
-        else Release();
+        else
+        {
+            Move(Input.Mouse);
+            if (!Input.MouseHeld(Math.Max(panButton, 0))) Release();
+        }
     }
 
     public void Press(Vector2 pixel, int button)

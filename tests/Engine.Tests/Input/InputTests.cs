@@ -19,6 +19,23 @@ sealed class InputTests : IDisposable
         Assert.That(Mouse(2), Is.EqualTo("down held, held"));
     }
 
+    [TestCase(0)]
+    [TestCase(1)]
+    public void A_drag_shorter_than_a_frame_begins_and_ends_where_it_did(int finger)
+    {
+        host.Press(new(10, 20), finger);
+        host.Move(new(30, 40), finger);
+        host.Release(finger);
+        if (finger == 0) host.Move(new(50, 60));
+        List<string> seen = [];
+        for (int i = 0; i < 3; i++)
+        {
+            seen.Add(Mouse(1) + $" {Input.Mouse.X}");
+            foreach (Touch touch in Input.Touches) Assert.That(touch.Position, Is.EqualTo(Input.Mouse));
+        }
+        Assert.That(seen, Is.EqualTo((string[])["down held 10", "- 30", finger == 0 ? "- 50" : "- 30"]));
+    }
+
     [Test]
     public void The_first_touch_is_the_mouse_too()
     {
