@@ -135,7 +135,7 @@ sealed unsafe class WindowStage : GlStage
         Raylib.CloseWindow();
     }
 
-    /// <summary>To be called often, so that no two changes of a button fall together.</summary>
+    /// <summary>To be called often: the window library keeps only the last notch of the wheel.</summary>
     void Poll()
     {
         LeaveSleepOut();

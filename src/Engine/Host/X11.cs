@@ -56,7 +56,7 @@ static unsafe class X11
     /// <summary>The window library has not yet taken all that was heard.</summary>
     public static bool IsAhead => XEventsQueued(windows, 0) > 0;
 
-    /// <summary>Called for each as it arrives, before the window library takes it.</summary>
+    /// <summary>Called for each as it arrives, before the window library takes it. The display is locked then: ask it nothing.</summary>
     [UnmanagedCallersOnly]
     static int Hear(nint from, nint result, ButtonNews* news)
     {
