@@ -22,6 +22,7 @@ public sealed class LandscapeTests
     [TestCase("\"key\": \"leftVista\"", "\"key\": \"outerFrame\"", "duplicate slot key outerFrame")]
     [TestCase("\"componentId\": \"left-vista-band\"", "\"componentId\": \"hill\"", "slot leftVista points at unknown component hill")]
     [TestCase("\"key\": \"buildCard0\"", "\"key\": \"buildCard9\"", "required slot missing: buildCard0")]
+    [TestCase("\"mappingScale\": 0.5", "\"mappingScale\": 1e9", "provenance mappingScale must be in [0, 100]")]
     public void A_broken_file_is_refused_with_its_first_fault(string pattern, string change, string reason)
     {
         string broken = new Regex(pattern, RegexOptions.Singleline).Replace(shipped, change, 1);

@@ -77,6 +77,7 @@ public static partial class ObrentLayoutB
             Require(ids.Contains(slot.componentId), $"slot {slot.key} points at unknown component {slot.componentId}");
         }
         foreach (string key in RequiredSlots) Require(keys.Contains(key), $"required slot missing: {key}");
+        Require(data.provenance is null or { mappingScale: >= 0 and <= 100 }, "provenance mappingScale must be in [0, 100]");
         return data;
     }
 

@@ -25,7 +25,7 @@ public sealed class ObrentLayoutBProvenance
     public float targetFrameWidth, targetFrameHeight;
     public string? mappingRule;
 
-    /// <summary>Canvas pixels for a pixel of the kit's pictures.</summary>
+    /// <summary>Canvas pixels for a pixel of the kit's pictures. 0: as usual.</summary>
     public float mappingScale;
     public float mappingOffsetX, mappingOffsetY;
     public List<string>? synthesizedSlots;
