@@ -7,6 +7,7 @@ public static class Entry
     {
         Title = "Tamsorel",
         Icon = "Tamsorel/icon",
+        Saves = [SavedGame.Usual, SavedGame.Zero],
         Speaks = () => new TamsSwitches(App.PageUrl).Language,
     };
 }

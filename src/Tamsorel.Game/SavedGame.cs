@@ -4,6 +4,9 @@ namespace Tamsorel.Game;
 /// <param name="key">Its name among the preferences.</param>
 sealed class SavedGame(string key)
 {
+    /// <summary>The names of the two games that a player may have, with the usual numbers and with those that build nothing.</summary>
+    public const string Usual = "tamsorel_a_v1", Zero = Usual + "_zero";
+
     readonly SavedText saved = new(key);
 
     /// <summary>The player has been here before.</summary>

@@ -5,7 +5,7 @@ namespace Tamsorel.Game;
 /// <summary>Reads the files that the page address asks for, and starts the game.</summary>
 sealed class TamsBoot(TamsSwitches asked) : Component
 {
-    readonly SavedGame save = new(asked.Zero ? "tamsorel_a_v1_zero" : "tamsorel_a_v1");
+    readonly SavedGame save = new(asked.Zero ? SavedGame.Zero : SavedGame.Usual);
 
     protected override void Start() => Run(Boot());
 

@@ -7,6 +7,7 @@ public static class Entry
     {
         Title = "Obrent",
         Icon = "AIGenAssets/Obrent/Buildings/senate",
+        Saves = [ObrentSaveIO.Key],
         Speaks = () => ObrentLoc.PickLanguage(App.PageUrl, App.Language),
     };
 }

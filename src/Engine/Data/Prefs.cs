@@ -11,6 +11,9 @@ public static class Prefs
     /// <summary>Since the last <see cref="Flush"/>; null: deleted.</summary>
     static Dictionary<string, object?> changes = [];
 
+    /// <summary>All that share the file.</summary>
+    internal static Game[] Games { private get; set; } = [];
+
     static Dictionary<string, object> Values => values ??= file?.Content ?? [];
 
     public static bool Has(string key) => Values.ContainsKey(key);
@@ -32,12 +35,7 @@ public static class Prefs
     /// <summary>Writes the changes in the background, again and again until the disk takes them. Without any it costs nothing.</summary>
     public static void Flush()
     {
-        if (changes.Count > 0) FlushAll();
-    }
-
-    /// <summary>Writes also what the file has lost since this run read it, before another game begins without it.</summary>
-    internal static void FlushAll()
-    {
+        if (changes.Count == 0) return;
         file?.Save(changes);
         changes = [];
     }
@@ -47,7 +45,7 @@ public static class Prefs
     internal static void Open(string? folder, double patience = 3)
     {
         file?.Finish();
-        file = folder == null ? null : new PrefsFile(folder, patience);
+        file = folder == null ? null : new PrefsFile(folder, patience, Games);
         values = null;
         changes = [];
     }

@@ -4,43 +4,37 @@ namespace Engine;
 
 /// <summary>
 /// The preferences on the disk, read and written in the background: the first reading takes 100 ms, a write up to 30. Several games may run
-/// at once, and the file may vanish meanwhile or be replaced by an older one: of each value the one that was written last counts.
+/// at once, and the file may vanish meanwhile or be replaced by another one: of each value the one that was written last counts, and a
+/// saved game that the player has not seen is copied before another one takes its place.
 /// </summary>
 sealed class PrefsFile
 {
-    /// <summary>One list for each kind: the number 1 alone would not say whether it was a float.</summary>
-    sealed class Lists
-    {
-        public Dictionary<string, string?> texts = [];
-        public Dictionary<string, float> floats = [];
-        public Dictionary<string, int> ints = [];
-
-        /// <summary>When each value was written, in Unix milliseconds. One that has a time and no value was deleted.</summary>
-        public Dictionary<string, long> written = [];
-    }
-
-    /// <param name="Value">Null: deleted.</param>
-    readonly record struct Entry(object? Value, long Written);
-
     public const string FileName = "prefs.json";
 
     /// <summary>Seconds for which a write waits while another program holds the file.</summary>
     const double WritePatience = 0.5;
 
-    const int MillisecondsToNextTry = 2000;
+    const int MillisecondsBetweenLooks = 1000;
 
     readonly string folder, path;
+    readonly Game[] games;
     readonly Task<Dictionary<string, object>> loading;
     readonly LateWriter writer;
 
-    /// <summary>Tries again what the disk has refused, since the player may have made room.</summary>
-    readonly Timer nextTry;
+    /// <summary>Takes up what other games write, and tries again what the disk has refused, since the player may have made room.</summary>
+    readonly Timer look;
 
     /// <summary>What the disk does not have yet; null: deleted.</summary>
     readonly Dictionary<string, object?> changes = [];
 
-    /// <summary>The whole file as this run last saw it.</summary>
-    Dictionary<string, Entry> seen = [];
+    /// <summary>The newest of every value that this run has met: what the file should have.</summary>
+    Dictionary<string, Pref> seen = [];
+
+    /// <summary>The saved games that the player has seen in this run, or that have a copy.</summary>
+    readonly HashSet<(string Key, long Written)> known = [];
+
+    /// <summary>When the file that was read last had been written.</summary>
+    DateTime readVersion;
 
     /// <summary>The disk has refused the latest changes, or would refuse any.</summary>
     bool refused;
@@ -51,13 +45,15 @@ sealed class PrefsFile
     bool unread;
 
     /// <param name="patience">Seconds that the start of the game may wait for a file that a virus scanner or a backup holds.</param>
-    public PrefsFile(string folder, double patience)
+    /// <param name="games">All that keep values in it.</param>
+    public PrefsFile(string folder, double patience, params Game[] games)
     {
         this.folder = folder;
+        this.games = games;
         path = Path.Combine(folder, FileName);
         writer = new LateWriter(Write);
-        nextTry = new Timer(_ => writer.Ask());
         loading = Task.Run(() => Load(patience));
+        look = new Timer(_ => writer.Ask(), null, MillisecondsBetweenLooks, MillisecondsBetweenLooks);
     }
 
     /// <summary>As it was at the start. Waits until it is read.</summary>
@@ -76,9 +72,9 @@ sealed class PrefsFile
     /// </summary>
     public void Finish()
     {
+        look.Change(Timeout.Infinite, Timeout.Infinite);
         writer.Ask();
         writer.Finish();
-        nextTry.Change(Timeout.Infinite, Timeout.Infinite);
     }
 
     /// <summary>Reads without a lock: the file is always whole, and a lock could not be made in a write-protected folder.</summary>
@@ -86,8 +82,12 @@ sealed class PrefsFile
     {
         try
         {
-            seen = Read(patience, copy => DamagedSave.Tell(copy));
+            seen = Read(patience);
             CheckFolder();
+        }
+        catch (JsonException)
+        {
+            Update();
         }
         catch (Exception e) when (SafeFile.IsOfDisk(e))
         {
@@ -95,9 +95,10 @@ sealed class PrefsFile
             SafeFile.Report(path, kept: false);
             Log.Error($"Cannot read {path}. It stays as it is, and nothing will be kept until the next start: {e.Message}");
         }
+        Know(seen);
         Dictionary<string, object> values = [];
-        foreach ((string key, Entry entry) in seen)
-            if (entry.Value != null) values[key] = entry.Value;
+        foreach ((string key, Pref pref) in seen)
+            if (pref.Value != null) values[key] = pref.Value;
         return values;
     }
 
@@ -124,21 +125,32 @@ sealed class PrefsFile
     {
         refused = true;
         SafeFile.Report(path, kept: false);
-        nextTry.Change(MillisecondsToNextTry, Timeout.Infinite);
     }
 
     void Write()
     {
         loading.Wait();
+        bool hasNews;
+        lock (changes) hasNews = changes.Count > 0;
+        if (!unread && (hasNews || refused || HasLost())) Update();
+    }
+
+    /// <summary>Brings the file up to date.</summary>
+    void Update()
+    {
         Dictionary<string, object?> news;
-        lock (changes) news = new(changes);
-        if (unread || news.Count == 0 && !refused && !HasLost()) return;
         try
         {
             using FileStream turn = TakeTurn();
-            Dictionary<string, Entry> all = Join(Read(WritePatience), news);
-            Write(all);
+            Dictionary<string, Pref> file = ReadOrSetAside();
+            lock (changes) news = new(changes);
+            Dictionary<string, Pref> all = Join(file, news);
+            string? late = WouldLoseSave(file, all) ? SafeFile.KeepCopy(path) : null;
+            string place = SafeFile.Follow(path);
+            SafeFile.Write(place, place + ".new", PrefsText.Write(all), patience: WritePatience);
             seen = all;
+            Know(all.Where(pref => late != null || news.ContainsKey(pref.Key)));
+            if (late != null) DamagedSave.Tell(late);
         }
         catch (Exception e)
         {
@@ -154,13 +166,21 @@ sealed class PrefsFile
         SafeFile.Report(path, kept: true);
     }
 
-    /// <summary>The file lacks something that this run has seen in it, or has an older value.</summary>
+    /// <summary>
+    /// Takes up what other games have written. True: the file lacks something that this run has seen in it, or has an older value.
+    /// </summary>
     bool HasLost()
     {
         try
         {
-            Dictionary<string, Entry> file = Read(patience: 0);
-            return seen.Any(entry => !file.TryGetValue(entry.Key, out Entry now) || now.Written < entry.Value.Written);
+            if (FileVersion == readVersion) return false;
+            Dictionary<string, Pref> file = Read(patience: 0);
+            seen = Join(file, []);
+            return seen.Any(pref => !file.TryGetValue(pref.Key, out Pref now) || now.Written < pref.Value.Written);
+        }
+        catch (JsonException)
+        {
+            return true;
         }
         catch (Exception e) when (SafeFile.IsOfDisk(e))
         {
@@ -170,15 +190,30 @@ sealed class PrefsFile
     }
 
     /// <summary>What the file has, what it should have, and what is new.</summary>
-    Dictionary<string, Entry> Join(Dictionary<string, Entry> file, Dictionary<string, object?> news)
+    Dictionary<string, Pref> Join(Dictionary<string, Pref> file, Dictionary<string, object?> news)
     {
+        Dictionary<string, Pref> all = new(file);
         long now = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
-        foreach ((string key, Entry entry) in seen)
-            if (!file.TryGetValue(key, out Entry other) || other.Written < entry.Written) file[key] = entry;
+        foreach ((string key, Pref pref) in seen)
+            if (!all.TryGetValue(key, out Pref other) || other.Written < pref.Written) all[key] = pref;
         // The clock may have been set back since the last write.
         foreach ((string key, object? value) in news)
-            file[key] = new Entry(value, Math.Max(now, file.GetValueOrDefault(key).Written + 1));
-        return file;
+            all[key] = new Pref(value, Math.Max(now, all.GetValueOrDefault(key).Written + 1));
+        return all;
+    }
+
+    /// <summary>
+    /// The file has a saved game that the player has not seen: a late drive, a backup that was moved back, another computer's game. What he
+    /// plays now takes its place.
+    /// </summary>
+    bool WouldLoseSave(Dictionary<string, Pref> file, Dictionary<string, Pref> all) =>
+        games.SelectMany(game => game.Saves).Any(key => file.GetValueOrDefault(key) is { Value: { } save, Written: var written }
+            && !save.Equals(all[key].Value) && !known.Contains((key, written)));
+
+    void Know(IEnumerable<KeyValuePair<string, Pref>> prefs)
+    {
+        foreach ((string key, Pref pref) in prefs)
+            if (Array.Exists(games, game => game.Saves.Contains(key))) known.Add((key, pref.Written));
     }
 
     /// <summary>Waits half a second at most while another game writes. When a game dies, the system releases its lock.</summary>
@@ -196,51 +231,43 @@ sealed class PrefsFile
             }
     }
 
-    /// <summary>Empty: there is no file, or a damaged one, which is put aside.</summary>
-    /// <param name="damaged">Gets the path of its copy. Once this run has seen the values, nothing is lost with the file.</param>
-    Dictionary<string, Entry> Read(double patience, Action<string>? damaged = null)
+    /// <summary>Only in this game's turn: two that find a damaged file at once would put aside what the other one has written.</summary>
+    Dictionary<string, Pref> ReadOrSetAside()
     {
-        string? text = SafeFile.Read(path, patience);
         try
         {
-            // Without a file the mapper reads too, and is warm when the game needs it.
-            return Entries(Json.Read<Lists>(text ?? "{}") ?? throw new JsonException("it is empty"));
+            return Read(WritePatience);
         }
         catch (JsonException e)
         {
             string copy = SafeFile.SetAside(path);
             Log.Error($"Cannot read {path}, kept as {copy}: {e.Message}");
-            damaged?.Invoke(copy);
+            NoteLosses(copy);
             return [];
         }
     }
 
-    Dictionary<string, Entry> Entries(Lists lists)
+    /// <summary>Each game that has lost its saves with the file tells so when it starts.</summary>
+    void NoteLosses(string copy)
     {
-        // A program that notes no times wrote all of the file at once.
-        long otherwise = lists.written.Count > 0 ? 0 : new DateTimeOffset(File.GetLastWriteTimeUtc(path)).ToUnixTimeMilliseconds();
-        Dictionary<string, Entry> entries = [];
-        foreach ((string key, long written) in lists.written) entries[key] = new Entry(null, written);
-        foreach ((string key, string? text) in lists.texts)
-            if (text != null) Add(key, text);
-        foreach ((string key, float number) in lists.floats) Add(key, number);
-        foreach ((string key, int number) in lists.ints) Add(key, number);
-        return entries;
-
-        void Add(string key, object value) => entries[key] = new Entry(value, lists.written.GetValueOrDefault(key, otherwise));
+        string text = File.ReadAllText(copy);
+        lock (changes)
+            foreach (Game game in games)
+                if (game.Saves.Any(key => PrefsText.MayHaveHeld(text, key)) && !game.Saves.Any(seen.ContainsKey))
+                    changes[DamagedSave.KeyOf(game)] = copy;
     }
 
-    void Write(Dictionary<string, Entry> entries)
+    /// <summary>Empty: there is no file.</summary>
+    Dictionary<string, Pref> Read(double patience)
     {
-        Lists lists = new();
-        foreach ((string key, Entry entry) in entries)
-        {
-            lists.written[key] = entry.Written;
-            if (entry.Value is string text) lists.texts[key] = text;
-            else if (entry.Value is float number) lists.floats[key] = number;
-            else if (entry.Value is int count) lists.ints[key] = count;
-        }
-        string place = SafeFile.Follow(path);
-        SafeFile.Write(place, place + ".new", Json.Write(lists, pretty: true), patience: WritePatience);
+        DateTime version = FileVersion;
+        // Without a file the mapper reads too, and is warm when the game needs it.
+        string text = SafeFile.Read(path, patience) ?? "{}";
+        Dictionary<string, Pref> prefs = PrefsText.Read(text, new DateTimeOffset(version).ToUnixTimeMilliseconds());
+        readVersion = version;
+        return prefs;
     }
+
+    /// <summary>When it was written, UTC; long ago: there is none.</summary>
+    DateTime FileVersion => File.GetLastWriteTimeUtc(SafeFile.Follow(path));
 }

@@ -6,6 +6,9 @@ namespace Engine;
 /// <summary>Files that hold what the player has achieved. A program killed at any moment leaves the old text or the new one.</summary>
 public static class SafeFile
 {
+    /// <summary>The end of the name of a copy that <see cref="KeepCopy"/> made.</summary>
+    internal const string Late = ".late";
+
     /// <summary>Files whose latest text is not on the disk.</summary>
     static readonly HashSet<string> refused = [];
 
@@ -120,6 +123,17 @@ public static class SafeFile
         string first = path + ".bad", kept = first;
         for (int i = 2; File.Exists(kept); i++) kept = first + i;
         File.Move(path, kept);
+        return kept;
+    }
+
+    /// <summary>Copies a file that something else is about to replace, and returns the copy's path.</summary>
+    public static string KeepCopy(string path)
+    {
+        path = Follow(path);
+        string text = File.ReadAllText(path), first = path + Late, kept = first;
+        // One text needs one copy. The last name is used again: two computers that play in one folder would go on for ever.
+        for (int i = 2; i < 10 && File.Exists(kept) && File.ReadAllText(kept) != text; i++) kept = first + i;
+        Write(kept, kept + ".new", text);
         return kept;
     }
 

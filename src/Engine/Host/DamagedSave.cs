@@ -3,23 +3,30 @@ using System.Collections.Concurrent;
 namespace Engine;
 
 /// <summary>
-/// Tells the player in the game's window that something saved could not be read and begins anew, and where its copy is kept.
+/// Tells the player in the game's window that something saved could not be read and begins anew, or came when the game had begun, and where
+/// its copy is kept.
 /// </summary>
 public sealed class DamagedSave : Component
 {
     static readonly ConcurrentQueue<(string File, string Key)> copies = new();
 
-    readonly Func<string> language;
+    /// <summary>Where the preferences keep what this run could not tell any more.</summary>
+    static string untold = "";
+
+    /// <summary>Two computers that play in one folder find each other's game again and again: once is enough.</summary>
+    static bool toldLate;
+
+    readonly Game game;
     readonly Panel panel = new() { Reference = new(540, 960), Order = int.MaxValue };
     readonly Button button;
     readonly Caption text = new("News", 24, OwnLook.Ink) { Pin = Pin.TopBand(20, 110, 24, 24), Style = { Wrap = true } };
     readonly Caption name = new("Copy", 22, OwnLook.Ink) { Pin = Pin.TopBand(140, 34, 20, 20), BestFit = new(8, 22), Rich = false };
     readonly Caption folder = new("Folder", 18, OwnLook.Ink) { Pin = Pin.TopBand(174, 30, 20, 20), BestFit = new(8, 18), Rich = false };
 
-    /// <param name="language">As <see cref="Game.Speaks"/> tells it.</param>
-    internal DamagedSave(Func<string> language)
+    internal DamagedSave(Game game)
     {
-        this.language = language;
+        this.game = game;
+        untold = KeyOf(game);
         panel.Root.Shown = false;
         panel.Root.Style.Font = OwnLook.Font;
         button = OwnLook.MakeButton("GoOn", "", Close);
@@ -40,19 +47,44 @@ public sealed class DamagedSave : Component
     /// <param name="key">Its name in that file; empty: it is the whole file.</param>
     public static void Tell(string file, string key = "") => copies.Enqueue((file, key));
 
-    internal static void Reset() => copies.Clear();
+    internal static void Reset()
+    {
+        copies.Clear();
+        toldLate = false;
+    }
 
-    protected override void Added() => Node.Add(panel);
+    /// <summary>The preference with the path of a copy of which the game's next start tells.</summary>
+    internal static string KeyOf(Game game) => game.Name + ".untold";
+
+    /// <summary>To be called when the last file is written: by then there is no window to tell it in.</summary>
+    internal static void KeepUntold()
+    {
+        if (!TakeNext(out (string File, string Key) copy)) return;
+        Prefs.Set(untold, copy.File);
+        Prefs.Close();
+    }
+
+    protected override void Added()
+    {
+        Node.Add(panel);
+        if (Prefs.Get(untold, "") is not { Length: > 0 } copy) return;
+        // Another run of the game may have brought back what a damaged file had lost.
+        if (IsLate(copy) || !game.Saves.Any(Prefs.Has)) Tell(copy);
+        Prefs.Delete(untold);
+        Prefs.Flush();
+    }
 
     protected override void Frame()
     {
         panel.FitReference();
-        if (panel.Root.Shown || !copies.TryDequeue(out (string File, string Key) copy)) return;
-        (string news, button.Text) = language() switch
+        if (panel.Root.Shown || !TakeNext(out (string File, string Key) copy)) return;
+        bool late = IsLate(copy.File);
+        (string news, button.Text) = game.Speaks() switch
         {
-            "zh-CN" => ("有存档无法读取，已重新开始。\n原存档保留在：", "继续"),
-            "zh-TW" => ("有存檔無法讀取，已重新開始。\n原存檔保留在：", "繼續"),
-            _ => ("Something saved could not be read, so it begins anew.\nThe old copy is kept:", "Go on"),
+            "zh-CN" => (late ? "又出现了一个存档，这一局照常继续。\n另一个存档保留在：" : "有存档无法读取，已重新开始。\n原存档保留在：", "继续"),
+            "zh-TW" => (late ? "又出現了一個存檔，這一局照常繼續。\n另一個存檔保留在：" : "有存檔無法讀取，已重新開始。\n原存檔保留在：", "繼續"),
+            _ => (late ? "Another saved game has turned up.\nThis one goes on. The other is kept:"
+                : "Something saved could not be read, so it begins anew.\nThe old copy is kept:", "Go on"),
         };
         text.Text = news;
         name.Text = copy.Key == "" ? Path.GetFileName(copy.File) : $"{copy.Key} ({Path.GetFileName(copy.File)})";
@@ -61,6 +93,20 @@ public sealed class DamagedSave : Component
     }
 
     protected override void Destroyed() => panel.Destroy();
+
+    static bool TakeNext(out (string File, string Key) copy)
+    {
+        while (copies.TryDequeue(out copy))
+        {
+            bool late = IsLate(copy.File);
+            if (late && toldLate) continue;
+            toldLate |= late;
+            return true;
+        }
+        return false;
+    }
+
+    static bool IsLate(string copy) => Path.GetExtension(copy).StartsWith(SafeFile.Late);
 
     void Close() => panel.Root.Shown = false;
 }

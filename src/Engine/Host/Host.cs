@@ -19,6 +19,7 @@ public static class Host
             Console.Error.WriteLine($"There is no game \"{name}\". Choose one of: {string.Join(", ", games.Select(known => known.Name))}.");
             return Misuse;
         }
+        Prefs.Games = games;
         // A game that films itself begins without progress and saves its own: the player's stays as it is.
         if (FilmsItself(game)) App.SaveFolder = Path.Combine(App.SaveFolder, "films");
         if (!Captures.Asked) return Run(game);
@@ -108,7 +109,7 @@ public static class Host
         Scene.Begin(root =>
         {
             game.Start(root);
-            new Node("DamagedSave", root).Add(new DamagedSave(game.Speaks));
+            new Node("DamagedSave", root).Add(new DamagedSave(game));
         });
         using EndSignals end = new();
         if (OperatingSystem.IsLinux()) X11.AtEnd(Loop.End);

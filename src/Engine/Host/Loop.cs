@@ -48,7 +48,7 @@ static class Loop
         if (!changed) return;
         Ui.CancelAll();
         // The player may start another game now, or end this one without coming back to its window.
-        Prefs.FlushAll();
+        Prefs.Flush();
     }
 
     /// <summary>The games save what they hold, and it reaches the disk.</summary>
@@ -56,6 +56,7 @@ static class Loop
     {
         Scene.End();
         Prefs.Close();
+        DamagedSave.KeepUntold();
         Web.Finish(seconds: 2);
     }
 }

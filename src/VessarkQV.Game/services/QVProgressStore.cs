@@ -7,6 +7,9 @@ public static class QVProgressStore
         Tutorial = "vessarkqv.tutorial.v1", Tutorial2 = "vessarkqv.tutorial2.v1", Tutorial3 = "vessarkqv.tutorial3.v1",
         StatusInfo = "vessarkqv.statusinfo.v1", Language = "vessarkqv.lang.v1";
 
+    /// <summary>What the player has won. The rest is soon learnt again.</summary>
+    public static readonly string[] Records = [Progress, Meta, Endless];
+
     public static readonly string[] WipeableKeys = [Progress, Meta, Endless, Tutorial, Tutorial2, Tutorial3, StatusInfo];
 
     /// <summary>A player who starts over keeps the language.</summary>

@@ -14,6 +14,7 @@ public class PrefsTests
         folder = Directory.CreateTempSubdirectory().FullName;
         lines.Clear();
         Log.Written += Note;
+        Prefs.Games = [new Game("tower", _ => { }) { Saves = ["stars"] }, new Game("town", _ => { }) { Saves = ["city"] }];
         Prefs.Open(folder);
         // It reads in the background, and would meet the half-written file of a test.
         Prefs.Has("");
@@ -24,6 +25,7 @@ public class PrefsTests
     {
         Log.Written -= Note;
         Prefs.Open(null);
+        Prefs.Games = [];
         Directory.Delete(folder, true);
     }
 
@@ -115,6 +117,49 @@ public class PrefsTests
     }
 
     [Test]
+    public void Games_that_begin_together_with_a_damaged_file_both_save()
+    {
+        for (int i = 0; i < 20; i++)
+        {
+            File.WriteAllText(Saved, "{\"ints\": {\"go");
+            PrefsFile tower = new(folder, patience: 0), town = new(folder, patience: 0);
+            tower.Save(new() { ["stars"] = i });
+            town.Save(new() { ["city"] = i });
+            tower.Finish();
+            town.Finish();
+            Prefs.Open(folder);
+            Assert.That((Prefs.Get("stars", -1), Prefs.Get("city", -1)), Is.EqualTo((i, i)));
+        }
+    }
+
+    // what this run began with, what comes → whether something would be lost
+    [TestCase(null, """{"texts":{"stars":"36"}}""", true)]
+    [TestCase("2", """{"texts":{"stars":"36"}}""", true)]
+    [TestCase(null, """{"texts":{"stars":"3"}}""", false, Description = "the same game")]
+    [TestCase(null, """{"texts":{"city":"Rome","language":"fr"}}""", false)]
+    public void A_save_that_comes_when_the_game_has_begun_is_kept_beside_it(string? had, string comes, bool copied)
+    {
+        if (had != null) Prefs.Set("stars", had);
+        Prefs.Open(folder);
+        Prefs.Set("language", "en");
+        Prefs.Close();
+        for (int time = 1; time <= 2; time++)
+        {
+            // The second time, the player has moved the copy back, and the game still runs.
+            File.Delete(Saved + ".late");
+            File.WriteAllText(Saved, comes);
+            Prefs.Set("stars", "2");
+            Prefs.Set("stars", "3");
+            Prefs.Close();
+            Prefs.Set("language", "de");
+            Prefs.Close();
+            Assert.That(Directory.GetFiles(folder, "*.late*").Select(File.ReadAllText), copied ? Is.EqualTo([comes]) : Is.Empty);
+        }
+        Prefs.Open(folder);
+        Assert.That(Prefs.Get("stars", ""), Is.EqualTo("3"));
+    }
+
+    [Test]
     public void A_disk_that_takes_nothing_is_known_until_it_has_taken_all()
     {
         SafeFile.Reset();
@@ -177,6 +222,19 @@ public class PrefsTests
         Prefs.Close();
         Prefs.Open(folder);
         Assert.That((Prefs.Get("stars", 0), Prefs.Get("city", "")), Is.EqualTo((36, "Rome")));
+    }
+
+    [Test]
+    public void A_game_that_runs_brings_back_what_another_one_has_saved_meanwhile()
+    {
+        PrefsFile other = new(folder, patience: 0);
+        other.Save(new() { ["city"] = "Rome" });
+        other.Finish();
+        Prefs.Close();
+        File.Delete(Saved);
+        Prefs.Close();
+        Prefs.Open(folder);
+        Assert.That(Prefs.Get("city", ""), Is.EqualTo("Rome"));
     }
 
     [Test]

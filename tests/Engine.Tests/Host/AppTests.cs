@@ -104,7 +104,7 @@ sealed class AppTests
     public void The_player_hears_of_a_damaged_save_and_plays_on([Values] bool byKey)
     {
         using Headless host = new();
-        host.Root.Add(new DamagedSave(() => "en"));
+        host.Root.Add(new DamagedSave(new Game("chess", _ => { })));
         host.Step(2);
         Element notice = Scene.Find<Panel>()!.Root;
         Assert.That(notice.Shown, Is.False);
@@ -116,6 +116,37 @@ sealed class AppTests
         else host.Tap("Card/GoOn");
         host.Step();
         Assert.That(notice.Shown, Is.False);
+    }
+
+    [Test]
+    public void Each_game_that_lost_its_saves_with_a_damaged_file_says_so_once()
+    {
+        Game puzzle = new("puzzle", _ => { });
+        Game chess = new("chess", _ => { }) { Saves = ["board"] }, go = new("go", _ => { }) { Saves = ["stones"] };
+        Game cards = new("cards", _ => { }) { Saves = ["hand"] };
+        using Headless host = new();
+        Prefs.Games = [puzzle, chess, go, cards];
+        File.WriteAllText(Path.Combine(App.SaveFolder, "prefs.json"), """{"written":{"board":1,"stones":2},"texts":{"board":"e4""");
+        Assert.That(Array.ConvertAll([puzzle, chess, go, cards, chess], Tells), Is.EqualTo([false, true, true, false, false]));
+
+        DamagedSave.Tell("board.late");
+        DamagedSave.KeepUntold();
+        Assert.That((Tells(go), Tells(chess)), Is.EqualTo((false, true)), "what came up when chess was closed");
+        Prefs.Open(null);
+        Prefs.Games = [];
+
+        bool Tells(Game game)
+        {
+            DamagedSave.Reset();
+            Prefs.Open(App.SaveFolder);
+            Node node = new("Game", host.Root);
+            node.Add(new DamagedSave(game));
+            host.Step(2);
+            bool tells = Scene.Find<Panel>()!.Root.Shown;
+            node.Destroy();
+            host.Step();
+            return tells;
+        }
     }
 
     [TestCase(new string[0], "level.txt(3): no number", null)]
