@@ -3,6 +3,9 @@ namespace Ostrevan.Core;
 /// <summary>One player's game, and its save file.</summary>
 public sealed class GameState
 {
+    /// <summary>A file with a higher one comes from a newer game, and would lose what this one does not know.</summary>
+    public const int CurrentVersion = 1;
+
     /// <summary>2 from the first wonder on.</summary>
     public int era = 1;
 
@@ -21,7 +24,7 @@ public sealed class GameState
 
     /// <summary>No rule uses it: an absence earns nothing.</summary>
     public long lastSaveUnixSeconds;
-    public int saveVersion = 1;
+    public int saveVersion = CurrentVersion;
 
     public static GameState NewGame() => new();
 }

@@ -7,8 +7,14 @@ public static class SaveSystem
 {
     public const string FileName = "ostrevan_save.json";
 
+    /// <summary>Seconds for which a write waits while another program holds the file.</summary>
+    const double Patience = 0.5;
+
     /// <summary>The file could not be read, so a new game began. That one is not saved: it would overwrite the player's own.</summary>
     static bool unread;
+
+    /// <summary>What the file held when this run read or wrote it. Null: there was none.</summary>
+    static string? known;
 
     static readonly LateWriter writer = new(Write);
     static volatile string latest = "";
@@ -49,8 +55,13 @@ public static class SaveSystem
         if (unread) return;
         try
         {
-            SafeFile.Write(Place, Aside, latest, into: true, patience: 0.5);
+            string text = latest;
+            // It may have come when the game had begun: from a backup, a drive, another computer.
+            string? late = SafeFile.Read(SavePath, Patience) is { } there && there != known ? SafeFile.KeepCopy(SavePath) : null;
+            SafeFile.Write(Place, Aside, text, into: true, Patience);
+            known = text;
             kept = true;
+            if (late != null) DamagedSave.Tell(late);
         }
         catch (Exception e) when (SafeFile.IsOfDisk(e))
         {
@@ -72,8 +83,10 @@ public static class SaveSystem
         unread = false;
         try
         {
-            if (SafeFile.Read(SavePath, patience) is not { } text) return null;
-            if ((Parse(text) ?? Recover()) is { } saved && Mended(saved) is var mended && accepts(mended)) return mended;
+            known = SafeFile.Read(SavePath, patience);
+            if (known == null) return null;
+            if ((Parse(known) ?? Recover()) is { saveVersion: <= GameState.CurrentVersion } saved
+                && Mended(saved) is var mended && accepts(mended)) return mended;
             if (HasSave) DamagedSave.Tell(SetAside());
             return null;
         }
@@ -115,19 +128,20 @@ public static class SaveSystem
     /// <summary>If the program ended while it wrote into the file, the whole text still lies beside it.</summary>
     static GameState? Recover()
     {
-        GameState? whole = SafeFile.Read(Aside, patience: 0) is { } text ? Parse(text) : null;
-        if (whole == null) return null;
+        if (SafeFile.Read(Aside, patience: 0) is not { } text || Parse(text) is not { } whole) return null;
         SetAside();
         File.Move(Aside, Place);
+        known = text;
         Log.Info($"[SaveSystem] The game goes on from {Aside}");
         return whole;
     }
 
-    /// <summary>The damaged file is kept, since it may be all that is left of the game.</summary>
+    /// <summary>What cannot be played is kept, since it may be all that is left of the game, or a newer program's.</summary>
     static string SetAside()
     {
         string copy = SafeFile.SetAside(SavePath);
-        Log.Info($"[SaveSystem] The damaged file is kept as {copy}");
+        known = null;
+        Log.Info($"[SaveSystem] The old file is kept as {copy}");
         return copy;
     }
 

@@ -127,6 +127,29 @@ public sealed class FileTests
     }
 
     [Test]
+    public void A_game_of_a_newer_program_is_kept_like_a_damaged_one()
+    {
+        using Headless program = new();
+        string newer = SaveSystem.ToJson(new GameState { saveVersion = 2, industries = new IndustryState[12] });
+        File.WriteAllText(SaveSystem.SavePath, newer);
+        Assert.That(SaveSystem.LoadPlayable(), Is.Null);
+        Assert.That(File.ReadAllText(SaveSystem.SavePath + ".bad"), Is.EqualTo(newer));
+    }
+
+    [Test]
+    public void A_town_that_comes_when_the_game_has_begun_is_kept_beside_it()
+    {
+        using Headless program = new();
+        SaveSystem.Load();
+        SaveSystem.Save(new GameState());
+        string town = SaveSystem.ToJson(Played());
+        File.WriteAllText(SaveSystem.SavePath, town);
+        for (int i = 0; i < 2; i++) SaveSystem.Save(new GameState { drachma = i });
+        Assert.That(Directory.GetFiles(App.SaveFolder, "*.late*").Select(File.ReadAllText), Is.EqualTo([town]));
+        Assert.That(SaveSystem.Load()?.drachma, Is.EqualTo(1));
+    }
+
+    [Test]
     public void A_save_that_another_program_holds_for_a_moment_is_waited_for()
     {
         using Headless program = new();
