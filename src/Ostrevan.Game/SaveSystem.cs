@@ -61,7 +61,7 @@ public static class SaveSystem
             SafeFile.Write(Place, Aside, text, into: true, Patience);
             known = text;
             kept = true;
-            if (late != null) DamagedSave.Tell(late);
+            if (late != null) KeptCopy.Tell(late);
         }
         catch (Exception e) when (SafeFile.IsOfDisk(e))
         {
@@ -87,7 +87,7 @@ public static class SaveSystem
             if (known == null) return null;
             if ((Parse(known) ?? Recover()) is { saveVersion: <= GameState.CurrentVersion } saved
                 && Mended(saved) is var mended && accepts(mended)) return mended;
-            if (HasSave) DamagedSave.Tell(SetAside());
+            if (HasSave) KeptCopy.Tell(SetAside());
             return null;
         }
         catch (Exception e) when (SafeFile.IsOfDisk(e))

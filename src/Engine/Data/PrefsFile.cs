@@ -132,7 +132,7 @@ sealed class PrefsFile
         loading.Wait();
         bool hasNews;
         lock (changes) hasNews = changes.Count > 0;
-        if (!unread && (hasNews || refused || HasLost())) Update();
+        if (!unread && (hasNews || refused || FindLosses())) Update();
     }
 
     /// <summary>Brings the file up to date.</summary>
@@ -150,7 +150,7 @@ sealed class PrefsFile
             SafeFile.Write(place, place + ".new", PrefsText.Write(all), patience: WritePatience);
             seen = all;
             Know(all.Where(pref => late != null || news.ContainsKey(pref.Key)));
-            if (late != null) DamagedSave.Tell(late);
+            if (late != null) KeptCopy.Tell(late);
         }
         catch (Exception e)
         {
@@ -169,7 +169,7 @@ sealed class PrefsFile
     /// <summary>
     /// Takes up what other games have written. True: the file lacks something that this run has seen in it, or has an older value.
     /// </summary>
-    bool HasLost()
+    bool FindLosses()
     {
         try
         {
@@ -254,7 +254,7 @@ sealed class PrefsFile
         lock (changes)
             foreach (Game game in games)
                 if (game.Saves.Any(key => PrefsText.MayHaveHeld(text, key)) && !game.Saves.Any(seen.ContainsKey))
-                    changes[DamagedSave.KeyOf(game)] = copy;
+                    changes[KeptCopy.KeyOf(game)] = copy;
     }
 
     /// <summary>Empty: there is no file.</summary>

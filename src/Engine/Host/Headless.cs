@@ -36,7 +36,7 @@ public class Headless : IDisposable
         Shader.Shared.Clear();
         Answer = null;
         SafeFile.Reset();
-        DamagedSave.Reset();
+        KeptCopy.Reset();
         Prefs.Open(null);
         Ui.Reset();
         Gui.Reset();

@@ -109,7 +109,7 @@ public static class Host
         Scene.Begin(root =>
         {
             game.Start(root);
-            new Node("DamagedSave", root).Add(new DamagedSave(game));
+            new Node("KeptCopy", root).Add(new KeptCopy(game));
         });
         using EndSignals end = new();
         if (OperatingSystem.IsLinux()) X11.AtEnd(Loop.End);

@@ -56,7 +56,7 @@ static class Loop
     {
         Scene.End();
         Prefs.Close();
-        DamagedSave.KeepUntold();
+        KeptCopy.KeepUntold();
         Web.Finish(seconds: 2);
     }
 }

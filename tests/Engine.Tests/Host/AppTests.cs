@@ -104,7 +104,7 @@ sealed class AppTests
     public void The_player_hears_of_a_damaged_save_and_plays_on([Values] bool byKey)
     {
         using Headless host = new();
-        host.Root.Add(new DamagedSave(new Game("chess", _ => { })));
+        host.Root.Add(new KeptCopy(new Game("chess", _ => { })));
         host.Step(2);
         Element notice = Scene.Find<Panel>()!.Root;
         Assert.That(notice.Shown, Is.False);
@@ -129,18 +129,18 @@ sealed class AppTests
         File.WriteAllText(Path.Combine(App.SaveFolder, "prefs.json"), """{"written":{"board":1,"stones":2},"texts":{"board":"e4""");
         Assert.That(Array.ConvertAll([puzzle, chess, go, cards, chess], Tells), Is.EqualTo([false, true, true, false, false]));
 
-        DamagedSave.Tell("board.late");
-        DamagedSave.KeepUntold();
+        KeptCopy.Tell("board.late");
+        KeptCopy.KeepUntold();
         Assert.That((Tells(go), Tells(chess)), Is.EqualTo((false, true)), "what came up when chess was closed");
         Prefs.Open(null);
         Prefs.Games = [];
 
         bool Tells(Game game)
         {
-            DamagedSave.Reset();
+            KeptCopy.Reset();
             Prefs.Open(App.SaveFolder);
             Node node = new("Game", host.Root);
-            node.Add(new DamagedSave(game));
+            node.Add(new KeptCopy(game));
             host.Step(2);
             bool tells = Scene.Find<Panel>()!.Root.Shown;
             node.Destroy();

@@ -3,10 +3,10 @@ using System.Collections.Concurrent;
 namespace Engine;
 
 /// <summary>
-/// Tells the player in the game's window that something saved could not be read and begins anew, or came when the game had begun, and where
-/// its copy is kept.
+/// Tells the player in the game's window where the copy of a saved game is kept that could not be read, or that came when another one had
+/// begun.
 /// </summary>
-public sealed class DamagedSave : Component
+public sealed class KeptCopy : Component
 {
     static readonly ConcurrentQueue<(string File, string Key)> copies = new();
 
@@ -23,7 +23,7 @@ public sealed class DamagedSave : Component
     readonly Caption name = new("Copy", 22, OwnLook.Ink) { Pin = Pin.TopBand(140, 34, 20, 20), BestFit = new(8, 22), Rich = false };
     readonly Caption folder = new("Folder", 18, OwnLook.Ink) { Pin = Pin.TopBand(174, 30, 20, 20), BestFit = new(8, 18), Rich = false };
 
-    internal DamagedSave(Game game)
+    internal KeptCopy(Game game)
     {
         this.game = game;
         untold = KeyOf(game);
@@ -43,7 +43,7 @@ public sealed class DamagedSave : Component
     }
 
     /// <summary>Any thread may call it.</summary>
-    /// <param name="file">Where what could not be read is kept.</param>
+    /// <param name="file">The copy's path.</param>
     /// <param name="key">Its name in that file; empty: it is the whole file.</param>
     public static void Tell(string file, string key = "") => copies.Enqueue((file, key));
 
