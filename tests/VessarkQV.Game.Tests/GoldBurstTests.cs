@@ -48,6 +48,23 @@ public sealed class GoldBurstTests
         Assert.That(gold.Text, Is.EqualTo($"{driver.Sim.Gold}"));
     }
 
+    [Test]
+    public void Coins_do_not_outlast_the_purse()
+    {
+        using Headless game = new();
+        (QVGame driver, QVUI hud) = game.OpenBattle(level: 1);
+        QVGoldBurstVfx coins = game.Root.Add(new QVGoldBurstVfx(driver, hud));
+        game.Step();
+        coins.Throw(driver.WorldFromCellCenter(15, 15), seed: 1, count: 6, delay: 0);
+        game.Step(30);
+        Assert.That(Flying(), Is.EqualTo(6));
+        hud.SetVisible(false);
+        game.Step();
+        Assert.That(Flying(), Is.Zero);
+
+        int Flying() => hud.LayoutRoot.All<Picture>().Count(picture => picture is { Name: "FlyingCoin", Shown: true });
+    }
+
     static (int X, int Y) FreeCell(QVSim sim, int tower)
     {
         for (int y = 0; y < sim.Cfg.gridRows; y++)

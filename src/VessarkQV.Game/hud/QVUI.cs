@@ -103,7 +103,9 @@ public sealed class QVUI : Component
 
     // --- Gold on its way
 
-    public bool TryGetGoldCollectionTarget(out Vector2 panelPosition) => hud.Purse.TryGetGoldCollectionTarget(out panelPosition);
+    /// <summary>Where coins fly to, in the panel. False: there is no purse on the screen.</summary>
+    public bool TryGetGoldCollectionTarget(out Vector2 panelPosition) =>
+        hud.Purse.TryGetGoldCollectionTarget(out panelPosition) && hud.Screen.Shown;
 
     public void SetGoldCoinsInFlight(bool inFlight) => hud.Purse.GoldCoinsInFlight = inFlight;
 
