@@ -102,7 +102,7 @@ sealed class Tray : Element
     {
         Cards.Shown = !ShowsTower || TrayCrossfade < 1;
         Tower.Shown = ShowsTower || TrayCrossfade > 0;
-        Cards.Style.Opacity = 1 - TrayCrossfade;
+        Cards.Style.Opacity = Play.Style.Opacity = 1 - TrayCrossfade;
         Tower.Style.Opacity = TrayCrossfade;
     }
 }
