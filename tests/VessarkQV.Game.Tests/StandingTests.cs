@@ -105,6 +105,21 @@ public sealed class StandingTests
         Assert.That(board.AlertMarkers.ToArray().Select(marker => marker.BadgeWorld).Distinct().Count(), Is.EqualTo(gates + 1));
     }
 
+    /// <summary>On the plain one entrance lies in the board's lower right corner.</summary>
+    [Test]
+    public void A_badge_keeps_off_the_speed_button()
+    {
+        using Headless game = new(url: "?wave=4&at=2&look=14:15");
+        (QVGame driver, QVUI hud) = game.OpenBattle(level: 9);
+        game.Root.Add(new StagedBattle(driver));
+        game.Step(60);
+        Rect button = hud.LayoutRoot.Find<SpeedButton>()!.Bounds;
+        Picture[] badges = [.. hud.LayoutRoot.Find<EntranceAlerts>()!.All<Picture>().Where(piece => piece.Shown)];
+        Assert.That(badges, Is.Not.Empty);
+        foreach (Picture piece in badges)
+            Assert.That(piece.Bounds.Right <= button.X || piece.Bounds.Bottom <= button.Y, $"{piece.Name} {piece.Bounds}, button {button}");
+    }
+
     [Test]
     public void Blood_and_arrows_hide_no_bridge()
     {

@@ -46,7 +46,7 @@ sealed class BattleHud
         speed = new SpeedButton(game);
         strip = new StatusStrip(Card);
         coaching = new TutorialCoaching(game, Tray, strip, Card);
-        alerts = new EntranceAlerts(game, coaching.Plate, strip);
+        alerts = new EntranceAlerts(game, coaching.Plate, strip, speed);
         announcer = new WaveAnnouncer(game);
         topBar = new TopBar(openSettings: ToggleSettings, escape: Escape);
         bands = new HudBands(game, topBar, [strip, speed, coaching.Plate], Purse, Tray);

@@ -1,21 +1,22 @@
 namespace VessarkQV.Game;
 
-/// <summary>Badges with arrows at the entrances of the next wave. They keep clear of all texts and of notches.</summary>
+/// <summary>Badges with arrows at the entrances of the next wave. They keep clear of texts, of the speed button and of notches.</summary>
 sealed class EntranceAlerts : Element
 {
     const float Margin = 8;
 
     readonly QVGame game;
-    readonly Element lesson, status;
+    readonly Element lesson;
+    readonly Element[] below;
     readonly List<(Picture Badge, Picture Arrow)> pieces = [];
 
     /// <param name="lesson">The tutorial's text.</param>
-    /// <param name="status">The rules that apply now.</param>
-    public EntranceAlerts(QVGame game, Element lesson, Element status)
+    /// <param name="below">What lies along the board's lower edge.</param>
+    public EntranceAlerts(QVGame game, Element lesson, params Element[] below)
     {
         this.game = game;
         this.lesson = lesson;
-        this.status = status;
+        this.below = below;
         Name = "EntranceAlerts";
         TakesPointer = false;
         Pin = Pin.Whole();
@@ -47,24 +48,25 @@ sealed class EntranceAlerts : Element
     {
         Rect badgeBox = BoxOf(badge, marker.BadgeWorld, marker.BadgeWorldWidth);
         Rect arrowBox = BoxOf(arrow, marker.ArrowWorld, marker.ArrowWorldWidth);
-        float reach = HalfHeight(arrowBox, marker.AngleDegrees), middle = arrowBox.Y + arrowBox.Height / 2;
-        float shift = Shift(badgeBox, Math.Min(badgeBox.Y, middle - reach), Math.Max(badgeBox.Bottom, middle + reach));
+        float shift = Shift(Around(badgeBox, Turned(arrowBox, marker.AngleDegrees)));
         Put(badge, badgeBox, shift);
         Put(arrow, arrowBox, shift);
         arrow.Style.Turn = -marker.AngleDegrees;
     }
 
     /// <summary>How far a pair must move down, or up, to be seen whole. The screen's lower edge comes first.</summary>
-    float Shift(Rect badge, float top, float bottom)
+    float Shift(Rect pair)
     {
         Vector2 insets = PanelSpace.Insets;
-        float push = Math.Max(0, insets.X + Margin - top);
-        if (push > 0) push = Math.Max(push, (float)(game.Layout.HudPx + game.Layout.FramePx) * PanelSpace.PerPixel + Margin - top);
-        if (lesson.Shown && Covers(lesson.Bounds)) push = lesson.Bounds.Bottom + Margin - top;
-        if (Covers(status.Bounds)) push = status.Bounds.Y - Margin - bottom;
-        return Math.Min(push, PanelSpace.FullPanelHeight - insets.Y - Margin - bottom);
+        float push = Math.Max(0, insets.X + Margin - pair.Y);
+        if (push > 0) push = Math.Max(push, (float)(game.Layout.HudPx + game.Layout.FramePx) * PanelSpace.PerPixel + Margin - pair.Y);
+        if (lesson.Shown && Covers(lesson.Bounds)) push = lesson.Bounds.Bottom + Margin - pair.Y;
+        foreach (Element thing in below)
+            if (Covers(thing.Bounds)) push = thing.Bounds.Y - Margin - pair.Bottom;
+        return Math.Min(push, PanelSpace.FullPanelHeight - insets.Y - Margin - pair.Bottom);
 
-        bool Covers(Rect text) => badge.X < text.Right && badge.Right > text.X && top + push < text.Bottom && bottom + push > text.Y;
+        bool Covers(Rect thing) =>
+            pair.X < thing.Right && pair.Right > thing.X && pair.Y + push < thing.Bottom && pair.Bottom + push > thing.Y;
     }
 
     Rect BoxOf(Picture piece, Vector3 world, float worldWidth)
@@ -80,11 +82,19 @@ sealed class EntranceAlerts : Element
         return Panel!.FromScreen(new Vector2(pixel.X, pixel.Y));
     }
 
-    /// <summary>Half the height that the box takes up once it is turned.</summary>
-    static float HalfHeight(Rect box, float degrees)
+    /// <summary>The upright box round a turned one.</summary>
+    static Rect Turned(Rect box, float degrees)
     {
         (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(degrees));
-        return (Math.Abs(cos) * box.Height + Math.Abs(sin) * box.Width) / 2;
+        float width = Math.Abs(cos) * box.Width + Math.Abs(sin) * box.Height;
+        float height = Math.Abs(cos) * box.Height + Math.Abs(sin) * box.Width;
+        return new(box.Center.X - width / 2, box.Center.Y - height / 2, width, height);
+    }
+
+    static Rect Around(Rect a, Rect b)
+    {
+        float left = Math.Min(a.X, b.X), top = Math.Min(a.Y, b.Y);
+        return new(left, top, Math.Max(a.Right, b.Right) - left, Math.Max(a.Bottom, b.Bottom) - top);
     }
 
     /// <summary>Moving costs no layout, only a new size does.</summary>
