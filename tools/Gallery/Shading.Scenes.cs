@@ -56,10 +56,17 @@ static partial class Shading
         Stand(scene, new Sprite(portrait, new Rect(0, 0, 128, 128), new Vector2(0.5f, 0), perUnit: 128), 3.3f, 2.5f);
     }
 
-    static void Halo(Node scene)
+    static void Rings(Node scene)
+    {
+        Vector2 middle = new Vector2(Width, Height) / 2;
+        Stand(scene, Sprites.Tower, middle.X, middle.Y - 0.3f);
+        Ring(scene, middle, 1.1f, 0.62f, "Shaders/VessarkQVBeaconHalo");
+        Set(Ring(scene, middle, 0.6f, 0.3f, "Shaders/VessarkQVDrumBeat"), "_BeatColor", Color.Parse("#4d1a80"));
+    }
+
+    static MeshView Ring(Node scene, Vector2 middle, float radius, float halfWidth, string shader)
     {
         const int pieces = 80;
-        Vector2 middle = new Vector2(Width, Height) / 2;
         List<Vector3> points = [];
         List<Vector2> uv = [];
         List<Vector4> outward = [];
@@ -69,14 +76,15 @@ static partial class Shading
             (float sin, float cos) = MathF.SinCos(i * MathF.Tau / pieces);
             for (int side = -1; side <= 1; side += 2)
             {
-                points.Add(new Vector3(middle + new Vector2(cos, sin) * (1.1f + 0.62f * side), 0));
+                points.Add(new Vector3(middle + new Vector2(cos, sin) * (radius + halfWidth * side), 0));
                 uv.Add(new Vector2(0, side));
                 outward.Add(new Vector4(middle, cos, sin));
             }
             if (i < pieces) triangles.AddRange([2 * i, 2 * i + 1, 2 * i + 3, 2 * i, 2 * i + 3, 2 * i + 2]);
         }
-        Stand(scene, Sprites.Tower, middle.X, middle.Y - 0.3f);
-        Span(scene, 100, "Shaders/VessarkQVBeaconHalo").Mesh!.Set(Of(points), Of(uv), Of(outward), [], Of(triangles));
+        MeshView ring = Span(scene, 100, shader);
+        ring.Mesh!.Set(Of(points), Of(uv), Of(outward), [], Of(triangles));
+        return ring;
     }
 
     static readonly (string Name, float Value)[] sway =

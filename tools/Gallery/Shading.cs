@@ -11,7 +11,7 @@ static partial class Shading
     static readonly (string Name, Action<Node> Build)[] scenes =
     [
         ("Shoreline", Shore), ("ScorchedTerrain", Scorched), ("Mire", Mire),
-        ("Beacon Halo", Halo), ("VegetationSway", Plants), ("BloodDecal, text", Blood),
+        ("Beacon Halo, Drum Beat", Rings), ("VegetationSway", Plants), ("BloodDecal, text", Blood),
         ("Cloud Shadow", Clouds), ("Night Grade, lights", Night), ("Map Vignette", Vignette),
         ("Rain", Rain), ("Rain Mist", Mist), ("Water", _ => { }),
     ];

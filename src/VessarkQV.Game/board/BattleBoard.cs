@@ -43,6 +43,7 @@ sealed class BattleBoard
 
     // --- Marks for the player
     readonly QVBeaconLightRings beacons;
+    readonly DrumBeats drums;
     public readonly SelectionMarks Selection;
     readonly CoachMarks coach;
     readonly DragMarks drag;
@@ -85,6 +86,7 @@ sealed class BattleBoard
         landings = new Landings(site, impacts, ice, impactSmoke, stuckArrows);
 
         beacons = new QVBeaconLightRings(site);
+        drums = new DrumBeats(site);
         Selection = new SelectionMarks(site);
         coach = new CoachMarks(site);
         drag = new DragMarks(site, Ground);
@@ -133,6 +135,7 @@ sealed class BattleBoard
         if (Root.Active) blood.Render();
 
         beacons.Tick(time.Scenery);
+        drums.Follow();
         Selection.Tick(time.Screen);
         coach.Follow();
         drag.Tick(time.Screen);

@@ -9,7 +9,7 @@ public sealed class MaterialTests : SmallBoard
     public void Every_shader_and_material_that_ships_works()
     {
         IReadOnlyList<Shader> shaders = Assets.All<Shader>("Shaders");
-        Assert.That(shaders, Has.Count.EqualTo(18));
+        Assert.That(shaders, Has.Count.EqualTo(19));
         Assert.That(shaders.Where(shader => !shader.Works), Is.Empty);
         Assert.That(Assets.All<Material>("Materials"), Has.Count.EqualTo(6));
         Assert.That(game.Lines, Is.Empty);

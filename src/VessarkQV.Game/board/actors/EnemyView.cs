@@ -29,7 +29,6 @@ sealed class EnemyView
     readonly HealthBar health;
     readonly BurnFlames flames;
     readonly LitMark litMark;
-    readonly DrumAura? drum;
 
     int flashFramesLeft;
     float walksBack;
@@ -77,7 +76,6 @@ sealed class EnemyView
         flames = new BurnFlames(site, this, width);
         litMark = new LitMark(site, this, width);
         health = new HealthBar(site, this, isBoss);
-        if (def is { slowResistPct: > 0, slowResistRadius: > 0 }) drum = new DrumAura(site, this, def);
     }
 
     public void Tick(float battleDt, bool isStruck)
@@ -96,7 +94,6 @@ sealed class EnemyView
         Body.Color = color with { A = color.A * arrival };
         moonlight?.Follow();
         litMark.Follow(LitMark.LitMarkVisible(site.Sim, enemy));
-        drum?.Follow();
         flames.Follow(enemy.burnTimer > 0);
         Flash(isStruck);
     }

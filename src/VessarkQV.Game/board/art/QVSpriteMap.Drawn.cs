@@ -21,9 +21,6 @@ public static partial class QVSpriteMap
     public static Sprite RingOutline => field ??= DrawnShapes.MakeRing(RangeRingTextureSize, rim: 26, dashes: 24, filled: 0.68f);
     public static Sprite AuraRing => field ??= DrawnShapes.MakeRing(RangeRingTextureSize, rim: 5, dashes: 96, filled: 0.5f);
 
-    /// <summary>The same dashes, with more ink around them than the ring itself has.</summary>
-    public static Sprite AuraRingOutline => field ??= DrawnShapes.MakeRing(RangeRingTextureSize, rim: 8, dashes: 96, filled: 0.64f);
-
     // Around a single cell the lines of the large rings would be too fine to see.
     public static Sprite CellRing => field ??= DrawnShapes.MakeRing(256, rim: 20, dashes: 10, filled: 0.6f);
     public static Sprite CellRingOutline => field ??= DrawnShapes.MakeRing(256, rim: 38, dashes: 10, filled: 0.74f);

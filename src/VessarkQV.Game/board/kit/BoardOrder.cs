@@ -9,7 +9,7 @@ static class BoardOrder
     // --- What lies on it
     public const int Bridges = -4, Traps = -3, Spikes = -2, RoadEdges = 2, Fires = 5, StuckArrows = 8;
 
-    /// <summary>Also the drummer's aura.</summary>
+    /// <summary>Also the beats of drummers.</summary>
     public const int Corpses = 9;
 
     /// <summary>Everything that stands: towers, enemies, shots, walls, plants, props, gates.</summary>
