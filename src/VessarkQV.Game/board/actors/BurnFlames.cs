@@ -6,6 +6,9 @@ sealed class BurnFlames
     /// <summary>Shares of the enemy's width.</summary>
     const float WidthCells = 0.52f, HeightCells = 0.66f;
 
+    /// <summary>On larger bodies, in cells, the flames are as on one of this width: a boss would vanish behind his.</summary>
+    const float WidestBody = 1.3f;
+
     /// <summary>Share of the picture's height that the painted flame fills.</summary>
     const float PaintedShare = 0.4f;
     const double FramesPerSecond = 12;
@@ -19,6 +22,7 @@ sealed class BurnFlames
     {
         phase = owner.SpawnId * 29 % 100 * 0.07f;
         float lift = 0;
+        ownerWidth = Math.Min(ownerWidth, WidestBody);
         if (frames == null) scale = QVSpriteMap.ScaleForWorldWidth(QVSpriteMap.FlameSprite, ownerWidth * WidthCells);
         else
         {

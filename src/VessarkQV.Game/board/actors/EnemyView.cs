@@ -12,7 +12,7 @@ sealed class EnemyView
     /// <summary>Seconds for which the path must lead to the other side before the enemy turns.</summary>
     const float TurnSeconds = 0.05f;
 
-    /// <summary>Seconds in which those that come from beyond the board fade in: half a cell's walk.</summary>
+    /// <summary>Seconds in which newcomers fade in: half a cell's walk.</summary>
     const float ArrivalSeconds = 0.4f;
 
     /// <summary>Soldiers are shapes in the moonlight. A boss has a face by night, too.</summary>
@@ -33,7 +33,7 @@ sealed class EnemyView
     int flashFramesLeft;
     float walksBack;
 
-    /// <summary>From 0, at its entrance, to 1.</summary>
+    /// <summary>From 0, when it comes from beyond the board or from a ship, to 1.</summary>
     float arrival;
 
     public Node Node { get; }
@@ -47,7 +47,8 @@ sealed class EnemyView
 
     public bool FacingRight { get; private set; }
 
-    public EnemyView(BoardSite site, QVEnemy enemy)
+    /// <param name="isNew">False: it was there before the board was.</param>
+    public EnemyView(BoardSite site, QVEnemy enemy, bool isNew)
     {
         this.site = site;
         this.enemy = enemy;
@@ -59,8 +60,7 @@ sealed class EnemyView
         Sprite sprite = walk?.CurrentSprite ?? QVSpriteMap.EnemySprite(def.id);
         float scale = QVSpriteMap.ScaleForWorldWidth(sprite, width);
         baseColor = QVSpriteMap.HasEnemyArt(def.id) ? Color.White : QVSpriteMap.EnemyColor(def.id);
-        int x = (int)enemy.posX, y = (int)enemy.posY;
-        arrival = site.Sim.IsSpawnCell(x, y) || site.Sim.IsSeaSpawnCell(x, y) ? 0 : 1;
+        arrival = isNew ? 0 : 1;
         FacingRight = QVFacing.InitialRight(site.Sim, enemy, LookAheadStep);
 
         Body = site.Place("Body", sprite, BoardOrder.Standing, baseColor, Node);
@@ -88,8 +88,8 @@ sealed class EnemyView
             Body.Sprite = walk.CurrentSprite;
         }
         bool isUnloading = IsTransport && enemy.unloadTimer > 0;
-        health.Follow(isUnloading ? 1 : enemy.hp / enemy.maxHp);
         arrival = Math.Min(arrival + battleDt / ArrivalSeconds, 1);
+        health.Follow(isUnloading ? 1 : enemy.hp / enemy.maxHp, hasArrived: arrival == 1);
         Color color = isUnloading ? Fade(Tint()) : Tint();
         Body.Color = color with { A = color.A * arrival };
         moonlight?.Follow();

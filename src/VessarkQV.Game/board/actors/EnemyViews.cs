@@ -9,6 +9,9 @@ sealed class EnemyViews
     /// <summary>Spawn ids of the enemies that begin to flash in this frame.</summary>
     readonly HashSet<int> struck = [];
 
+    /// <summary>Whoever appears from now on is new on the board.</summary>
+    bool hasBegun;
+
     public EnemyViews(BoardSite site)
     {
         this.site = site;
@@ -24,9 +27,10 @@ sealed class EnemyViews
         foreach (QVEnemy enemy in site.Sim.Enemies)
         {
             if (!enemy.alive) continue;
-            EnemyView view = views.Find(enemy.spawnId) ?? views.Add(enemy.spawnId, new EnemyView(site, enemy));
+            EnemyView view = views.Find(enemy.spawnId) ?? views.Add(enemy.spawnId, new EnemyView(site, enemy, isNew: hasBegun));
             view.Tick(battleDt, struck.Contains(enemy.spawnId));
         }
+        hasBegun = true;
     }
 
     /// <summary>Removes the views of enemies that are gone. What needs their last place must ask before.</summary>

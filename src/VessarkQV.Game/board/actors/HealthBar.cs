@@ -1,11 +1,11 @@
 namespace VessarkQV.Game;
 
-/// <summary>Shows above the head of a hurt enemy, and empties towards its left end.</summary>
+/// <summary>Shows above the head of a hurt enemy, and always above a boss. It empties towards its left end.</summary>
 sealed class HealthBar
 {
     const float AboveHead = 0.06f, Width = 0.8f, Height = 0.1f, Rim = 0.02f;
 
-    /// <summary>From this share of health on, no bar shows.</summary>
+    /// <summary>From this share of health on, only a boss has a bar.</summary>
     const float AsGoodAsWhole = 0.999f;
 
     /// <summary>What a boss has round his bar, on each side: gold, and ink round that.</summary>
@@ -41,10 +41,10 @@ sealed class HealthBar
     }
 
     /// <param name="share">The health that is left, from 0 to 1.</param>
-    public void Follow(double share)
+    public void Follow(double share, bool hasArrived)
     {
         float left = (float)Math.Clamp(share, 0, 1);
-        back.Enabled = front.Enabled = left < AsGoodAsWhole;
+        back.Enabled = front.Enabled = hasArrived && (frame != null || left < AsGoodAsWhole);
         if (outline != null) outline.Enabled = back.Enabled;
         if (frame != null) frame.Enabled = back.Enabled;
         if (!front.Enabled) return;
