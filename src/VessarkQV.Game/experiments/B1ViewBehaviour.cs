@@ -5,7 +5,7 @@ sealed class B1ViewBehaviour : EconomyOverlay
 {
     public const float StripHeight = 138;
 
-    const float FlashSeconds = 0.6f, ToastSeconds = 2.5f;
+    const float FlashSeconds = 0.6f;
 
     sealed record FarmMark(int Farm, SpriteView Square);
 
@@ -150,7 +150,7 @@ sealed class B1ViewBehaviour : EconomyOverlay
     /// <summary>The square of a farm that is gone flares up and fades.</summary>
     void Burn(FarmMark mark)
     {
-        Canvas.ShowToast(QVLoc.F("b1.raid.farmBurned", mark.Farm), ToastSeconds);
+        Canvas.ShowToast(QVLoc.F("b1.raid.farmBurned", mark.Farm));
         mark.Square.Order = 12;
         mark.Square.Node.Scale = new(0.95f);
         flashes.Add(mark.Square);

@@ -6,8 +6,6 @@ sealed class B4ViewBehaviour : EconomyOverlay
     /// <summary>There may be two buttons, one above the other.</summary>
     public const float StripHeight = 190;
 
-    const float ToastSeconds = 2;
-
     readonly B4EconBase econ;
     readonly B4ViewProbe probe = new();
     readonly RoadsideOrders orders;
@@ -26,7 +24,7 @@ sealed class B4ViewBehaviour : EconomyOverlay
         Sim.AttachMechanic(probe);
         orders = new RoadsideOrders(game, econ);
         Canvas = new EconomyCanvas(game, "B4", StripHeight, orders.Buttons);
-        orders.Refused += why => Canvas.ShowToast(why, ToastSeconds);
+        orders.Refused += Canvas.ShowToast;
         orders.Harvested += (farm, gold) => Float(farm, $"+{gold}", EconomyInk.RingReady, 54);
         rows = new RoadsideRows(game, econ, this, Canvas);
         farms = new FarmMarks(this, econ);
@@ -90,7 +88,7 @@ sealed class B4ViewBehaviour : EconomyOverlay
     /// <summary>One message for all carts that were robbed in this frame.</summary>
     void ShowRobbery(B4F1EconSim supply)
     {
-        if (supply.WaveRobbed > robbed) Canvas.ShowToast(QVLoc.F("b4.cart.robbed", econ.P.cartValue), ToastSeconds);
+        if (supply.WaveRobbed > robbed) Canvas.ShowToast(QVLoc.F("b4.cart.robbed", econ.P.cartValue));
         robbed = supply.WaveRobbed;
     }
 

@@ -1,8 +1,8 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// What an economy shows on the screen: a strip with three rows and its buttons between board and tray, a line above it for what just
-/// happened, one for how the battle ended, and numbers that rise from the board and fly to the purse.
+/// What an economy shows on the screen: a strip with three rows and its buttons between board and tray, a line for how the battle ended,
+/// and numbers that rise from the board and fly to the purse. What just happened is said on the HUD's own plate, above the strip.
 /// </summary>
 sealed class EconomyCanvas
 {
@@ -17,14 +17,14 @@ sealed class EconomyCanvas
 
     readonly QVGame game;
     readonly SpeedButton speed;
+    readonly DenyToast toast;
     readonly Element resultCard;
     readonly Written<(float Tray, float Right)> placed = new();
     readonly Written<float> resultPlaced = new();
     readonly Element strip, rows, orders;
     readonly float stripHeight;
-    readonly Label toast = NewText("Toast", 26, EconomyInk.TxtBad), result = NewText("ResultLine", 40, EconomyInk.TxtMain, Align.Middle);
+    readonly Label result = NewText("ResultLine", 40, EconomyInk.TxtMain, Align.Middle);
     readonly Flock<Floater> floaters = new(Floater.Seconds, (floater, age) => floater.Show(age), floater => floater.Text.Destroy());
-    float toastTimer;
 
     /// <param name="buttons">The first lies on top.</param>
     public EconomyCanvas(QVGame game, string name, float stripHeight, params ReadOnlySpan<StripButton> buttons)
@@ -33,6 +33,7 @@ sealed class EconomyCanvas
         this.stripHeight = stripHeight;
         Element hud = Scene.Find<QVUI>()!.LayoutRoot;
         speed = hud.Find<SpeedButton>()!;
+        toast = hud.Find<DenyToast>()!;
         resultCard = hud.Find<Element>("ResultPlaque")!;
         rows = new Element { Name = "Rows", Children = [Farms, Forecast, Context] };
         orders = new Element { Name = "Orders" };
@@ -47,11 +48,10 @@ sealed class EconomyCanvas
             buttons[i].Pin = Pin.TopBand(6 + i * (height + 4), height);
             orders.Add(buttons[i]);
         }
-        toast.Shown = false;
         result.Shown = false;
         Panel.Root.Name = name + "Canvas";
         Panel.Root.Style.Font = Faces.LoadFont();
-        Panel.Root.Add(strip, toast, result);
+        Panel.Root.Add(strip, result);
         Place();
     }
 
@@ -79,7 +79,6 @@ sealed class EconomyCanvas
         strip.Pin = Pin.BottomBand(tray, stripHeight, right: right);
         orders.Pin = Pin.Part(1, 0, 1, 1, new(Left: -20 - buttonWidth, Right: 20));
         rows.Pin = Pin.Whole(new(Left: 24, Right: buttonWidth + 44));
-        toast.Pin = Pin.BottomBand(tray + stripHeight + 8, 40, 24, 24);
     }
 
     /// <summary>Below the HUD's card, which says the rest.</summary>
@@ -92,19 +91,9 @@ sealed class EconomyCanvas
     /// <summary>The HUD's panel has other units.</summary>
     Vector2 FromHud(Element part, float x, float y) => Panel.FromScreen(part.Panel!.ToScreen(new Vector2(x, y)));
 
-    public void Tick(float dt)
-    {
-        floaters.Tick(dt);
-        toastTimer -= dt;
-        if (toastTimer <= 0) toast.Shown = false;
-    }
+    public void Tick(float dt) => floaters.Tick(dt);
 
-    public void ShowToast(string text, float seconds)
-    {
-        toast.Text = text;
-        toast.Shown = true;
-        toastTimer = seconds;
-    }
+    public void ShowToast(string text) => toast.Show(text, toast.Panel!.FromScreen(Panel.ToScreen(strip.Bounds.Center)));
 
     public void ShowResult(string text, Color color)
     {
@@ -119,6 +108,7 @@ sealed class EconomyCanvas
         Label label = NewText("Float", size, color, Align.Middle);
         label.Text = text;
         label.Style.Bold = true;
+        QVTypography.OuterOutline(label, Palette.Ink, 4);
         Panel.Root.Add(label);
         Vector2 start = Panel.FromWorld(from);
         floaters.Add(new(label, new(start.X, Panel.Size.Y - start.Y), new(150, Panel.Size.Y - 55)));
