@@ -45,6 +45,8 @@ abstract class GlStage : Stage
         if (!picture.Fits(Screen.Width, Screen.Height))
         {
             picture.Dispose();
+            // The library keeps textures for later ones of the same size, up to 256 MB, and no size comes back.
+            skia.PurgeUnlockedResources(scratchResourcesOnly: true);
             picture = new Target(skia, Screen.Width, Screen.Height);
             cleared = null;
         }
