@@ -16,7 +16,9 @@ public static class Host
         string name = App.Option("--game") ?? games[0].Name;
         if (Array.Find(games, game => game.Name == name) is not { } game)
         {
-            Console.Error.WriteLine($"There is no game \"{name}\". Choose one of: {string.Join(", ", games.Select(known => known.Name))}.");
+            string mistake = $"There is no game \"{name}\". Choose one of: {string.Join(", ", games.Select(known => known.Name))}.";
+            Console.Error.WriteLine(mistake);
+            if (OperatingSystem.IsWindows()) WindowsDesktop.Say(mistake);
             return Misuse;
         }
         Prefs.Games = games;

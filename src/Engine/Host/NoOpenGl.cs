@@ -29,8 +29,7 @@ static unsafe class NoOpenGl
         // The library's parts that speak to OpenGL on Windows and on Linux. They complain of nothing else.
         if (!message.Contains(" WGL: ") && !message.Contains(" GLX: ")) return;
         Log.Error($"No window can be opened, for the graphics driver has no OpenGL 3.3. {message}");
-        // Nobody would close the message of a run that only takes a picture.
-        if (OperatingSystem.IsWindows() && !Captures.Asked) WindowsDesktop.Say("Vessark", Advice);
+        if (OperatingSystem.IsWindows()) WindowsDesktop.Say(Advice);
         Environment.Exit(Host.Misuse);
     }
 

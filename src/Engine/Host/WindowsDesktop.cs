@@ -68,11 +68,12 @@ static unsafe class WindowsDesktop
         return asleep - before < 1 ? 0 : asleep - before;
     }
 
-    /// <summary>Returns when the player has read it.</summary>
-    public static void Say(string title, string text)
+    /// <summary>For players, who have no console there. Returns when they have read it.</summary>
+    public static void Say(string text)
     {
         const int error = 0x10, inFront = 0x10000;
-        _ = MessageBoxW(0, text, title, error | inFront);
+        // Nobody would close the message of a run that only takes a picture.
+        if (!Captures.Asked) _ = MessageBoxW(0, text, "Vessark", error | inFront);
     }
 
     /// <summary>How far the stopwatch is ahead of a clock that stops while the machine sleeps. In seconds.</summary>
