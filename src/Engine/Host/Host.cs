@@ -43,12 +43,13 @@ public static class Host
             // Not to the log file: that belongs to the run that came first.
             Console.WriteLine($"{game.Title} is running already.");
             // No player is there to close the window.
-            bool wantsGame = !FilmsItself(game) && TellSecondStart(game);
-            if (!wantsGame || !run.BecomeFirst())
+            bool wantsGame = !FilmsItself(game) && TellSecondStart(game, run);
+            if (!run.BecomeFirst())
             {
                 run.CallFirst();
                 return 0;
             }
+            if (!wantsGame) return 0;
         }
         using LogFile log = new(App.SaveFolder, game.Name, Folders.Desktop);
         AppDomain.CurrentDomain.UnhandledException += (_, e) => log.Crash((Exception)e.ExceptionObject);
@@ -66,9 +67,9 @@ public static class Host
         }
     }
 
-    /// <summary>Returns when the player has closed the window, at once where there is no display.</summary>
+    /// <summary>Returns when the player has closed the window or the first run has ended, at once where there is no display.</summary>
     /// <returns>Whether the player wants to go to the game.</returns>
-    static bool TellSecondStart(Game game)
+    static bool TellSecondStart(Game game, SingleRun run)
     {
         using Stage? stage = WindowStage.Open(game.Title, shape: 5 / 2f, out _, share: 0.3f);
         if (stage == null) return false;
@@ -77,7 +78,10 @@ public static class Host
         if (Assets.Load<Texture>(game.Icon) is { } icon) stage.SetIcon(icon);
         SecondStart notice = new(game.Title, game.Speaks());
         Scene.Begin(root => root.Add(notice));
-        RunFrames(stage);
+        RunFrames(stage, () =>
+        {
+            if (run.TakeEnd()) App.Quit();
+        });
         // As if nothing had been shown: the game may begin now.
         App.Begin(App.Args, App.SaveFolder, App.Language);
         Scene.Reset();
@@ -142,12 +146,12 @@ public static class Host
 
     /// <summary>Until the window is closed or the game ends.</summary>
     /// <param name="between">Runs after each frame but the last.</param>
-    static void RunFrames(Stage stage, Action? between = null)
+    static void RunFrames(Stage stage, Action between)
     {
         double last = Clock.Real, now = last;
         while (Loop.Step(stage, now - last))
         {
-            between?.Invoke();
+            between();
             last = now;
             now = Clock.Real;
         }

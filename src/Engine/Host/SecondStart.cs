@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A small window that tells the player that the game is running already. When it is closed, the game comes to the front. Should it have
-/// ended meanwhile, the button starts it.
+/// A small window that tells the player that the game is running already. When it is closed, the game comes to the front. It closes by
+/// itself soon after the game has ended; before that, the button starts the game anew.
 /// </summary>
 sealed class SecondStart : Component
 {

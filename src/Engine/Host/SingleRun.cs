@@ -37,7 +37,9 @@ sealed class SingleRun : IDisposable
     {
         try
         {
-            held = SafeFile.Lock(path);
+            held ??= SafeFile.Lock(path);
+            // The clock will start anew with the game.
+            nextLook = 0;
             return true;
         }
         catch (IOException) when (File.Exists(path))
@@ -45,6 +47,9 @@ sealed class SingleRun : IDisposable
             return false;
         }
     }
+
+    /// <summary>The first run has ended since the last look, and this one has taken its place.</summary>
+    public bool TakeEnd() => IsTimeToLook() && BecomeFirst();
 
     /// <summary>The second run asks the first one to show itself.</summary>
     public void CallFirst()
@@ -65,9 +70,7 @@ sealed class SingleRun : IDisposable
     /// <summary>The game was started again since the last look.</summary>
     public bool TakeCall()
     {
-        if (Clock.Real < nextLook) return false;
-        nextLook = Clock.Real + SecondsBetweenLooks;
-        if (!File.Exists(call)) return false;
+        if (!IsTimeToLook() || !File.Exists(call)) return false;
         try
         {
             File.Delete(call);
@@ -81,6 +84,13 @@ sealed class SingleRun : IDisposable
     }
 
     public void Dispose() => held?.Dispose();
+
+    bool IsTimeToLook()
+    {
+        if (Clock.Real < nextLook) return false;
+        nextLook = Clock.Real + SecondsBetweenLooks;
+        return true;
+    }
 
     [DllImport("user32.dll")] static extern int AllowSetForegroundWindow(int process);
 }

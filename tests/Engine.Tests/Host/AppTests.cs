@@ -64,8 +64,10 @@ sealed class AppTests
         using Headless host = new();
         SingleRun first = new(App.SaveFolder, "chess");
         using SingleRun second = new(App.SaveFolder, "chess");
+        Assert.That(second.TakeEnd(), Is.False);
         first.Dispose();
-        Assert.That(second.BecomeFirst());
+        host.Wait(1);
+        Assert.That((second.TakeEnd(), second.BecomeFirst()), Is.EqualTo((true, true)));
         using SingleRun third = new(App.SaveFolder, "chess");
         Assert.That(third.IsSecond);
     }
