@@ -89,6 +89,8 @@ sealed unsafe class WindowStage : GlStage
             Raylib.SwapScreenBuffer();
             shownAt = Clock.Real;
         }
+        // Otherwise the next frame would wait as long again as the machine has just slept.
+        LeaveSleepOut();
         // Counted from when this frame was due, not from now: otherwise every little delay would add up.
         due = Math.Max(due + 1.0 / (HasFocus ? App.FrameRate : Math.Min(App.FrameRate, RateBehind)), Clock.Real);
         while (Clock.Real < due)
@@ -127,7 +129,7 @@ sealed unsafe class WindowStage : GlStage
 
     public override void Copy(string text) => Raylib.SetClipboardText(text);
 
-    public override string Paste() => Raylib.GetClipboardText_();
+    public override string Paste() => Raylib.GetClipboardText_() ?? "";
 
     public override void Dispose()
     {
