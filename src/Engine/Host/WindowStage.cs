@@ -55,7 +55,9 @@ sealed unsafe class WindowStage : GlStage
     {
         Poll();
         HasFocus = Raylib.IsWindowFocused();
-        IsAway = Raylib.IsWindowMinimized();
+        // Windows lets the player push the lower edge up to the title.
+        bool isFlat = WindowSize is (0, _) or (_, 0);
+        IsAway = isFlat || Raylib.IsWindowMinimized();
         if (Screen.TakeSize())
         {
             Place(Screen.Width, Screen.Height, largest: 1);
