@@ -57,10 +57,10 @@ sealed unsafe class WindowStage : GlStage
         HasFocus = Raylib.IsWindowFocused();
         // Windows lets the player push the lower edge up to the title.
         bool isFlat = WindowSize is (0, _) or (_, 0);
-        IsAway = isFlat || Raylib.IsWindowMinimized();
+        IsAway = isFlat || Raylib.IsWindowMinimized() || !HasFocus && OperatingSystem.IsLinux() && LinuxDesktop.IsElsewhere;
         if (Screen.TakeSize())
         {
-            Place(Screen.Width, Screen.Height, largest: 1);
+            Place(Raylib.GetCurrentMonitor(), Screen.Width, Screen.Height, largest: 1);
             resizedAt = Clock.Real;
             sizeIsAsked = true;
         }
@@ -108,6 +108,7 @@ sealed unsafe class WindowStage : GlStage
     {
         if (Raylib.IsWindowMinimized()) Raylib.RestoreWindow();
         Raylib.SetWindowFocused();
+        if (OperatingSystem.IsLinux()) LinuxDesktop.ComeToFront();
     }
 
     public override void SetIcon(Texture icon)
@@ -176,6 +177,7 @@ sealed unsafe class WindowStage : GlStage
 
     static void MakeWindow(string title, float shape, float share)
     {
+        const int primary = 0;
         // Where a window does not count the monitor's real pixels by itself, it must be told to.
         ConfigFlags sharp = OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0;
         Raylib.SetConfigFlags(sharp | ConfigFlags.HiddenWindow | ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
@@ -184,26 +186,28 @@ sealed unsafe class WindowStage : GlStage
         NoOpenGl.Rest();
         Devices.Listen();
         if (OperatingSystem.IsWindows()) WindowsDesktop.LetFingersRest();
+        if (OperatingSystem.IsLinux()) LinuxDesktop.FindWindow();
         Raylib.SetExitKey(KeyboardKey.Null);
-        // The monitor is known only now.
-        Place(shape, 1, largest: float.PositiveInfinity, share);
+        // The monitors are known only now.
+        Place(primary, shape, 1, largest: float.PositiveInfinity, share);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         // Until the game has something to show.
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         Raylib.SwapScreenBuffer();
 
         (Screen.Width, Screen.Height) = WindowSize;
-        int monitor = Raylib.GetCurrentMonitor(), millimetres = Raylib.GetMonitorPhysicalWidth(monitor);
-        Screen.Dpi = millimetres == 0 ? 0 : Raylib.GetMonitorWidth(monitor) * 25.4f / millimetres;
+        int millimetres = Raylib.GetMonitorPhysicalWidth(primary);
+        Screen.Dpi = millimetres == 0 ? 0 : Raylib.GetMonitorWidth(primary) * 25.4f / millimetres;
     }
 
     /// <summary>Gives the window that shape, in the middle of the monitor and as large as fits.</summary>
     /// <param name="largest">How many times the given size it may have.</param>
-    static void Place(float width, float height, float largest, float share = 0.9f)
+    static void Place(int monitor, float width, float height, float largest, float share = 0.9f)
     {
-        int monitor = Raylib.GetCurrentMonitor(), across = Raylib.GetMonitorWidth(monitor), up = Raylib.GetMonitorHeight(monitor);
-        Rect room = OperatingSystem.IsWindows() ? WindowsDesktop.Room() : new Rect(0, 0, across, up);
-        float most = Math.Min(share * Math.Min(across / width, up / height), Math.Min(room.Width / width, room.Height / height));
+        Vector2 corner = Raylib.GetMonitorPosition(monitor);
+        Rect all = new(corner.X, corner.Y, Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        Rect room = OperatingSystem.IsWindows() ? WindowsDesktop.Room(all) : OperatingSystem.IsLinux() ? LinuxDesktop.Room(all) : all;
+        float most = Math.Min(share * Math.Min(all.Width / width, all.Height / height), Math.Min(room.Width / width, room.Height / height));
         int w = (int)MathF.Round(width * Math.Min(largest, most)), h = (int)MathF.Round(height * Math.Min(largest, most));
         Raylib.SetWindowSize(w, h);
         Raylib.SetWindowPosition((int)(room.X + (room.Width - w) / 2), (int)(room.Y + (room.Height - h) / 2));

@@ -17,11 +17,12 @@ static unsafe class WindowsDesktop
     static nint Window => (nint)Raylib.GetWindowHandle();
 
     /// <summary>Where the picture may lie: the monitor without the taskbar, less the window's frame. Pixels from the top left.</summary>
-    public static Rect Room()
+    public static Rect Room(Rect on)
     {
         const int nearest = 2;
+        Edges all = new() { Left = (int)on.X, Top = (int)on.Y, Right = (int)on.Right, Bottom = (int)on.Bottom };
         Monitor monitor = new() { Size = sizeof(Monitor) };
-        _ = GetMonitorInfoW(MonitorFromWindow(Window, nearest), ref monitor);
+        _ = GetMonitorInfoW(MonitorFromRect(ref all, nearest), ref monitor);
         _ = GetWindowRect(Window, out Edges outer);
         _ = GetClientRect(Window, out Edges inner);
         Edges free = monitor.Free;
@@ -104,7 +105,7 @@ static unsafe class WindowsDesktop
     static extern nint SetWindowLongPtrW(nint window, int which, delegate* unmanaged[Stdcall]<nint, uint, nint, nint, nint> value);
 
     [DllImport("user32.dll")] static extern nint CallWindowProcW(nint answers, nint window, uint message, nint first, nint second);
-    [DllImport("user32.dll")] static extern nint MonitorFromWindow(nint window, int otherwise);
+    [DllImport("user32.dll")] static extern nint MonitorFromRect(ref Edges edges, int otherwise);
     [DllImport("user32.dll")] static extern int GetMonitorInfoW(nint monitor, ref Monitor info);
     [DllImport("user32.dll")] static extern int GetWindowRect(nint window, out Edges edges);
     [DllImport("user32.dll")] static extern int GetClientRect(nint window, out Edges edges);

@@ -17,6 +17,8 @@ static unsafe class X11
     static nint windows;
     static delegate* unmanaged<nint, nint, ButtonNews*, int> read;
 
+    public static nint Display => display;
+
     public static bool HasOpenGl => display != 0 && XQueryExtension(display, "GLX", out _, out _, out _) != 0;
 
     /// <summary>The number of the key that types this letter; 0: none does.</summary>

@@ -16,6 +16,24 @@ public class StageTests
         Assert.That(Draw(offscreen), Is.EqualTo(inWindow));
     }
 
+    // A laptop beside a large monitor: no panel, one above both, one below the monitor, one below the laptop. Then a laptop with two.
+    [TestCase("1366 0 3840 2160", "0 0 5206 2160", "1366 108 3840 2052")]
+    [TestCase("1366 0 3840 2160", "0 60 5206 2100", "1366 168 3840 1992")]
+    [TestCase("0 0 1366 768", "0 0 5206 2100", "0 38 1366 730")]
+    [TestCase("1366 0 3840 2160", "0 0 5206 740", "1366 108 3840 2052")]
+    [TestCase("0 0 1366 768", "0 28 1366 712", "0 66 1366 674")]
+    public void A_window_opens_on_its_monitor_between_the_panels(string monitor, string free, string room)
+    {
+        Rect found = LinuxDesktop.Room(Read(monitor), Read(free));
+        Assert.That($"{found.X:0} {found.Y:0} {found.Width:0} {found.Height:0}", Is.EqualTo(room));
+
+        static Rect Read(string text)
+        {
+            float[] numbers = [.. text.Split(' ').Select(float.Parse)];
+            return new Rect(numbers[0], numbers[1], numbers[2], numbers[3]);
+        }
+    }
+
     [Test]
     public void Captures_are_the_frame_they_were_asked_in()
     {
