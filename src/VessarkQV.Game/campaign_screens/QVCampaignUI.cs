@@ -91,7 +91,7 @@ public sealed class QVCampaignUI : Component
         records.Progress = progress ?? records.Progress;
         records.Meta = meta ?? records.Meta;
         records.Mode = Mode.Campaign;
-        menu.Wipe.CloseWipeDialog();
+        menu.Wipe.Hide();
         pan.PanBackdropTo(0);
         Open(menu, ScreenId.Menu);
     }
@@ -142,7 +142,7 @@ public sealed class QVCampaignUI : Component
     public void HideAll()
     {
         foreach (Page page in pages) page.Shown = false;
-        card.CloseStatusInfo(read: false);
+        card.Hide(read: false);
         Current = ScreenId.None;
     }
 
@@ -205,7 +205,7 @@ public sealed class QVCampaignUI : Component
     /// <summary>Ends the entrance of the result at once, for captures.</summary>
     public void SettleResult() => result.Settle();
 
-    public void ShowDebugToast(string message) => toast.ShowToast(message);
+    public void ShowDebugToast(string message) => toast.Show(message);
 
     /// <summary>False: the arsenal is not open, and only there experience can be granted.</summary>
     public bool TryDebugGrantXp() => arsenal.TryDebugGrantXp();
@@ -219,7 +219,7 @@ public sealed class QVCampaignUI : Component
         foreach (Page page in pages) page.Tick(dt);
         pan.Tick(dt, Clock.Drift);
         toast.Tick(dt);
-        card.TickStatusInfoHold(dt);
+        card.Tick(dt);
         motion.Tick(dt);
         if (levels.TakeDeveloperUnlock() is { } level) DebugUnlockRequested?.Invoke(level);
     }
@@ -238,7 +238,7 @@ public sealed class QVCampaignUI : Component
     {
         if (!records.IsEndless && records.Coach is { BlocksMarch: true } coach)
         {
-            toast.ShowToast(QVLoc.T(coach.MarchBlockedHintId ?? coach.HintId ?? ""));
+            toast.Show(QVLoc.T(coach.MarchBlockedHintId ?? coach.HintId ?? ""));
             arsenal.Refresh();
             return;
         }

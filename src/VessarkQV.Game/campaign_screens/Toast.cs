@@ -20,7 +20,7 @@ sealed class Toast : Element
         Children = [text];
     }
 
-    public void ShowToast(string message)
+    public void Show(string message)
     {
         text.Text = message;
         Pin = Pin.FromTop((PanelSpace.Width - Width) / 2, (PanelSpace.PanelHeight - Height) / 2, Width, Height);

@@ -21,15 +21,15 @@ sealed class BoardHand(
 
     bool IsBusy => drag.IsActive || press.IsActive || Input.Wheel != 0 || Input.Touches.Length > 1;
 
-    public void Follow()
+    public void Tick(float dt)
     {
-        rested = IsBusy ? 0 : rested + Clock.Delta;
+        rested = IsBusy ? 0 : rested + dt;
         developer.Follow();
         drag.RefreshLift();
         if (gestures.Follow()) press.Cancel();
         else if (drag.IsActive) Carry();
         else if (Input.MouseDown()) Press(Input.Mouse);
-        else if (press.IsActive) Hold();
+        else if (press.IsActive) Hold(dt);
     }
 
     /// <summary>Lets wheel and two fingers move the map, and nothing else. True while two fingers do.</summary>
@@ -57,10 +57,10 @@ sealed class BoardHand(
         else if (!OverUi.Mouse) press.Begin(pointer);
     }
 
-    void Hold()
+    void Hold(float dt)
     {
         bool held = Input.MouseHeld();
-        press.Move(Input.Mouse, held ? Clock.Delta : 0);
+        press.Move(Input.Mouse, held ? dt : 0);
         if (!held) press.End();
     }
 

@@ -76,14 +76,15 @@ public sealed partial class QVGame : Component
 
     protected override void Frame()
     {
+        float dt = Clock.Delta;
         coaching.Follow();
-        camera.Tick(Clock.Delta);
-        steps.Run(Clock.Delta * ClockScale);
+        camera.Tick(dt);
+        steps.Run(dt * ClockScale);
         Stepped?.Invoke();
         TellNews();
         FollowPhase();
         if (InputSuspended) drag.Cancel();
-        else hand.Follow();
+        else hand.Tick(dt);
     }
 
     /// <summary>Must be the first late step: drawing and conversions afterwards need the camera's final place.</summary>

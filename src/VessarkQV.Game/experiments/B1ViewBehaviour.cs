@@ -135,7 +135,7 @@ sealed class B1ViewBehaviour : EconomyOverlay
         else Canvas.ShowResult(QVLoc.F("b1.result.scarredWin", econ.FarmsLostTotal), EconomyInk.TxtWarn);
     }
 
-    protected override void FollowBoard()
+    protected override void TickBoard(float dt)
     {
         foreach (B1Farm farm in econ.Farms)
             if (farms.Find(farm.order) == null)
@@ -144,7 +144,7 @@ sealed class B1ViewBehaviour : EconomyOverlay
                 farms.Add(farm.order, new(farm.order, square));
             }
         farms.Sweep();
-        flashes.Tick(Clock.Delta);
+        flashes.Tick(dt);
     }
 
     /// <summary>The square of a farm that is gone flares up and fades.</summary>

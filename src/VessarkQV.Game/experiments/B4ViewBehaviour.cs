@@ -66,9 +66,9 @@ sealed class B4ViewBehaviour : EconomyOverlay
         if (econ is B4F1EconSim supply) ShowRobbery(supply);
     }
 
-    protected override void FollowBoard()
+    protected override void TickBoard(float dt)
     {
-        farms.Tick(Clock.Delta);
+        farms.Tick(dt);
         segment.Follow();
         carts?.Follow();
         rings?.Follow();

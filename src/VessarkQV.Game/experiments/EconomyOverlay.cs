@@ -20,7 +20,7 @@ abstract class EconomyOverlay : Component
     protected abstract void FollowRows();
 
     /// <summary>Updates the marks on the board, after it has moved.</summary>
-    protected abstract void FollowBoard();
+    protected abstract void TickBoard(float dt);
 
     /// <summary>The language has changed: every row is written again.</summary>
     protected abstract void Forget();
@@ -44,7 +44,7 @@ abstract class EconomyOverlay : Component
         Canvas.Tick(Clock.Delta);
     }
 
-    protected override void LateFrame() => FollowBoard();
+    protected override void LateFrame() => TickBoard(Clock.Delta);
 
     protected override void Destroyed()
     {

@@ -58,6 +58,7 @@ sealed class BandArt : Element
     void Lay(Sprite piece, float x, float width, bool mirrored = false) =>
         tiles.Add(new Picture(mirrored ? "BandPieceMirrored" : "BandPiece", piece)
         {
-            Style = { Absolute = true, Left = x, Width = width, Top = 0, Bottom = 0, Scale = mirrored ? new(-1, 1) : null },
+            Pin = Pin.Part(0, 0, 0, 1, new(Left: x, Right: -x - width)),
+            Style = { Scale = mirrored ? new(-1, 1) : null },
         });
 }

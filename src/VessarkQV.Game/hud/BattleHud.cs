@@ -69,29 +69,26 @@ sealed class BattleHud
     }
 
     /// <summary>Once a frame. Later steps read what earlier ones have settled.</summary>
-    public void Frame(float dt)
+    public void Tick(float dt)
     {
         QVSim sim = game.Sim;
         Settings.Tick(dt);
-        bands.ApplyResponsiveBands();
-        Toast.TickDenyToast(dt);
-        Card.TickStatusInfoHold(dt);
-        coaching.SyncTutorial(dt);
-        strip.SyncStatusStrip(sim);
-        Tray.Play.AdvancePlayBarRetract(dt);
-        Tray.AdvanceTutorialTrayHide(dt);
-        speed.AdvanceSpeedRetract(dt);
-        bands.SinkWith(Tray.Play);
-        Purse.AdvanceGoldReadout(sim, dt);
-        announcer.PollWaveAnnouncements(sim);
-        announcer.Advance(dt);
-        topBar.Tick(sim, dt);
-        Tray.Play.Follow(sim);
+        Toast.Tick(dt);
+        Card.Tick(dt);
+        coaching.Tick(dt);
+        strip.Follow(sim);
+        Tray.Tick(dt);
+        speed.Tick(dt);
+        bands.Follow();
+        Purse.Tick(dt, sim);
+        announcer.Follow(sim);
+        announcer.Tick(dt);
+        topBar.Tick(dt, sim);
         speed.Follow();
-        bands.Frame.SetBattleFramePaused(game.IsPaused);
-        Tray.AdvanceTrayCrossfade(sim, dt);
-        ghost.SyncDragGhost(sim);
-        if (!SuppressResultOverlay && Result.Tick(sim, dt)) Audit.Request();
+        Tray.Follow(sim);
+        ghost.Follow(sim);
+        ghost.Tick(dt);
+        if (!SuppressResultOverlay && Result.Tick(dt, sim)) Audit.Request();
         if (!leaving.Advance(dt)) return;
         bands.MoveOut(Ease.In(leaving.Value));
         // A check that was asked for waits until nothing moves any more.
@@ -100,7 +97,7 @@ sealed class BattleHud
     }
 
     /// <summary>After the board has moved.</summary>
-    public void LateFrame(QVBoardView board) => alerts.SyncEntranceAlerts(board);
+    public void Follow(QVBoardView board) => alerts.Follow(board);
 
     public void OnGameReset()
     {
@@ -168,16 +165,16 @@ sealed class BattleHud
     {
         CloseEverything();
         game.CancelTowerDrag();
-        ghost.SyncDragGhost(game.Sim);
+        ghost.Follow(game.Sim);
         Tray.RefreshSelectionPanel();
     }
 
     void CloseEverything()
     {
-        Toast.HideDenyToast();
+        Toast.Hide();
         Result.Shown = false;
-        Settings.SetSettingsVisible(false);
-        Card.CloseStatusInfo(read: false);
+        Settings.Hide();
+        Card.Hide(read: false);
     }
 
     /// <summary>
@@ -192,7 +189,8 @@ sealed class BattleHud
 
     void ToggleSettings()
     {
-        Settings.SetSettingsVisible(!Settings.Shown);
+        if (Settings.Shown) Settings.Hide();
+        else Settings.Show();
         Audit.Request();
     }
 }

@@ -52,14 +52,14 @@ sealed class BuildCard : Button
         bool open = sim.IsAllowed(SimAction.Build) && sim.Gold >= cost && Enabled;
         plate.Style.SpriteTint = open ? Color.White : Palette.ArtDisabled;
         Price.Style.TextColor = open ? Palette.TxtMain : Palette.TxtDim;
-        if (hopLeft > 0) Rise(Clock.Delta);
     }
 
     /// <summary>The tower hops out of its card and back, as if it wanted to be carried.</summary>
     public void Hop() => hopLeft = HopSeconds;
 
-    void Rise(float dt)
+    public void Tick(float dt)
     {
+        if (hopLeft <= 0) return;
         hopLeft = Math.Max(hopLeft - dt, 0);
         float share = hopLeft / HopSeconds;
         art.Style.Move = new Vector2(0, -HopHeight * QVSlotLattice.ArtSize * 4 * share * (1 - share));

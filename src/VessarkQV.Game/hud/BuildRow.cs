@@ -59,6 +59,11 @@ sealed class BuildRow : Element
         Add(lettering);
     }
 
+    public void Tick(float dt)
+    {
+        foreach (BuildCard? card in cards) card?.Tick(dt);
+    }
+
     /// <summary>Once a frame while they are seen: prices, and which cards the player can take.</summary>
     public void Follow(QVSim sim)
     {

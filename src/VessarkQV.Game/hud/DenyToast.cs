@@ -32,14 +32,14 @@ sealed class DenyToast : Element
         ToFront();
     }
 
-    public void TickDenyToast(float dt)
+    public void Tick(float dt)
     {
         if (!Shown) return;
         secondsLeft -= dt;
-        if (secondsLeft <= 0) HideDenyToast();
+        if (secondsLeft <= 0) Hide();
     }
 
-    public void HideDenyToast()
+    public void Hide()
     {
         Shown = false;
         secondsLeft = 0;

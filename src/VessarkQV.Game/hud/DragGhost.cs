@@ -25,8 +25,8 @@ sealed class DragGhost : Element
     Vector2 body, middle;
     readonly Written<(int Tower, double CellRatio)> measured = new();
 
-    /// <summary>Where the picture's middle is shown, and how far it still has to slide. Panel units.</summary>
-    Vector2 seen, behind;
+    /// <summary>Where the picture's middle belongs, and how far it still has to slide. Panel units.</summary>
+    Vector2 place, behind;
     readonly Written<(int X, int Y)> below = new();
 
     public DragGhost(QVGame game, BuildRow cards, DenyToast toast)
@@ -41,14 +41,22 @@ sealed class DragGhost : Element
         Children = [icon];
     }
 
-    public void SyncDragGhost(QVSim sim)
+    public void Follow(QVSim sim)
     {
         int tower = game.DragActive ? Math.Min(game.DragDefIndex, sim.Cfg.towers.Length - 1) : -1;
         if (tower != carried) TakeUp(tower, sim);
         if (!Shown) return;
         Measure(sim.Cfg.towers[tower]);
-        Follow(PlaceOf(sim.FootprintOfDef(tower)));
+        Resize();
+        MoveTo(PlaceOf(sim.FootprintOfDef(tower)));
         icon.Style.SpriteTint = game.DragDropAllowed ? Color.White : Palette.DragDenied;
+    }
+
+    public void Tick(float dt)
+    {
+        if (!Shown) return;
+        behind *= MathF.Exp(-Haste * dt);
+        Style.Move = place + behind;
     }
 
     /// <param name="tower">-1: none is carried any more.</param>
@@ -60,7 +68,7 @@ sealed class DragGhost : Element
         Shown = tower >= 0;
         cards.LiftCard(tower);
         if (!Shown) return;
-        toast.HideDenyToast();
+        toast.Hide();
         icon.Sprite = Art.Tower(sim.Cfg.towers[tower].id);
         below.Changes(game.DragCell);
         behind = default;
@@ -84,17 +92,19 @@ sealed class DragGhost : Element
             : Panel!.FromWorld(game.WorldFromGrid(x + side / 2.0, y + side / 2.0) + new Vector3(middle, 0));
     }
 
-    void Follow(Vector2 place)
+    /// <summary>Over another cell it stays where it is seen, and slides from there.</summary>
+    void MoveTo(Vector2 next)
     {
-        if (below.Changes(game.DragCell)) behind = seen - place;
-        behind *= MathF.Exp(-Haste * Clock.Delta);
-        seen = place + behind;
+        if (below.Changes(game.DragCell)) behind = place + behind - next;
+        place = next;
+    }
 
+    void Resize()
+    {
         Vector2 size = body * game.ScreenPixelsPerWorldUnit * PanelSpace.PerPixel;
         if (size.X <= 0 || size.Y <= 0) size = new(DragGhostSize);
         // On a small screen a finger would hide a small tower.
         if (Input.ByFinger) size *= QVDragAssist.CurrentGhostScale;
         Pin!.Size = size;
-        Style.Move = seen;
     }
 }

@@ -23,7 +23,7 @@ sealed class EntranceAlerts : Element
     }
 
     /// <summary>After the board has moved.</summary>
-    public void SyncEntranceAlerts(QVBoardView board)
+    public void Follow(QVBoardView board)
     {
         board.AlertsDrawnByUi = true;
         ReadOnlySpan<AlertMarker> markers = board.AlertMarkers;

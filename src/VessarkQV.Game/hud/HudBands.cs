@@ -21,6 +21,7 @@ sealed class HudBands
     readonly BandArt trayArt = new("TrayFrameArt", "ui_console_frame", 124, 127) { Pin = Pin.Whole(), Style = { Origin = new(0.5f, 1) } };
     readonly Picture plinth = new("ConsolePlinth", Art.Ui("ui_console_plinth"));
 
+    readonly TiledBattleFrame frame = new();
     readonly Element top, board, bottom, foreground, waveLayer, trayLayer;
     readonly Written<(float Hud, float Tray, float SafeTop, float SafeBottom)> applied = new();
     float trayScale = 1;
@@ -37,7 +38,7 @@ sealed class HudBands
         Picture medallion = new("RailLaurelMedallion", Art.Semantic("laurel_rail"), Fit.Inside) { Pin = Pin.FromTop(-4, -8, 118, 118) };
 
         top = new Element { Name = "TopBar", Children = [hudArt], Style = { Clip = true, Fill = Palette.Band } };
-        board = new Element { Name = "BoardSurround", Children = [Frame, medallion, .. onBoard], Style = { Clip = true } };
+        board = new Element { Name = "BoardSurround", Children = [frame, medallion, .. onBoard], Style = { Clip = true } };
         bottom = new Element { Name = "BottomPanel", Children = [trayArt], Style = { Clip = true, Fill = Palette.Band } };
         foreground = new Element { Name = "HudForegroundLayer", Children = [topBar] };
         waveLayer = new Element { Name = "WaveLayer", Children = [purse] };
@@ -51,13 +52,20 @@ sealed class HudBands
         ApplyResponsiveBands();
     }
 
-    public TiledBattleFrame Frame { get; } = new();
-
     /// <summary>The lowest first.</summary>
     public Element[] Layers => [top, board, bottom, foreground, waveLayer, trayLayer];
 
-    /// <summary>Called once a frame; it acts only when the driver has changed the heights.</summary>
-    public void ApplyResponsiveBands()
+    /// <summary>The heights that the driver wants, and its pause. During a wave the plinth sinks with the play button.</summary>
+    public void Follow()
+    {
+        ApplyResponsiveBands();
+        frame.SetBattleFramePaused(game.IsPaused);
+        plinth.Style.Move = new(0, PlayBar.Travel * tray.Play.Sink * trayScale);
+        // On the way the tray swells a little.
+        trayArt.Style.Scale = new(1 + 0.008f * MathF.Sin(MathF.PI * tray.Play.Retract));
+    }
+
+    void ApplyResponsiveBands()
     {
         float unit = PanelSpace.PerPixel;
         float hud = (float)game.Layout.HudPx * unit, trayHeight = (float)game.Layout.TrayPx * unit;
@@ -71,17 +79,10 @@ sealed class HudBands
         Insets bands = new(Top: hud, Bottom: trayHeight);
         board.Pin = Pin.Whole(bands);
         waveLayer.Pin = Pin.Whole(bands);
-        Frame.SetThickness((float)game.Layout.FramePx * unit);
+        frame.SetThickness((float)game.Layout.FramePx * unit);
         purse.Style.Scale = new((float)game.Layout.BandScale);
         FitTopBar(hud, safeTop);
         FitTray(trayHeight, safeBottom);
-    }
-
-    /// <summary>During a wave the plinth sinks with the play button; on the way the tray swells a little.</summary>
-    public void SinkWith(PlayBar play)
-    {
-        plinth.Style.Move = new(0, PlayBar.Travel * play.Sink * trayScale);
-        trayArt.Style.Scale = new(1 + 0.008f * MathF.Sin(MathF.PI * play.Retract));
     }
 
     /// <summary>

@@ -31,7 +31,7 @@ sealed class PlayBar : Element
     /// <summary>0 to 1, also for what sinks along with the bar.</summary>
     public float Sink => Ease.Out(Retract);
 
-    public void AdvancePlayBarRetract(float dt)
+    public void Tick(float dt)
     {
         retract.Advance(dt);
         Style.Move = new Vector2(0, Travel * Sink);

@@ -34,11 +34,7 @@ sealed class Purse : Element
     {
         Name = "WaveCrest";
         TakesPointer = false;
-        Style.Absolute = true;
-        Style.Left = (PanelSpace.Width - Width) / 2;
-        Style.Bottom = -Dip;
-        Style.Width = Width;
-        Style.Height = Height;
+        Pin = Pin.FromBottom((PanelSpace.Width - Width) / 2, -Dip, Width, Height);
         Style.Origin = new(0.5f, 1 - Dip / Height);
         Style.Sprite = Art.Ui("ui_wave_badge");
         Children = [coins, gold];
@@ -58,7 +54,7 @@ sealed class Purse : Element
         return pile is { Width: > 0, Height: > 0 };
     }
 
-    public void AdvanceGoldReadout(QVSim sim, float dt)
+    public void Tick(float dt, QVSim sim)
     {
         goldArrivals.ObserveSimGold(sim.Gold);
         goldArrivals.Advance(dt, GoldCoinsInFlight);

@@ -87,7 +87,7 @@ public sealed class QVUI : Component
     public void OpenShellSettings()
     {
         hud.Settings.SetCampaignMenuActions(false);
-        hud.Settings.SetSettingsVisible(true);
+        hud.Settings.Show();
     }
 
     public void SetCampaignMenuActions(bool enabled) => hud.Settings.SetCampaignMenuActions(enabled);
@@ -142,9 +142,9 @@ public sealed class QVUI : Component
         QVLoc.LanguageChanged += hud.OnLanguageChanged;
     }
 
-    protected override void Frame() => hud.Frame(Clock.Delta);
+    protected override void Frame() => hud.Tick(Clock.Delta);
 
-    protected override void LateFrame() => hud.LateFrame(board);
+    protected override void LateFrame() => hud.Follow(board);
 
     protected override void Destroyed()
     {

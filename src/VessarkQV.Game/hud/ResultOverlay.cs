@@ -35,7 +35,7 @@ sealed class ResultOverlay : Element
     }
 
     /// <summary>True: the battle has just ended, and the overlay opens.</summary>
-    public bool Tick(QVSim sim, float dt)
+    public bool Tick(float dt, QVSim sim)
     {
         motion.Tick(dt);
         if (Shown || sim.Phase is not (QVPhase.Victory or QVPhase.Defeat)) return false;

@@ -51,7 +51,7 @@ class SlamBanner : Element
             Name = "AnnouncerGroup",
             TakesPointer = false,
             Children = [sweep, headline, sub],
-            Style = { Absolute = true, Left = 0, Right = 0, Top = Length.Percent(38), Height = HeadlineHeight + SubHeight },
+            Pin = Pin.Part(0, 0.62f, 1, 0.62f, new(Bottom: -HeadlineHeight - SubHeight)),
         };
         Children = [flash, group];
     }
@@ -73,7 +73,7 @@ class SlamBanner : Element
         Apply(QVWaveBanner.Sample(kind, 0));
     }
 
-    public void Advance(float dt)
+    public void Tick(float dt)
     {
         if (seconds < 0) return;
         seconds += dt;

@@ -18,11 +18,7 @@ sealed class SpeedButton : FaceButton
     {
         this.game = game;
         PressedFace = "ui_speed_pressed";
-        Style.Absolute = true;
-        Style.Left = PanelSpace.Width - FromRight - Side;
-        Style.Bottom = FromBottom;
-        Style.Width = Side;
-        Style.Height = Side;
+        Pin = Pin.FromBottom(PanelSpace.Width - FromRight - Side, FromBottom, Side, Side);
         ApplySpeedRetract();
     }
 
@@ -35,7 +31,7 @@ sealed class SpeedButton : FaceButton
     /// <summary>Only then does it take presses.</summary>
     public bool IsIn => Shown && SpeedRetract <= 0.001f;
 
-    public void AdvanceSpeedRetract(float dt)
+    public void Tick(float dt)
     {
         if (retract.Advance(dt)) ApplySpeedRetract();
     }

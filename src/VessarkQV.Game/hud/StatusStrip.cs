@@ -13,12 +13,12 @@ sealed class StatusStrip : Element
         Style.Left = 40;
         Style.Bottom = 28;
         Style.Width = StatusRow.Width;
-        rain = new StatusRow("StatusRain", QVStatusRule.Rain, card.OpenStatusInfo) { Shown = false };
-        night = new StatusRow("StatusNight", QVStatusRule.Night, card.OpenStatusInfo) { Shown = false };
+        rain = new StatusRow("StatusRain", QVStatusRule.Rain, card.Show) { Shown = false };
+        night = new StatusRow("StatusNight", QVStatusRule.Night, card.Show) { Shown = false };
         Children = [rain, night];
     }
 
-    public void SyncStatusStrip(QVSim sim)
+    public void Follow(QVSim sim)
     {
         rain.Shown = sim.IsRaining;
         night.Shown = sim.IsNight;

@@ -30,9 +30,9 @@ sealed class TopBar : Element
         ];
     }
 
-    public void Tick(QVSim sim, float dt)
+    public void Tick(float dt, QVSim sim)
     {
-        lives.Tick(sim, dt);
+        lives.Tick(dt, sim);
         if (!shown.Changes((sim.CurrentWaveNumber, sim.WavesTotal))) return;
         wave.Text = sim.Cfg.endlessRun ? $"{sim.CurrentWaveNumber}" : $"{sim.CurrentWaveNumber}/{sim.WavesTotal}";
     }
@@ -87,7 +87,7 @@ sealed class TopBar : Element
             Children = [body];
         }
 
-        public void Tick(QVSim sim, float dt)
+        public void Tick(float dt, QVSim sim)
         {
             float left = Math.Clamp((float)sim.Lives / Math.Max(1, sim.Cfg.startLives), 0, 1);
             if (left != shown)

@@ -65,20 +65,23 @@ sealed class Tray : Element
 
     public void SetTutorialTrayHidden(bool hidden, bool animate) => hiding.Go(hidden, atOnce: !animate);
 
-    public void AdvanceTutorialTrayHide(float dt)
+    public void Tick(float dt)
     {
+        Play.Tick(dt);
         hiding.Advance(dt);
         // A phone's lower notch lies below the tray, and the tips of the cards would be seen there.
         float away = TutorialTrayHideDrop + PanelSpace.Insets.Y;
         Cards.Style.Move = new Vector2(0, DeckCombatDrop * Play.Sink + away * Ease.In(hiding.Value));
+        if (fade.Advance(dt)) ApplyTrayFace();
+        if (Cards.Shown) Cards.Tick(dt);
+        Tower.Tick(dt);
     }
 
-    public void AdvanceTrayCrossfade(QVSim sim, float dt)
+    public void Follow(QVSim sim)
     {
-        if (fade.Advance(dt)) ApplyTrayFace();
+        Play.Follow(sim);
         if (showsCarried != DragFaceActive) RefreshSelectionPanel();
         if (Cards.Shown) Cards.Follow(sim);
-        Tower.Tick(dt);
         if (Tower.Shown) Tower.Follow(sim);
     }
 
@@ -87,7 +90,7 @@ sealed class Tray : Element
     {
         Cards.BuildBuildRow();
         Play.Reset();
-        toast.HideDenyToast();
+        toast.Hide();
         showsCarried = false;
         SetTrayFace(tower: false, animate: false);
     }

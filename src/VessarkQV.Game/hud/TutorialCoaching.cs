@@ -37,7 +37,7 @@ sealed class TutorialCoaching
     /// <summary>Lies over the whole screen.</summary>
     public TutorialSpotlight Spotlight { get; }
 
-    public void SyncTutorial(float dt)
+    public void Tick(float dt)
     {
         if (!game.TutorialEnabled)
         {
@@ -50,7 +50,7 @@ sealed class TutorialCoaching
         tray.Cards.Mask = new CoachMask(lesson.DimOtherCards, lesson.AllowedSlotMask, lesson.HighlightSlot);
         tray.SetTutorialTrayHidden(lesson.HidesTray, animate: isTeaching);
         isTeaching = true;
-        Spotlight.SyncTutorialSpotlight(lesson.HighlightStatus, lesson.HintId, dt);
+        Spotlight.Tick(dt, lesson.HighlightStatus, lesson.HintId);
         plate.Follow(lesson);
         PointHand(lesson, dt);
     }

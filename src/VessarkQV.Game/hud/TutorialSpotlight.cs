@@ -28,7 +28,7 @@ sealed class TutorialSpotlight : Element
         Shown = false;
         Pin = Pin.Whole();
         Style.Fill = new Color(0, 0, 0, 0.72f);
-        badge = new StatusRow("SpotlightBadge", QVStatusRule.Night, card.OpenStatusInfo) { Pin = Pin.FromTop(0, 0, 0, 0) };
+        badge = new StatusRow("SpotlightBadge", QVStatusRule.Night, card.Show) { Pin = Pin.FromTop(0, 0, 0, 0) };
         plate = new Element
         {
             Name = "SpotlightPlate",
@@ -41,7 +41,7 @@ sealed class TutorialSpotlight : Element
     }
 
     /// <param name="rule">None: everything is lit.</param>
-    public void SyncTutorialSpotlight(QVStatusRule rule, string? hint, float dt)
+    public void Tick(float dt, QVStatusRule rule, string? hint)
     {
         Shown = rule != QVStatusRule.None && card.Rule == QVStatusRule.None && strip.RowOf(rule) is { Shown: true, Bounds.Width: > 1 };
         if (!Shown) return;

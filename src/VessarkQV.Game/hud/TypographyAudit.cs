@@ -51,7 +51,7 @@ sealed class TypographyAudit(QVGame game, Tray tray, ResultOverlay result, Setti
                 ShowResult();
                 break;
             case "settings-en" or "settings-zh":
-                settings.SetSettingsVisible(true);
+                settings.Show();
                 break;
         }
     }

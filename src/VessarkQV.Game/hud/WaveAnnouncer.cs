@@ -3,10 +3,10 @@ namespace VessarkQV.Game;
 /// <summary>Calls out each wave in large letters.</summary>
 sealed class WaveAnnouncer(QVGame game) : SlamBanner("WaveAnnouncer")
 {
-    /// <summary>At the last poll; null: there was none yet.</summary>
+    /// <summary>At the last look; null: there was none yet.</summary>
     (QVPhase Phase, int WavesCompleted)? seen;
 
-    public void PollWaveAnnouncements(QVSim sim)
+    public void Follow(QVSim sim)
     {
         bool begins = seen is { } last && sim.Phase == QVPhase.Wave
             && (last.Phase != QVPhase.Wave || sim.WavesCompleted > last.WavesCompleted);
@@ -22,7 +22,7 @@ sealed class WaveAnnouncer(QVGame game) : SlamBanner("WaveAnnouncer")
         if (now == QVBannerKind.FinalWave) game.KickScreenShake(1);
     }
 
-    /// <summary>The next poll announces nothing: its wave may have begun before.</summary>
+    /// <summary>The next look announces nothing: its wave may have begun before.</summary>
     public void Forget()
     {
         seen = null;

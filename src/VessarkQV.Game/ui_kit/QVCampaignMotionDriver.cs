@@ -45,7 +45,7 @@ sealed class QVCampaignMotionDriver
     {
         EndEntrance();
         entranceRows.AddRange(rows.Where(row => row.Shown));
-        AdvanceEntrance(0); // Hides them: no frame may show them in their places before they come.
+        TickEntrance(0); // Hides them: no frame may show them in their places before they come.
     }
 
     /// <summary>Makes the element swell once.</summary>
@@ -76,12 +76,12 @@ sealed class QVCampaignMotionDriver
     public void Tick(float dt)
     {
         for (int i = live.Count - 1; i >= 0; i--)
-            if (live[i].Target.Gone || !live[i].Advance(dt)) live.RemoveAt(i);
+            if (live[i].Target.Gone || !live[i].Tick(dt)) live.RemoveAt(i);
         for (int i = bounces.Count - 1; i >= 0; i--)
-            if (bounces[i].Target.Gone || !bounces[i].Advance(dt)) bounces.RemoveAt(i);
+            if (bounces[i].Target.Gone || !bounces[i].Tick(dt)) bounces.RemoveAt(i);
         for (int i = shakes.Count - 1; i >= 0; i--)
-            if (shakes[i].Target.Gone || !shakes[i].Advance(dt)) shakes.RemoveAt(i);
-        if (entranceRows.Count > 0) AdvanceEntrance(dt);
+            if (shakes[i].Target.Gone || !shakes[i].Tick(dt)) shakes.RemoveAt(i);
+        if (entranceRows.Count > 0) TickEntrance(dt);
         if (crest?.Shown == true)
         {
             crestSeconds = (crestSeconds + dt) % QVCampaignMotion.CrestBreathSeconds;
@@ -102,7 +102,7 @@ sealed class QVCampaignMotionDriver
         if (press.IsHeld) press.Release();
     }
 
-    void AdvanceEntrance(float dt)
+    void TickEntrance(float dt)
     {
         entranceElapsed += dt;
         int count = entranceRows.Count;
@@ -161,7 +161,7 @@ sealed class QVCampaignMotionDriver
         }
 
         /// <summary>False: it is at rest again.</summary>
-        public bool Advance(float dt)
+        public bool Tick(float dt)
         {
             const float darker = 1 - QVCampaignMotion.PressTint;
             if (IsHeld)
@@ -194,7 +194,7 @@ sealed class QVCampaignMotionDriver
         public readonly Element Target = target;
         public float Since;
 
-        public bool Advance(float dt)
+        public bool Tick(float dt)
         {
             Since += dt;
             Target.Style.Scale = new Vector2(QVCampaignMotion.SocketBounce(Since));
@@ -210,7 +210,7 @@ sealed class QVCampaignMotionDriver
         public readonly Element Target = target;
         public float Since;
 
-        public bool Advance(float dt)
+        public bool Tick(float dt)
         {
             Since = Math.Min(Since + dt, Seconds);
             float done = Since / Seconds;

@@ -68,7 +68,7 @@ sealed class StatusInfoCard : Element
     /// <summary>The player has read it on this card, in this run or an earlier one. The lesson of the night waits for that.</summary>
     public bool HasRead(QVStatusRule rule) => readRules.Contains(rule);
 
-    public void OpenStatusInfo(QVStatusRule rule)
+    public void Show(QVStatusRule rule)
     {
         if (rule == QVStatusRule.None) return;
         CancelStatusInfoHold();
@@ -83,7 +83,7 @@ sealed class StatusInfoCard : Element
     }
 
     /// <param name="read">The player has acknowledged it.</param>
-    public void CloseStatusInfo(bool read)
+    public void Hide(bool read)
     {
         if (read && Rule != QVStatusRule.None && readRules.Add(Rule)) QVProgressStore.SaveStatusInfoRead(QVStatusInfo.SaveTag(Rule));
         CancelStatusInfoHold();
@@ -92,13 +92,12 @@ sealed class StatusInfoCard : Element
         opened?.Invoke(false);
     }
 
-    /// <summary>Once a frame.</summary>
-    public void TickStatusInfoHold(float dt)
+    public void Tick(float dt)
     {
         if (!hold.IsRunning) return;
         bool lasted = hold.Tick(dt);
         ack.SetProgress(hold.Share, Palette.Gold);
-        if (lasted) CloseStatusInfo(read: true);
+        if (lasted) Hide(read: true);
     }
 
     public override void Reword()
@@ -167,7 +166,7 @@ sealed class StatusInfoCard : Element
     void Acknowledge()
     {
         if (needsHold) SetTapped(true);
-        else CloseStatusInfo(read: true);
+        else Hide(read: true);
     }
 
     void SetTapped(bool tapped)

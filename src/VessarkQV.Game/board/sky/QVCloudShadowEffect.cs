@@ -28,13 +28,13 @@ public sealed class QVCloudShadowEffect : SceneOverlay
         noise = pattern.Paint();
     }
 
-    protected override bool Follow(Uniforms values)
+    protected override bool Tick(float dt, Uniforms values)
     {
         QVCloudShadowDef clouds = QVConfig.Data.cloudShadow;
         // No shadows at night, when the road is hard enough to see.
         float day = 1 - QVNightSceneEffect.NightAmount(Game);
         if (!clouds.enabled || isForbidden || day == 0 || QVRainSceneEffect.RainingNow(Game)) return false;
-        if (!isPinned && !Game.IsPaused) phase += Clock.Delta / Math.Max(1, clouds.cycleSeconds);
+        if (!isPinned) phase += dt / Math.Max(1, clouds.cycleSeconds);
         KeepPattern(CloudPattern.Of(clouds));
 
         Vector2 wind = new(clouds.directionX, clouds.directionY);

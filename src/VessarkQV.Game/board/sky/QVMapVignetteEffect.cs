@@ -19,7 +19,7 @@ public sealed class QVMapVignetteEffect(QVGame game) : SceneOverlay(game, "MapVi
 
     private protected override (Vector2 Middle, Vector2 Size) Place => (Framed.Center, Framed.Size);
 
-    protected override bool Follow(Uniforms values)
+    protected override bool Tick(float dt, Uniforms values)
     {
         QVMapVignetteDef vignette = QVConfig.Data.mapVignette;
         float end = Math.Clamp(vignette.radius, 0.05f, 2), soft = Math.Clamp(vignette.softness, 0.01f, 2);

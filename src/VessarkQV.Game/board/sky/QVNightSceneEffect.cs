@@ -30,7 +30,7 @@ public sealed class QVNightSceneEffect(QVGame game) : SceneOverlay(game, "NightG
         return (float)QVScene.Ease(dusk);
     }
 
-    protected override bool Follow(Uniforms values)
+    protected override bool Tick(float dt, Uniforms values)
     {
         QVNightSceneDef night = QVConfig.Data.nightScene;
         float amount = NightAmount(Game);

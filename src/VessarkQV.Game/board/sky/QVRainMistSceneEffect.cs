@@ -11,11 +11,11 @@ public sealed class QVRainMistSceneEffect(QVGame game) : SceneOverlay(game, "Rai
     readonly RainAmount amount = new(game);
     float phase;
 
-    protected override bool Follow(Uniforms values)
+    protected override bool Tick(float dt, Uniforms values)
     {
         QVRainSceneDef rain = QVConfig.Data.rainScene;
-        if (!amount.Follow(rain is { enabled: true, mistEnabled: true }, rain.transitionSeconds)) return false;
-        if (!Game.IsPaused) phase += Clock.Delta;
+        if (!amount.Tick(dt, rain is { enabled: true, mistEnabled: true }, rain.transitionSeconds)) return false;
+        phase += dt;
         // It lies over the night's own colour. Bright mist would hide the road there, so it takes that colour too, and grows thinner.
         float dark = QVNightSceneEffect.NightAmount(Game);
         QVNightSceneDef night = QVConfig.Data.nightScene;

@@ -16,11 +16,11 @@ public sealed class QVRainSceneEffect(QVGame game) : SceneOverlay(game, "RainWea
     /// <summary>It rains in this battle at some time, and rain is shown.</summary>
     public static bool RainIsOn(QVGame game) => QVConfig.Data.rainScene.enabled && game.Sim.EverRains;
 
-    protected override bool Follow(Uniforms values)
+    protected override bool Tick(float dt, Uniforms values)
     {
         QVRainSceneDef rain = QVConfig.Data.rainScene;
-        if (!amount.Follow(rain.enabled, rain.transitionSeconds)) return false;
-        if (!Game.IsPaused) phase += Clock.Delta * Math.Clamp(rain.fallSpeed, 0.1f, 4);
+        if (!amount.Tick(dt, rain.enabled, rain.transitionSeconds)) return false;
+        phase += dt * Math.Clamp(rain.fallSpeed, 0.1f, 4);
         values.Set(color, new Vector4(rain.colorR, rain.colorG, rain.colorB, 1));
         values.Set(opacity, Math.Clamp(rain.opacity, 0, 1) * amount.Value);
         values.Set(density, Math.Clamp(rain.density, 8, 48));

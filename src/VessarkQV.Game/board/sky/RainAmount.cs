@@ -11,13 +11,14 @@ sealed class RainAmount(QVGame game)
     /// <summary>Eased, from 0 to 1.</summary>
     public float Value => (float)QVScene.Ease(amount);
 
+    /// <param name="dt">0 in a pause.</param>
     /// <param name="wanted">Whether the numbers show this kind of rain at all.</param>
     /// <returns>False when there is nothing to see.</returns>
-    public bool Follow(bool wanted, float transitionSeconds)
+    public bool Tick(float dt, bool wanted, float transitionSeconds)
     {
         bool isOn = wanted && !isForbidden, rains = isOn && game.Sim.IsRaining;
         if (sim != game.Sim) amount = rains ? 1 : 0;
-        else if (!game.IsPaused) amount = QVWeather.BlendTowardRain(amount, rains, Clock.Delta, isOn ? transitionSeconds : 0);
+        else if (dt > 0) amount = QVWeather.BlendTowardRain(amount, rains, dt, isOn ? transitionSeconds : 0);
         sim = game.Sim;
         return isOn && amount > 0.0005;
     }

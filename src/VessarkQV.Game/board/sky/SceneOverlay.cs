@@ -30,8 +30,9 @@ public abstract class SceneOverlay : Component
     public bool IsActive => view is { Node.Active: true };
 
     /// <summary>Sets what the shader reads, for this frame.</summary>
+    /// <param name="dt">0 in a pause.</param>
     /// <returns>False when there is nothing to see.</returns>
-    protected abstract bool Follow(Uniforms values);
+    protected abstract bool Tick(float dt, Uniforms values);
 
     /// <summary>What it is drawn on: one unit wide and high, with the middle at its node.</summary>
     private protected virtual View MakeView(Node node) => node.Add(new SpriteView { Sprite = QVSpriteMap.Solid });
@@ -54,7 +55,7 @@ public abstract class SceneOverlay : Component
     protected override void LateFrame()
     {
         // The map editor shows maps as they were painted.
-        view!.Node.Active = !Game.EditorFraming && Follow(material!.Values);
+        view!.Node.Active = !Game.EditorFraming && Tick(new BoardTime(Game).Scenery, material!.Values);
         (Vector2 middle, Vector2 size) = Place;
         view.Node.Position = new Vector3(middle, 0);
         view.Node.Scale = size;

@@ -34,7 +34,7 @@ sealed class ArsenalOrders(CampaignRecords records, ArsenalCoach coach, Toast to
         if (!coach.CoachAllowsSlot(slot)) return Refuse();
         int price = QVMeta.SlotCost(Numbers, slot);
         if (price > 0) return Offer(price, "arsenal.slotHold", "arsenal.slotNeedXp", () => CompleteSlotUnlock(slot));
-        toast.ShowToast(QVLoc.T("arsenal.slotsAll"));
+        toast.Show(QVLoc.T("arsenal.slotsAll"));
         return null;
     }
 
@@ -77,7 +77,7 @@ sealed class ArsenalOrders(CampaignRecords records, ArsenalCoach coach, Toast to
     {
         bool bought = Meta.TryUnlockSlot(Numbers, slot);
         Settle(bought);
-        if (bought) toast.ShowToast(QVLoc.T("arsenal.slotUnlocked"));
+        if (bought) toast.Show(QVLoc.T("arsenal.slotUnlocked"));
     }
 
     void Settle(bool bought)
@@ -95,7 +95,7 @@ sealed class ArsenalOrders(CampaignRecords records, ArsenalCoach coach, Toast to
 
     Offer? Refuse()
     {
-        toast.ShowToast(coach.CoachHoldToast);
+        toast.Show(coach.CoachHoldToast);
         return null;
     }
 }

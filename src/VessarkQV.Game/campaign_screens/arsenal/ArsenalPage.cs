@@ -85,7 +85,7 @@ sealed class ArsenalPage : Page
     {
         if (!Shown || !records.Meta.AddXp(DeveloperXp)) return false;
         records.TellMetaChanged();
-        toast.ShowToast(QVLoc.F("debug.xpGranted", DeveloperXp));
+        toast.Show(QVLoc.F("debug.xpGranted", DeveloperXp));
         Refresh();
         return true;
     }

@@ -81,7 +81,7 @@ sealed class HoldToBuy(Element layer, Element purse, Toast toast)
             QVAudio.PlayReview("denied");
             refuse?.Invoke();
         }
-        toast.ShowToast(wanted.Affordable ? wanted.HoldWords : wanted.NeedWords);
+        toast.Show(wanted.Affordable ? wanted.HoldWords : wanted.NeedWords);
     }
 
     void End()

@@ -96,11 +96,7 @@ sealed class PortraitStage : Element
             float width = picture.Width, nearest = width / 2 + EdgeRoom;
             float center = middle < nearest ? nearest : Math.Min(middle, PanelSpace.Width - nearest);
             Style.Sprite = picture;
-            Style.Absolute = true;
-            Style.Left = center - width / 2;
-            Style.Bottom = PortraitBottom;
-            Style.Width = width;
-            Style.Height = PortraitHeight;
+            Pin = Pin.FromBottom(center - width / 2, PortraitBottom, width, PortraitHeight);
         }
 
         /// <summary>The portrait fades in and rises to its place.</summary>

@@ -28,11 +28,7 @@ sealed class SpeechPlate : Element
     {
         Name = "DialogueSpeech";
         TakesPointer = false;
-        Style.Absolute = true;
-        Style.Left = (PanelSpace.Width - PlateWidth) / 2;
-        Style.Bottom = PlateBottom;
-        Style.Width = PlateWidth;
-        Style.Height = PlateHeight;
+        Pin = Pin.FromBottom((PanelSpace.Width - PlateWidth) / 2, PlateBottom, PlateWidth, PlateHeight);
         namePlate = new Element
         {
             Name = "DialogueNamePlate",

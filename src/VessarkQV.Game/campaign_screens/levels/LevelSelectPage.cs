@@ -103,7 +103,7 @@ sealed class LevelSelectPage : Page
     void BeginProbe(PointerEvent e)
     {
         probed = (e.Control || e.Command) && new BootSwitches().DeveloperPanel ? road.LevelAt(e.Position) : -1;
-        if (probed >= 0) toast.ShowToast(QVLoc.T("debug.levelUnlocked"));
+        if (probed >= 0) toast.Show(QVLoc.T("debug.levelUnlocked"));
     }
 
     static Rect OnHeader(float x, float y, float width, float height) =>

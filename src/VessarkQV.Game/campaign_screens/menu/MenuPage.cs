@@ -33,7 +33,7 @@ sealed class MenuPage : Page
         Wipe = new WipeDialog(motion, toast);
         Start = new("Start", 54, QVInkChrome.Teal, motion) { Caption = { Words = () => QVLoc.T("campaign.start") } };
         Endless = new("Endless", 50, QVInkChrome.Blue, motion) { Caption = { Words = () => QVLoc.T("endless.menu") } };
-        clear = new("Wipe", 50, QVInkChrome.Stone, motion, Wipe.OpenWipeDialog) { Caption = { Words = () => QVLoc.T("campaign.wipe") } };
+        clear = new("Wipe", 50, QVInkChrome.Stone, motion, Wipe.Show) { Caption = { Words = () => QVLoc.T("campaign.wipe") } };
         stars.Words = () => QVLoc.F("campaign.totalStars", records.Progress.TotalStars, 2 * QVCampaignConfig.LevelCount);
         Children = [title, Start, Endless, clear, stars, Settings, Wipe];
         AddBehind(backdrop = new Backdrop(pan) { FollowsRoad = true });
@@ -75,6 +75,6 @@ sealed class MenuPage : Page
     {
         base.Tick(dt);
         title.Tick(Clock.Drift, Shown);
-        Wipe.TickWipeHold(dt);
+        Wipe.Tick(dt);
     }
 }

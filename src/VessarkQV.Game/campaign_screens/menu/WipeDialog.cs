@@ -16,7 +16,7 @@ sealed class WipeDialog : Element
         Shown = false;
         Pin = Pin.Whole();
         Style.Fill = new Color(0, 0, 0, 0.74f);
-        Escape = CloseWipeDialog;
+        Escape = Hide;
         Style.Across = Across.Center;
         Style.Along = Along.Center;
         confirm = new InkButton("WipeConfirm", 38, QVInkChrome.Stone, motion)
@@ -24,7 +24,7 @@ sealed class WipeDialog : Element
             Caption = { Words = () => QVLoc.T("campaign.wipeHold") },
             Pin = Pin.FromTop(60, 426, 800, 128),
         };
-        cancel = new InkButton("WipeCancel", 38, QVInkChrome.Blue, motion, CloseWipeDialog)
+        cancel = new InkButton("WipeCancel", 38, QVInkChrome.Blue, motion, Hide)
         {
             Caption = { Words = () => QVLoc.T("campaign.wipeCancel") },
             Pin = Pin.FromTop(60, 650, 800, 110),
@@ -34,7 +34,7 @@ sealed class WipeDialog : Element
             confirm.On(end, _ => hold.End());
         On(Pointing.Down, e =>
         {
-            if (e.Target == this) CloseWipeDialog(); // Beside the panel.
+            if (e.Target == this) Hide(); // Beside the panel.
         });
         Children =
         [
@@ -71,25 +71,25 @@ sealed class WipeDialog : Element
     /// <summary>The player has confirmed: all records are to be deleted.</summary>
     public event Action? WipeRequested;
 
-    public void OpenWipeDialog()
+    public void Show()
     {
         Shown = true;
         ToFront();
     }
 
-    public void CloseWipeDialog()
+    public void Hide()
     {
         hold.End();
         Shown = false;
     }
 
-    public void TickWipeHold(float dt)
+    public void Tick(float dt)
     {
         bool done = hold.Tick(dt);
         confirm.SetProgress(hold.Share, QVInkChrome.Teal);
         if (!done) return;
-        CloseWipeDialog();
-        toast.ShowToast(QVLoc.T("campaign.wipeDone"));
+        Hide();
+        toast.Show(QVLoc.T("campaign.wipeDone"));
         WipeRequested?.Invoke();
     }
 }

@@ -36,7 +36,7 @@ sealed class WeatherTags : Element
         readonly Picture icon;
         readonly SizedLabel text;
 
-        public Tag(QVStatusRule rule, StatusInfoCard card) : base(() => card.OpenStatusInfo(rule))
+        public Tag(QVStatusRule rule, StatusInfoCard card) : base(() => card.Show(rule))
         {
             Name = $"PrepWeather{rule}";
             Rule = rule;

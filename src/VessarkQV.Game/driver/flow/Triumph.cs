@@ -47,7 +47,7 @@ sealed class Triumph
         // After the last level it strikes on every beat.
         if (Comes(Shout + 2 * Beat) || isLast && (Comes(Shout - Beat) || Comes(Shout + Beat))) Strike();
         seen = seconds;
-        banner.Advance(dt);
+        banner.Tick(dt);
 
         bool Comes(float moment) => seen < moment && seconds >= moment;
     }

@@ -10,12 +10,7 @@ sealed class AudioRow : Element
     readonly Button toggle;
     readonly AudioBadge badge;
     readonly Slider slider = new() { High = 100 };
-    readonly Element fill = new()
-    {
-        Name = "AudioTrackFill",
-        TakesPointer = false,
-        Style = { Absolute = true, Left = 0, Top = 0, Height = 8 },
-    };
+    readonly Element fill = new() { Name = "AudioTrackFill", TakesPointer = false };
 
     public AudioRow(bool music)
     {
@@ -79,7 +74,7 @@ sealed class AudioRow : Element
         slider.Enabled = !IsOff;
         badge.IsOff = IsOff;
         percent.Text = $"{MathF.Round(volume)}%";
-        fill.Style.Width = Length.Percent(volume);
+        fill.Pin = Pin.Part(0, 0, volume / 100, 1);
         fill.Style.Fill = IsOff ? grey : QVInkChrome.Teal;
         slider.Thumb.Style.Fill = IsOff ? grey : gold;
         toggle.Tooltip = QVLoc.T(music ? "ui.audioMusicToggle" : "ui.audioEffectsToggle");

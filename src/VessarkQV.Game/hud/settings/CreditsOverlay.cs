@@ -23,10 +23,10 @@ sealed class CreditsOverlay : Element
         Shown = false;
         Pin = Pin.Whole();
         Style.Fill = new Color(0, 0, 0, 0.78f);
-        Escape = CloseCredits;
+        Escape = Hide;
         Element beside = new() { Name = "CreditsCatcher", Pin = Pin.Whole() };
-        beside.Clicked += CloseCredits;
-        close = new InkButton("CreditsClose", 38, QVInkChrome.Slate, motion, CloseCredits)
+        beside.Clicked += Hide;
+        close = new InkButton("CreditsClose", 38, QVInkChrome.Slate, motion, Hide)
         {
             Caption = { Words = () => QVLoc.T("ui.close") },
         };
@@ -37,7 +37,7 @@ sealed class CreditsOverlay : Element
         Resized += (_, _) => LayOutCreditsPanel();
     }
 
-    public void OpenCredits()
+    public void Show()
     {
         FillCreditsContent();
         LayOutCreditsPanel();
@@ -46,7 +46,7 @@ sealed class CreditsOverlay : Element
         motion.Enter([title, close]);
     }
 
-    void CloseCredits() => Shown = false;
+    void Hide() => Shown = false;
 
     void FillCreditsContent()
     {

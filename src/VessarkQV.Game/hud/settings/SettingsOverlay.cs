@@ -21,15 +21,15 @@ sealed class SettingsOverlay : Element
         Shown = false;
         Pin = Pin.Whole();
         Style.Fill = new Color(0, 0, 0, 0.68f);
-        Escape = () => SetSettingsVisible(false);
+        Escape = Hide;
         Credits = new CreditsOverlay(Motion);
         menu = new LanguageMenu(OnLanguagePicked);
         language = AddSettingsButton("SettingsLanguage", () => QVLoc.LanguageName(QVLoc.Lang) + " ▼", OpenLanguageMenu);
-        credits = AddSettingsButton("SettingsCredits", () => QVLoc.T("ui.credits"), Credits.OpenCredits);
+        credits = AddSettingsButton("SettingsCredits", () => QVLoc.T("ui.credits"), Credits.Show);
         privacy = AddSettingsButton("SettingsPrivacy", () => QVLoc.T("ui.privacy"), () => App.Open(QVPrivacyPolicy.ForThisBuild));
         restart = AddSettingsButton("SettingsRestart", () => QVLoc.T("ui.restart"), () => Leave(RestartRequested));
         abandon = AddSettingsButton("SettingsAbandon", () => QVLoc.T("ui.abandon"), () => Leave(AbandonRequested));
-        close = AddSettingsButton("SettingsClose", () => QVLoc.T("ui.close"), () => SetSettingsVisible(false));
+        close = AddSettingsButton("SettingsClose", () => QVLoc.T("ui.close"), Hide);
         panel.Add(title, music, effects, language, credits, privacy, restart, abandon, close);
         Children = [panel, menu];
         Resized += (_, _) => LayOutSettingsPanel();
@@ -53,26 +53,23 @@ sealed class SettingsOverlay : Element
         LayOutSettingsPanel();
     }
 
-    public void SetSettingsVisible(bool visible)
+    public void Show()
     {
-        bool closes = Shown && !visible;
-        Shown = visible;
-        if (visible)
-        {
-            // The campaign's pages lie over the HUD, and open it too.
-            Parent?.ToFront();
-            LayOutSettingsPanel();
-            music.Refresh();
-            effects.Refresh();
-            Motion.Enter([title, language, credits, privacy, restart, abandon, close]);
-        }
-        else
-        {
-            menu.Shown = false;
-            Credits.Shown = false;
-        }
-        if (closes) QVAudio.SaveVolumes();
-        game.SetMenuPaused(visible);
+        Shown = true;
+        // The campaign's pages lie over the HUD, and open it too.
+        Parent?.ToFront();
+        LayOutSettingsPanel();
+        music.Refresh();
+        effects.Refresh();
+        Motion.Enter([title, language, credits, privacy, restart, abandon, close]);
+        game.SetMenuPaused(true);
+    }
+
+    public void Hide()
+    {
+        if (Shown) QVAudio.SaveVolumes();
+        Shown = menu.Shown = Credits.Shown = false;
+        game.SetMenuPaused(false);
     }
 
     public void Tick(float dt) => Motion.Tick(dt);
@@ -82,7 +79,7 @@ sealed class SettingsOverlay : Element
 
     void Leave(Action? requested)
     {
-        SetSettingsVisible(false);
+        Hide();
         requested?.Invoke();
     }
 
