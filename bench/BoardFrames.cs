@@ -42,7 +42,7 @@ static class BoardFrames
             long before = GC.GetAllocatedBytesForCurrentThread();
             for (int i = 0; i < Rounds; i++) Frame(withPlants);
             long bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / Rounds;
-            Console.WriteLine($"{(withPlants ? "With" : "No")} plants: {Board.Current!.Batch.Calls} draw calls, {bytes} bytes a frame");
+            Console.WriteLine($"{(withPlants ? "With" : "No")} plants: {Renderer.Current!.Batch.Calls} draw calls, {bytes} bytes a frame");
         }
     }
 
@@ -53,7 +53,7 @@ static class BoardFrames
             .Where(folder => folder.Contains("VessarkQV") && !folder.Contains("/UI"))
             .Order().SelectMany(Assets.All<Sprite>)];
         new Random(1).Shuffle(all);
-        foreach (Sprite sprite in all) Board.Current!.Atlas.Find(sprite);
+        foreach (Sprite sprite in all) Renderer.Current!.Atlas.Find(sprite);
     }
 
     /// <summary>Trees and shrubs bend differently. Returns how many there are.</summary>

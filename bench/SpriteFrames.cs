@@ -13,7 +13,7 @@ static class SpriteFrames
         using GRGlInterface calls = GRGlInterface.Create(Gl.Find);
         using GRContext skia = GRContext.CreateGl(calls);
         using Target target = new(skia, Width, Height);
-        using Board packed = new(), apart = new(pageSize: 1);
+        using Renderer packed = new(), apart = new(pageSize: 1);
         Sprite[] together = MakeSprites(), alone = MakeSprites();
         Scene.Camera.Size = Height / 2;
 
@@ -21,12 +21,12 @@ static class SpriteFrames
         {
             Node root = new("crowd");
             SpriteView[] crowd = MakeCrowd(root, count);
-            void Frame(Board board, Sprite[] sprites)
+            void Frame(Renderer renderer, Sprite[] sprites)
             {
                 for (int i = 0; i < crowd.Length; i++) crowd[i].Sprite = sprites[(int)crowd[i].Extra.X];
                 target.Begin(Color.Black);
-                board.Gather(Scene.Camera);
-                board.Draw();
+                renderer.Gather(Scene.Camera);
+                renderer.Draw();
             }
             Turns.Compare($"{count} sprites of {Pictures} pictures",
                 ("one texture", () => Frame(packed, together)), ("a texture for each", () => Frame(apart, alone)));

@@ -52,7 +52,7 @@ static class SwarmFrames
             frame();
             times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             allocated.Add(GC.GetAllocatedBytesForCurrentThread() - before);
-            calls = Math.Max(calls, Board.Current!.Batch.Calls);
+            calls = Math.Max(calls, Renderer.Current!.Batch.Calls);
         }
         times.Sort();
         Console.WriteLine(what);

@@ -28,13 +28,13 @@ public static class Draw
 
     internal static bool Waits => requests.Count > 0;
 
-    internal static void Hand(Board board)
+    internal static void Hand(Renderer renderer)
     {
         foreach (Request request in requests)
         {
             if (!request.Mesh.Exists()) continue;
             ReadOnlySpan<Instance> own = CollectionsMarshal.AsSpan(places).Slice(request.First, request.Count);
-            board.Batch.Add(request.Key, request.Material, board.Find(request.Material.Texture), request.Mesh, own);
+            renderer.Batch.Add(request.Key, request.Material, renderer.Find(request.Material.Texture), request.Mesh, own);
         }
         Forget();
     }

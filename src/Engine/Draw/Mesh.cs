@@ -10,7 +10,7 @@ public sealed class Mesh : Thing
     readonly List<Vertex> vertices = [];
     readonly List<int> indices = [];
     Geometry? geometry;
-    Board? board;
+    Renderer? renderer;
     bool changed;
 
     /// <summary>Replaces everything.</summary>
@@ -41,7 +41,7 @@ public sealed class Mesh : Thing
         if (Gone) return;
         base.Destroy();
         // When an earlier window closed, the meshes on its graphics context were freed with it.
-        if (board == Board.Current) geometry?.Dispose();
+        if (renderer == Renderer.Current) geometry?.Dispose();
     }
 
     /// <summary>Grows whenever it is made anew.</summary>
@@ -63,11 +63,11 @@ public sealed class Mesh : Thing
     internal void AddIndex(int corner) => indices.Add(corner);
 
     /// <summary>The mesh on the graphics card, as it is now.</summary>
-    internal Geometry On(Board board)
+    internal Geometry On(Renderer renderer)
     {
-        if (this.board != board)
+        if (this.renderer != renderer)
         {
-            this.board = board;
+            this.renderer = renderer;
             geometry = new Geometry();
             changed = true;
         }

@@ -6,9 +6,9 @@ public sealed class MeshView : View
     /// <summary>Null draws nothing.</summary>
     public Mesh? Mesh;
 
-    internal override void Draw(Board board)
+    internal override void Draw(Renderer renderer)
     {
         if (!Mesh.Exists()) return;
-        board.Batch.Add(Key, Finish, board.Find(Finish.Texture), Mesh, [new Instance(Node.World, Color.White, Extra)]);
+        renderer.Batch.Add(Key, Finish, renderer.Find(Finish.Texture), Mesh, [new Instance(Node.World, Color.White, Extra)]);
     }
 }

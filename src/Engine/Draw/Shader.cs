@@ -21,7 +21,7 @@ public sealed class Shader : Thing
     public string Name { get; }
 
     /// <summary>True without a graphics card: there nothing can go wrong.</summary>
-    public bool Works => Board.Current?.Surfaces.Program(this).Works ?? true;
+    public bool Works => Renderer.Current?.Surfaces.Program(this).Works ?? true;
 
     /// <summary>Values for all shaders, such as the wind.</summary>
     public static Uniforms Shared { get; } = new();

@@ -66,7 +66,7 @@ public sealed class Sprite : Thing
     /// <summary>False once it or its texture was destroyed.</summary>
     internal bool HasPixels => !Gone && !Texture.Gone;
 
-    Atlas? AtlasForIt => HasPixels && Board.Current?.Atlas is { } atlas && atlas.Takes(this) ? atlas : null;
+    Atlas? AtlasForIt => HasPixels && Renderer.Current?.Atlas is { } atlas && atlas.Takes(this) ? atlas : null;
 
     /// <summary>All of a texture, always the same sprite for it.</summary>
     public static implicit operator Sprite?(Texture? texture) => texture?.Whole;

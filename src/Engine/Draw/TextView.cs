@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>One line of text on the board, with its middle on the node.</summary>
+/// <summary>One line of text in the scene, with its middle on the node.</summary>
 public sealed class TextView : View
 {
     /// <summary>Null: <see cref="Font.Default"/>.</summary>
@@ -14,7 +14,7 @@ public sealed class TextView : View
     public bool Bold;
     public Color Color = Color.White;
 
-    internal override void Draw(Board board)
+    internal override void Draw(Renderer renderer)
     {
         Font font = Font.Exists() ? Font : Font.Default;
         float width = 0;
@@ -26,7 +26,7 @@ public sealed class TextView : View
         {
             Glyph glyph = font.Glyph(letter.Value, Bold);
             Sprite picture = Letters.Find(glyph);
-            board.Batch.Add(Key, Finish, board.Find(picture, Finish.Shader), picture.Bounds, place, Color, Extra);
+            renderer.Batch.Add(Key, Finish, renderer.Find(picture, Finish.Shader), picture.Bounds, place, Color, Extra);
             place = Matrix3x2.CreateTranslation(glyph.Width, 0) * place;
         }
     }

@@ -18,7 +18,7 @@ public sealed partial class Texture
         if (Image.ToTextureImage(card, mipmapped: true, budgeted: false) is not { } picture) return Image;
         shown?.Picture.Dispose();
         shown = (picture, card);
-        Board.Current!.Painted.Add(picture);
+        Renderer.Current!.Painted.Add(picture);
         Pack();
         return picture;
     }

@@ -118,9 +118,9 @@ public sealed partial class Texture : Thing
     /// <summary>Becomes a picture of the mesh alone, seen in that part of the world. Without a graphics card nothing happens.</summary>
     public void Draw(Rect world, Mesh mesh, Material material)
     {
-        if (Board.Current is not { } board) return;
+        if (Renderer.Current is not { } renderer) return;
         SKBitmap next = new(Format(Width, Height));
-        board.Paint(Width, Height, world, mesh, material, next.GetPixelSpan());
+        renderer.Paint(Width, Height, world, mesh, material, next.GetPixelSpan());
         Replace(next);
     }
 

@@ -66,11 +66,11 @@ public sealed class TileMap : View
         changed = true;
     }
 
-    internal override void Draw(Board board)
+    internal override void Draw(Renderer renderer)
     {
-        if (changed || shader != Finish.Shader || SpritesMoved(board)) Build(board);
+        if (changed || shader != Finish.Shader || SpritesMoved(renderer)) Build(renderer);
         foreach ((int texture, Mesh mesh) in meshes)
-            if (mesh.Indices > 0) board.Batch.Add(Key, Finish, texture, mesh, [new Instance(Node.World, Color, Extra)]);
+            if (mesh.Indices > 0) renderer.Batch.Add(Key, Finish, texture, mesh, [new Instance(Node.World, Color, Extra)]);
     }
 
     protected override void Destroyed()
@@ -79,14 +79,14 @@ public sealed class TileMap : View
         foreach (Mesh mesh in meshes.Values) mesh.Destroy();
     }
 
-    bool SpritesMoved(Board board)
+    bool SpritesMoved(Renderer renderer)
     {
         foreach ((Sprite sprite, TextureArea place) in places)
-            if (!sprite.HasPixels || board.Find(sprite, shader!) != place) return true;
+            if (!sprite.HasPixels || renderer.Find(sprite, shader!) != place) return true;
         return false;
     }
 
-    void Build(Board board)
+    void Build(Renderer renderer)
     {
         changed = false;
         shader = Finish.Shader;
@@ -96,7 +96,7 @@ public sealed class TileMap : View
         {
             Sprite sprite = cell.Tile.Sprite;
             if (!sprite.HasPixels) continue;
-            if (!places.TryGetValue(sprite, out TextureArea place)) places[sprite] = place = board.Find(sprite, shader);
+            if (!places.TryGetValue(sprite, out TextureArea place)) places[sprite] = place = renderer.Find(sprite, shader);
             if (!meshes.TryGetValue(place.Texture, out Mesh? mesh)) meshes[place.Texture] = mesh = new Mesh();
             Add(mesh, new Vector2(x, y) + Anchor, cell, place);
         }

@@ -17,7 +17,7 @@ public abstract class View : Component
     /// <summary>Four numbers that travel with the picture to its shader, at no cost.</summary>
     public Vector4 Extra;
 
-    internal abstract void Draw(Board board);
+    internal abstract void Draw(Renderer renderer);
 
     /// <summary>The material that counts.</summary>
     private protected Material Finish => Material.Exists() ? Material : Engine.Material.Default;
@@ -28,7 +28,7 @@ public abstract class View : Component
 
     protected override void Destroyed()
     {
-        // Destroyed views leave the list together, now and then. One by one, clearing a board of 20,000 would take seconds.
+        // Destroyed views leave the list together, now and then. One by one, clearing a scene of 20,000 would take seconds.
         if (++gone * 2 < All.Count) return;
         All.RemoveAll(static view => view.Gone);
         gone = 0;

@@ -20,7 +20,7 @@ public static partial class Gui
     static Pane? front;
 
     /// <summary>
-    /// A developer window lies there, or a control without one: what happens at this pixel is neither for panels nor for the board.
+    /// A developer window lies there, or a control without one: what happens at this pixel is neither for panels nor for the scene.
     /// </summary>
     /// <example><c>bool overUi = Gui.Covers(Input.Mouse) || Ui.Under(0) != null;</c></example>
     public static bool Covers(Vector2 pixel)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>The user interface on plain memory: no window, no OpenGL, and nothing of the board.</summary>
+/// <summary>The user interface on plain memory: no window, no OpenGL, and nothing of the scene.</summary>
 sealed class BitmapStage : Stage
 {
     SKSurface? surface;

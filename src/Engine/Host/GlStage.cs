@@ -2,24 +2,24 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Draws the board with OpenGL and the panels over it with the painting library, which share one context.</summary>
+/// <summary>Draws the scene with OpenGL and the panels over it with the painting library, which share one context.</summary>
 abstract class GlStage : Stage
 {
     readonly GRContext skia;
-    readonly Board board;
+    readonly Renderer renderer;
     Target picture;
     Target? window, surroundings;
 
     /// <summary>Where the game was, and what hung beside it, when the surroundings were painted.</summary>
     (Rect Game, Texture? Curtain) hung;
 
-    /// <summary>What of the picture has to be drawn again. Each part takes as many draw calls as the whole board.</summary>
+    /// <summary>What of the picture has to be drawn again. Each part takes as many draw calls as the whole scene.</summary>
     readonly Areas stale = new(most: 4, fewPixels: 100_000);
 
     /// <summary>What the picture was cleared with; null: it is new.</summary>
     Color? cleared;
 
-    /// <summary>The part of the last frame that showed the board.</summary>
+    /// <summary>The part of the last frame that showed the scene.</summary>
     SKRectI opened;
 
     /// <summary>The picture is another one than in the last frame.</summary>
@@ -31,13 +31,13 @@ abstract class GlStage : Stage
         Gl.Load(lookup);
         using GRGlInterface calls = lookup == 0 ? GRGlInterface.Create() : GRGlInterface.Create(Gl.Find);
         skia = GRContext.CreateGl(calls) ?? throw new InvalidOperationException("this machine has no OpenGL 3.3");
-        Board.Current = board = new Board();
+        Renderer.Current = renderer = new Renderer();
         picture = new Target(skia, Screen.Width, Screen.Height);
         TakeOver();
     }
 
     /// <summary>
-    /// What would come out the same is not drawn again: an idle screen costs next to nothing. The board is left out under the solid parts
+    /// What would come out the same is not drawn again: an idle screen costs next to nothing. The scene is left out under the solid parts
     /// of a panel.
     /// </summary>
     public override void Draw()
@@ -56,11 +56,11 @@ abstract class GlStage : Stage
         Ui.Refresh(picture.Canvas, stale);
         SKRectI open = Ui.Open;
         TakeOver();
-        SKRectI news = Pixels(board.Gather(Scene.Camera));
+        SKRectI news = Pixels(renderer.Gather(Scene.Camera));
         stale.Mark(open == opened ? SKRectI.Intersect(news, open) : open);
         if (clear != cleared || GuiLayer.Changed) stale.Mark(new SKRectI(0, 0, picture.Width, picture.Height));
         HasNews = stale.Count > 0;
-        // One after the other, board and panels: they may overlap, and what shines through must not be drawn twice.
+        // One after the other, scene and panels: they may overlap, and what shines through must not be drawn twice.
         foreach (SKRectI part in stale)
         {
             DrawBoard(clear, SKRectI.Intersect(part, open));
@@ -76,8 +76,8 @@ abstract class GlStage : Stage
 
     public override void Dispose()
     {
-        Board.Current = null;
-        board.Dispose();
+        Renderer.Current = null;
+        renderer.Dispose();
         picture.Dispose();
         window?.Dispose();
         surroundings?.Dispose();
@@ -144,7 +144,7 @@ abstract class GlStage : Stage
     {
         if (part.Width <= 0 || part.Height <= 0) return;
         picture.Begin(clear, part);
-        board.Draw();
+        renderer.Draw();
     }
 
     /// <summary>All that a part of the world touches, and a pixel round it: sizes are rounded.</summary>

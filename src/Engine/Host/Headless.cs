@@ -18,7 +18,7 @@ public class Headless : IDisposable
     readonly string saveFolder = Directory.CreateTempSubdirectory("vessark-").FullName;
     bool ended;
 
-    /// <param name="graphics">Draws the board too, off screen. Without it the user interface is painted on a plain bitmap.</param>
+    /// <param name="graphics">Draws the scene too, off screen. Without it the user interface is painted on a plain bitmap.</param>
     public Headless(int width = 1080, int height = 1920, string url = "", bool graphics = false, params string[] args)
     {
         Log.Written += Note;
@@ -140,7 +140,7 @@ public class Headless : IDisposable
     public IReadOnlyList<string> Opened => opened;
     public int? QuitCode => App.QuitCode;
 
-    /// <summary>The last frame as a PNG: panels and developer windows; with graphics the board too.</summary>
+    /// <summary>The last frame as a PNG: panels and developer windows; with graphics the scene too.</summary>
     public byte[] Capture() => stage.Png();
 
     public void Dispose()

@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// One frame, the same with and without a window. The order is part of the contract with the games: a press reaches the buttons
-/// before the board looks at the mouse, and what the board moved is where the user interface expects it.
+/// before the scene looks at the mouse, and what the scene moved is where the user interface expects it.
 /// </summary>
 static class Loop
 {

@@ -72,7 +72,7 @@ public sealed partial class Node : Thing
     {
         if (Gone) return;
         base.Destroy();
-        // Searched from the end, where most are: from the start, clearing a board of 20,000 took a second.
+        // Searched from the end, where most are: from the start, clearing a scene of 20,000 took a second.
         Siblings.RemoveAt(Siblings.LastIndexOf(this));
         while (components.Count > 0) components[^1].Destroy();
         while (children.Count > 0) children[^1].Destroy();

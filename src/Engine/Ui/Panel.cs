@@ -33,7 +33,7 @@ public sealed class Panel : Component
 
     public Vector2 ToScreen(Vector2 point) => new(point.X * Scale, Screen.Height - point.Y * Scale);
 
-    /// <summary>Where a place on the board is seen.</summary>
+    /// <summary>Where a place in the scene is seen.</summary>
     public Vector2 FromWorld(Vector3 place)
     {
         Vector3 pixel = Scene.Camera.ToScreen(place);

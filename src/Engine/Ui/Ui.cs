@@ -14,7 +14,7 @@ public static class Ui
     static Tooltip tooltip = new();
 
     /// <summary>
-    /// What <see cref="Under"/> names for a press that reaches nothing, neither elements nor a board behind them: it came right after
+    /// What <see cref="Under"/> names for a press that reaches nothing, neither elements nor a scene behind them: it came right after
     /// another one on the same spot, and what lies there has changed since.
     /// </summary>
     public static readonly Element Missed = new() { Name = "Missed" };

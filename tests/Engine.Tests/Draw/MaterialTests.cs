@@ -1,7 +1,7 @@
 namespace Engine.Tests;
 
 /// <summary>What shaders and their values do.</summary>
-public sealed class MaterialTests : SmallBoard
+public sealed class MaterialTests : SmallScreen
 {
     static readonly Uniform paint = new("_Paint"), mark = new("_StencilRef");
 

@@ -1,7 +1,7 @@
 namespace Engine.Tests;
 
 /// <summary>Pictures that are more than one sprite: meshes, tiles, texts, and textures that are drawn into.</summary>
-public sealed class MeshTests : SmallBoard
+public sealed class MeshTests : SmallScreen
 {
     [Test]
     public void What_is_drawn_into_a_texture_stands_as_upright_as_a_file()

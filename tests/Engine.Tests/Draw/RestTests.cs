@@ -1,7 +1,7 @@
 namespace Engine.Tests;
 
-/// <summary>The board is drawn again when it looks other than before, and only then.</summary>
-public sealed class RestTests : SmallBoard
+/// <summary>The scene is drawn again when it looks other than before, and only then.</summary>
+public sealed class RestTests : SmallScreen
 {
     static readonly Uniform paint = new("_Paint"), cloth = new("_Cloth");
 
@@ -88,7 +88,7 @@ public sealed class RestTests : SmallBoard
             turning.Position += new Vector3(0.13f, 0.07f, 0);
             large.Step();
             byte[] part = large.Capture();
-            Board.Repaints++;
+            Renderer.Repaints++;
             large.Step();
             Assert.That(large.Capture(), Is.EqualTo(part), $"frame {i}");
         }
@@ -121,7 +121,7 @@ public sealed class RestTests : SmallBoard
             low.Style.Fill = high.Style.Fill = new Color(1, 0, 0, i / 5f);
             large.Step();
             byte[] parts = large.Capture();
-            Board.Repaints++;
+            Renderer.Repaints++;
             large.Step();
             Assert.That(large.Capture(), Is.EqualTo(parts), $"frame {i}");
         }

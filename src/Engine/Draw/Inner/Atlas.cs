@@ -26,7 +26,7 @@ sealed class Atlas(int pageSize) : IDisposable
     {
         Slot slot = PlaceOf(sprite);
         if (slot.Version == sprite.Texture.Version) return slot.Area;
-        if (slot.Version >= 0) Board.Repaints++;
+        if (slot.Version >= 0) Renderer.Repaints++;
         slot.Version = sprite.Texture.Version;
         // Not earlier: so the texture grows once for all places that were reserved together.
         if (pages.Count > texture.Pages) texture.Grow(pages.Count);
@@ -64,6 +64,6 @@ sealed record Slot(Atlas Atlas, AtlasPage Page, AtlasPage.Place Place, TextureAr
     public void Leave()
     {
         Page.Free(Place);
-        Board.Repaints++;
+        Renderer.Repaints++;
     }
 }

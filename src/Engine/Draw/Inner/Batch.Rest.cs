@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-// What looks as it did is not drawn again. To know that for certain, all that decides how the board looks is kept for one more frame.
+// What looks as it did is not drawn again. To know that for certain, all that decides how the scene looks is kept for one more frame.
 sealed partial class Batch
 {
     Item[] lastItems = [];
@@ -22,9 +22,9 @@ sealed partial class Batch
     public Rect News(Rect seen)
     {
         // ReadsSame goes first: it brings the textures that shaders read up to date.
-        bool same = ReadsSame() && order.Count == lastCount && lastScene == (seen, Board.Repaints)
+        bool same = ReadsSame() && order.Count == lastCount && lastScene == (seen, Renderer.Repaints)
             && SameBytes<Instance>(CollectionsMarshal.AsSpan(places), CollectionsMarshal.AsSpan(lastPlaces));
-        lastScene = (seen, Board.Repaints);
+        lastScene = (seen, Renderer.Repaints);
         if (!same) return seen;
 
         Vector2 low = new(float.PositiveInfinity), high = new(float.NegativeInfinity);
@@ -59,7 +59,7 @@ sealed partial class Batch
             foreach (ShaderProgram.Input input in surfaces.Program(surface.Material.Shader).Inputs)
             {
                 UniformValue value = surface.Find(input.Number);
-                board.Find(value.Texture);
+                renderer.Find(value.Texture);
                 values.Add(value);
             }
         }

@@ -50,7 +50,7 @@ sealed unsafe partial class Batch
         else
         {
             int times = last.FirstPlace + last.Times - first.FirstPlace;
-            first.Mesh.On(board).Draw(0, first.Mesh.Indices, placesBuffer, first.FirstPlace, times);
+            first.Mesh.On(renderer).Draw(0, first.Mesh.Indices, placesBuffer, first.FirstPlace, times);
         }
         Calls++;
     }

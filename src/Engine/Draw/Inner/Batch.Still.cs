@@ -35,8 +35,8 @@ sealed unsafe partial class Batch
     {
         (parts, lastParts) = (lastParts, parts);
         parts.Clear();
-        bool sameScene = scene == (view, Board.Repaints);
-        scene = (view, Board.Repaints);
+        bool sameScene = scene == (view, Renderer.Repaints);
+        scene = (view, Renderer.Repaints);
         (int From, int To) most = default;
         float layers = 0, mostLayers = FewestLayers;
         for (int i = 0, from = 0; i < numbers.Length; i++)
@@ -107,7 +107,7 @@ sealed unsafe partial class Batch
         if (cover.Points == 0) cover.Set([new(-1, -1, 0), new(1, -1, 0), new(1, 1, 0), new(-1, 1, 0)], [], [], [], [0, 1, 2, 0, 2, 3]);
         surfaces.Use(stillSurface, Matrix4x4.Identity);
         Gl.BindTexture(Gl.Texture2D, still!.Texture);
-        cover.On(board).Draw(0, cover.Indices, placesBuffer, 0, 1);
+        cover.On(renderer).Draw(0, cover.Indices, placesBuffer, 0, 1);
         Calls++;
     }
 }

@@ -19,7 +19,7 @@ sealed unsafe partial class Batch : IDisposable
     internal const int ManyPlaces = 2048;
 
     readonly Surfaces surfaces;
-    readonly Board board;
+    readonly Renderer renderer;
     readonly KeyOrder order = new();
     readonly Geometry sprites = new();
     readonly int placesBuffer;
@@ -33,10 +33,10 @@ sealed unsafe partial class Batch : IDisposable
     Vertex[] vertices = [];
     int[] indices = [];
 
-    public Batch(Board board)
+    public Batch(Renderer renderer)
     {
-        this.board = board;
-        surfaces = board.Surfaces;
+        this.renderer = renderer;
+        surfaces = renderer.Surfaces;
         int buffer;
         Gl.GenBuffers(1, &buffer);
         placesBuffer = buffer;

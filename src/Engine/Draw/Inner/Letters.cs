@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// White pictures of single letters, for texts on the board. One em is one world unit; they are held by the start of their base line.
+/// White pictures of single letters, for texts in the scene. One em is one world unit; they are held by the start of their base line.
 /// </summary>
 static class Letters
 {

@@ -1,17 +1,17 @@
 namespace Engine;
 
 /// <summary>A texture that has its place on the graphics card for itself: it may repeat, and its edges are at 0 and 1.</summary>
-sealed unsafe class LoneTexture(Board board) : IDisposable
+sealed unsafe class LoneTexture(Renderer renderer) : IDisposable
 {
     int name, version = -1;
 
-    public Board Board => board;
+    public Renderer Renderer => renderer;
 
     /// <summary>Its name on the graphics card, after bringing its newest pixels there.</summary>
     public int Find(Texture texture)
     {
         if (version == texture.Version) return name;
-        if (version >= 0) Board.Repaints++;
+        if (version >= 0) Renderer.Repaints++;
         version = texture.Version;
         if (name == 0) fixed (int* made = &name) Gl.GenTextures(1, made);
         int filter = texture.Smooth ? Gl.Linear : Gl.Nearest, edge = texture.Repeat ? Gl.Repeat : Gl.ClampToEdge;
@@ -29,8 +29,8 @@ sealed unsafe class LoneTexture(Board board) : IDisposable
     public void Dispose()
     {
         // The card may give its name to another one.
-        Board.Repaints++;
+        Renderer.Repaints++;
         // When an earlier window closed, the textures on its graphics context were freed with it.
-        if (board == Board.Current) fixed (int* made = &name) Gl.DeleteTextures(1, made);
+        if (renderer == Renderer.Current) fixed (int* made = &name) Gl.DeleteTextures(1, made);
     }
 }

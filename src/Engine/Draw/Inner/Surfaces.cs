@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Prepares the graphics card for what is drawn next.</summary>
-sealed unsafe class Surfaces(Board board) : IDisposable
+sealed unsafe class Surfaces(Renderer renderer) : IDisposable
 {
     static readonly Material solid = new(new Shader("Marks", ShaderProgram.Source("marks.frag")));
 
@@ -72,7 +72,7 @@ sealed unsafe class Surfaces(Board board) : IDisposable
         else
         {
             // Find it before choosing its place: a texture that has changed is sent to the card by way of place 0.
-            int texture = board.Find(value.Texture);
+            int texture = renderer.Find(value.Texture);
             Gl.ActiveTexture(Gl.Texture0 + input.Unit);
             Gl.BindTexture(Gl.Texture2DArray, texture);
             Gl.Uniform1i(input.Location, input.Unit);

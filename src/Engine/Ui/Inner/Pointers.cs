@@ -81,7 +81,7 @@ static class Pointers
             finger.Primary = !all.Exists(other => other.Id > 0 && other.IsDown);
             finger.Shadow(touch.Position);
             finger.Down(0);
-            // A board that asks only about the mouse learns it too.
+            // What asks only about the mouse learns it too.
             if (finger.Primary && finger.Under == Ui.Missed) Of(0).Under = Ui.Missed;
         }
         if (!finger.IsDown) return;

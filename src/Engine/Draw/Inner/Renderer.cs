@@ -3,10 +3,10 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>Draws what the scene's views show, and owns all that lies on the graphics card for it.</summary>
-sealed class Board : IDisposable
+sealed class Renderer : IDisposable
 {
     /// <summary>The window's, or that of a test with graphics.</summary>
-    public static Board? Current;
+    public static Renderer? Current;
 
     /// <summary>
     /// How often a picture on the graphics card was replaced by a new one, or left its place to others. Until it grows, all of them look as
@@ -27,7 +27,7 @@ sealed class Board : IDisposable
     Batch? strokes;
     Rect seen;
 
-    public Board(int pageSize = 2048)
+    public Renderer(int pageSize = 2048)
     {
         Atlas = new Atlas(pageSize);
         Surfaces = new Surfaces(this);
@@ -73,7 +73,7 @@ sealed class Board : IDisposable
     public int Find(Texture? texture)
     {
         if (!texture.Exists()) return 0;
-        if (texture.Alone?.Board != this) texture.Alone = new LoneTexture(this);
+        if (texture.Alone?.Renderer != this) texture.Alone = new LoneTexture(this);
         return texture.Alone.Find(texture);
     }
 

@@ -1,7 +1,7 @@
 namespace Engine.Tests;
 
 /// <summary>What sprites show, and where.</summary>
-public sealed class BoardTests : SmallBoard
+public sealed class RendererTests : SmallScreen
 {
     [TestCase(false, false, "..rg ..bw .... ....", TestName = "Upright, its pivot in the middle")]
     [TestCase(true, false, "gr.. wb.. .... ....", TestName = "Flipped sideways about its pivot")]

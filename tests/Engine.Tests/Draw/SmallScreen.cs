@@ -2,7 +2,7 @@ namespace Engine.Tests;
 
 /// <summary>A screen of 4 × 4 pixels, a world unit each, with the origin in the middle. Each test has its own.</summary>
 [FixtureLifeCycle(LifeCycle.InstancePerTestCase)]
-public abstract class SmallBoard : IDisposable
+public abstract class SmallScreen : IDisposable
 {
     /// <summary>A picture file: red and green above blue and white.</summary>
     const string Tile = "iVBORw0KGgoAAAANSUhEUgAAAAIAAAACCAIAAAD91JpzAAAAEklEQVR42mP4z8DAAMIM/4EAAB/uBfvxq7p3AAAAAElFTkSuQmCC";
@@ -12,7 +12,7 @@ public abstract class SmallBoard : IDisposable
     protected readonly Headless game = new(4, 4, graphics: true);
     protected readonly Sprite tile = new(Texture.Decode(Convert.FromBase64String(Tile))!, new Rect(0, 0, 2, 2), pivot: default, perUnit: 1);
 
-    protected SmallBoard() => Scene.Camera.Size = 2;
+    protected SmallScreen() => Scene.Camera.Size = 2;
 
     public void Dispose()
     {
