@@ -52,7 +52,9 @@ public sealed class FlowTests
     {
         using Campaigner player = new();
         player.Tap("Start");
-        player.Tap("LevelCard0");
+        player.WaitFor("LevelCard0");
+        Rect landmark = player.Look("CardLandmark0")!.Bounds;
+        player.Press(new Vector2(landmark.Center.X, landmark.Y + 10));
         player.Tap("PrepReady");
         player.Tap("DialogueSkip");
         player.Drag("ArsenalTile_house", "RackSlot0");

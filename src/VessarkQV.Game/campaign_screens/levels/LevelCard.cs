@@ -55,6 +55,9 @@ sealed class LevelCard : Button
         this.OnTouch(ShowTouch);
     }
 
+    /// <summary>The landmark rises above the box, and is pressed like the rest.</summary>
+    protected override bool Covers(Vector2 local) => base.Covers(local) || landmark.Box.Contains(local);
+
     /// <summary>
     /// Shows the player's progress in this level; what is new in the campaign waits for <see cref="TellNews"/>. Only open levels can be
     /// pressed.
