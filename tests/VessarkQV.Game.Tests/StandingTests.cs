@@ -105,6 +105,24 @@ public sealed class StandingTests
         Assert.That(board.AlertMarkers.ToArray().Select(marker => marker.BadgeWorld).Distinct().Count(), Is.EqualTo(gates + 1));
     }
 
+    [Test]
+    public void A_badge_beside_the_lesson_swells_where_it_is()
+    {
+        using Headless game = new();
+        (_, QVUI hud) = game.OpenBattle(level: 1, lessons: true);
+        game.Wait(5);
+        Picture badge = hud.LayoutRoot.Find<EntranceAlerts>()!.Find<Picture>()!;
+        Rect[] sizes = Pulse();
+        hud.LayoutRoot.Find<TutorialPlate>()!.Pin = Pin.FromTop(0, 72, sizes.Average(size => size.X), 108);
+        Assert.That(Pulse().Select(size => MathF.Round(size.Center.Y)).Distinct().Count(), Is.EqualTo(1));
+
+        Rect[] Pulse() => [.. Enumerable.Range(0, 70).Select(_ =>
+        {
+            game.Step();
+            return badge.Bounds;
+        })];
+    }
+
     /// <summary>On the plain one entrance lies in the board's lower right corner.</summary>
     [Test]
     public void A_badge_keeps_off_the_speed_button()

@@ -48,7 +48,9 @@ sealed class EntranceAlerts : Element
     {
         Rect badgeBox = BoxOf(badge, marker.BadgeWorld, marker.BadgeWorldWidth);
         Rect arrowBox = BoxOf(arrow, marker.ArrowWorld, marker.ArrowWorldWidth);
-        float shift = Shift(Around(badgeBox, Turned(arrowBox, marker.AngleDegrees)));
+        // At their largest: else they would make room each time they swell, and come back.
+        float growth = AlertBadges.LargestBadge / marker.BadgeWorldWidth;
+        float shift = Shift(Grown(Around(badgeBox, Turned(arrowBox, marker.AngleDegrees)), badgeBox.Center, growth));
         Put(badge, badgeBox, shift);
         Put(arrow, arrowBox, shift);
         arrow.Style.Turn = -marker.AngleDegrees;
@@ -95,6 +97,12 @@ sealed class EntranceAlerts : Element
     {
         float left = Math.Min(a.X, b.X), top = Math.Min(a.Y, b.Y);
         return new(left, top, Math.Max(a.Right, b.Right) - left, Math.Max(a.Bottom, b.Bottom) - top);
+    }
+
+    static Rect Grown(Rect box, Vector2 around, float by)
+    {
+        Vector2 corner = around + (new Vector2(box.X, box.Y) - around) * by;
+        return new(corner.X, corner.Y, box.Width * by, box.Height * by);
     }
 
     /// <summary>Moving costs no layout, only a new size does.</summary>

@@ -13,6 +13,9 @@ sealed class AlertBadges
 
     const float PulseSeconds = 1.15f, Pulse = 0.075f;
 
+    /// <summary>Of a badge that swells, in cells.</summary>
+    public const float LargestBadge = BadgeWidth * (1 + Pulse);
+
     /// <summary>From middle to middle, so that badges of neighbouring entrances do not touch even when they swell.</summary>
     const float LeastDistance = 0.96f;
 
