@@ -77,6 +77,21 @@ public sealed class BootTests
         QVConfigLoader.TryLevels();
     }
 
+    [Test]
+    public void An_enemy_without_a_name_is_told_at_the_start()
+    {
+        using Headless game = new();
+        QVBootstrap.TellNameless();
+        Assert.That(game.Complaints, Is.Empty, "what is shipped has names");
+
+        QVConfigData slingers = QVDefaults.Create();
+        slingers.enemies = [.. slingers.enemies, new() { id = "slinger", hp = 40, speed = 1, livesCost = 1 }];
+        Assert.That(QVConfig.ApplyJson(Json.Write(slingers), "file"));
+        QVBootstrap.TellNameless();
+        QVConfig.ResetToDefault();
+        Assert.That(game.Complaints.Single(), Does.EndWith("there is no text 'enemy.name.slinger'"));
+    }
+
     /// <summary>Board, HUD, flow and watchers together: none of them may allocate in a frame.</summary>
     [Test]
     public void A_battle_that_waits_for_the_player_allocates_nothing()

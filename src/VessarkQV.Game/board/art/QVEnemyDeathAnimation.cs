@@ -9,15 +9,10 @@ public static class QVEnemyDeathAnimation
     /// <summary>Width of the pictures against those of the walk: a fallen enemy needs more room.</summary>
     public const float CanvasWidthMultiplier = 2;
 
-    static readonly Dictionary<string, string> roots = new[]
-    {
-        "Grunt", "Runner", "Armored", "Drummer", "Druid", "Chariot", "Berserker", "Boss",
-    }.ToDictionary(name => name.ToLowerInvariant(), name => $"{QVSpriteMap.EnemyRoot}{name}Death8fps");
-
-    public static IReadOnlyCollection<string> Ids => roots.Keys;
+    public static IReadOnlyCollection<string> Ids => QVSpriteMap.AnimatedEnemyIds;
 
     /// <summary>The folder of its frames.</summary>
-    public static string? Root(string? id) => roots.GetValueOrDefault(id ?? "");
+    public static string? Root(string? id) => EnemyLook.Of(id).Fall;
 
     public static bool ShouldPlay(in QVHit hit) => hit is { killed: true, displayVictimIsShip: false } && Root(hit.displayVictimId) != null;
 

@@ -42,21 +42,6 @@ public static partial class QVSpriteMap
     /// <summary>Tints a tower's plain shape.</summary>
     public static Color TowerColor(string? id) => TowerLook.Of(id).Color;
 
-    /// <summary>
-    /// Tints the circle of an enemy that has no picture, and the ring around a drummer. The pictures have colours of their own:
-    /// tools/Atelier/Enemies paints them.
-    /// </summary>
-    public static Color EnemyColor(string? id) => id switch
-    {
-        "grunt" => new(0.62f, 0.62f, 0.62f),
-        "runner" => new(0.95f, 0.85f, 0.25f),
-        "armored" => new(0.15f, 0.25f, 0.6f),
-        "boss" => new(0.95f, 0.15f, 0.1f),
-        "drummer" => new(0.72f, 0.55f, 1),
-        "druid" => new(0.45f, 0.95f, 0.5f),
-        "chariot" => new(1, 0.62f, 0.22f),
-        "berserker" => new(0.25f, 0.9f, 0.82f),
-        "transport" => new(0.36f, 0.42f, 0.52f),
-        _ => new(1, 0, 1),
-    };
+    /// <summary>Tints the circle of an enemy that has no picture.</summary>
+    public static Color EnemyColor(string? id) => EnemyLook.Of(id).Color;
 }

@@ -34,6 +34,7 @@ public sealed class QVBootstrap : Component
         yield return QVStringsLoader.LoadAsync(cacheBust: true);
         yield return QVCampaignLoader.LoadAsync(cacheBust: true);
         if (QVConfigLoader.LastApplied && !QVCampaignLoader.LastApplied && HasCampaign(experiment)) QVConfigLoader.TryLevels();
+        TellNameless();
 
         QVAnalytics.TrackGameOpen(experiment.id, asked.AlternativeLook);
         Run(QVAnalytics.BootAsync(App.PageUrl));
@@ -45,6 +46,14 @@ public sealed class QVBootstrap : Component
 
         yield return new BootAudits(asked, game).Settle();
         QVDevCaptureShot.Begin(this);
+    }
+
+    /// <summary>Screens call an enemy without a name by its id.</summary>
+    internal static void TellNameless()
+    {
+        foreach (QVEnemyDef enemy in QVConfig.Data.enemies)
+            if (QVLoc.TOr("enemy.name." + enemy.id, "") == "")
+                Log.Warn($"[QVBootstrap] the enemy '{enemy.id}' has no name in {QVLoc.Lang}: there is no text 'enemy.name.{enemy.id}'");
     }
 
     /// <summary>An experiment is one battle on the numbers' own board.</summary>
