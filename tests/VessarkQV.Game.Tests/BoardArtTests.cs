@@ -29,18 +29,19 @@ public class BoardArtTests
     ];
 
     [Test]
-    public void Every_enemy_is_painted_walks_and_falls() => Assert.Multiple(() =>
+    public void Every_enemy_is_painted_walks_and_falls() =>
+        Assert.That(QVConfig.Data.enemies.SelectMany(enemy => Missing(enemy.id)), Is.Empty);
+
+    static IEnumerable<string> Missing(string id)
     {
-        foreach (QVEnemyDef enemy in QVConfig.Data.enemies)
-        {
-            bool isShip = enemy.id == "transport";
-            Assert.That(QVSpriteMap.HasEnemyArt(enemy.id), enemy.id);
-            object? walk = isShip ? QVTransportAnimation.Create(death: false) : QVSpriteMap.CreateEnemyWalkAnimation(enemy.id);
-            object? fall = isShip ? QVTransportAnimation.Create(death: true) : QVEnemyDeathAnimation.Create(enemy.id);
-            Assert.That(walk, Is.Not.Null, enemy.id);
-            Assert.That(fall, Is.Not.Null, enemy.id);
-        }
-    });
+        bool hasRow = EnemyLook.Rows.ContainsKey(id), isPainted = QVSpriteMap.HasEnemyArt(id);
+        if (!hasRow) yield return $"{id} in EnemyLook";
+        if (!isPainted) yield return $"{id} in tools/Atelier/Enemies/EnemyPictures.cs";
+        bool moves = id == "transport"
+            ? QVTransportAnimation.Create(death: false) != null && QVTransportAnimation.Create(death: true) != null
+            : QVSpriteMap.CreateEnemyWalkAnimation(id) != null && QVEnemyDeathAnimation.Create(id) != null;
+        if (hasRow && isPainted && !moves) yield return $"the folders in which {id} walks and falls";
+    }
 
     [Test]
     public void Without_paintings_there_are_shapes_but_ground_and_plants_stay()

@@ -84,12 +84,12 @@ public sealed class BootTests
         QVBootstrap.TellNameless();
         Assert.That(game.Complaints, Is.Empty, "what is shipped has names");
 
-        QVConfigData slingers = QVDefaults.Create();
-        slingers.enemies = [.. slingers.enemies, new() { id = "slinger", hp = 40, speed = 1, livesCost = 1 }];
-        Assert.That(QVConfig.ApplyJson(Json.Write(slingers), "file"));
+        QVConfigData numbers = QVDefaults.Create();
+        numbers.enemies = [.. numbers.enemies, new() { id = "nobody", hp = 40, speed = 1, livesCost = 1 }];
+        Assert.That(QVConfig.ApplyJson(Json.Write(numbers), "file"));
         QVBootstrap.TellNameless();
         QVConfig.ResetToDefault();
-        Assert.That(game.Complaints.Single(), Does.EndWith("there is no text 'enemy.name.slinger'"));
+        Assert.That(game.Complaints.Single(), Does.EndWith("there is no text 'enemy.name.nobody'"));
     }
 
     /// <summary>Board, HUD, flow and watchers together: none of them may allocate in a frame.</summary>
