@@ -3,12 +3,6 @@ namespace Ostrevan.Tests;
 /// <summary>What only developers see: the panel with the numbers, and the runs that film themselves.</summary>
 public sealed class DeveloperTests
 {
-    [SetUp]
-    public void Begin() => TestNumbers.Apply();
-
-    [TearDown]
-    public void End() => GameConfig.ResetToDefault();
-
     [Test]
     public void Numbers_that_are_typed_in_take_effect_at_once()
     {

@@ -5,12 +5,6 @@ namespace Ostrevan.Tests;
 /// <summary>Everything that is read or written as text: amounts, the balance file, the saved game.</summary>
 public sealed class FileTests
 {
-    [SetUp]
-    public void Begin() => TestNumbers.Apply();
-
-    [TearDown]
-    public void End() => GameConfig.ResetToDefault();
-
     /// <summary>A new price changes the golden text of this test, and fails no other.</summary>
     [Test]
     public void The_game_ships_with_these_numbers() => Golden.CheckShipped(JsonNode.Parse(Json.Write(GameConfig.Default()))!);

@@ -3,12 +3,6 @@ namespace Ostrevan.Tests;
 /// <summary>The rules where 0 is the olive grove, 1 the fishing port and 2 the pottery.</summary>
 public sealed class LogicTests
 {
-    [SetUp]
-    public void Begin() => TestNumbers.Apply();
-
-    [TearDown]
-    public void End() => GameConfig.ResetToDefault();
-
     static GameLogic NewGame(double money = 0, params int[] owned)
     {
         GameLogic logic = new(new GameState { drachma = money });

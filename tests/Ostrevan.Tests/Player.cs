@@ -7,7 +7,6 @@ sealed class Player : Headless
     public Player(string? town = null, int width = 1080, int height = 1920, string url = "", params string[] args)
         : base(width, height, url, args: args)
     {
-        TestNumbers.Apply();
         if (town != null) File.WriteAllText(SaveSystem.SavePath, town);
         Entry.Game.Start(Root);
         Wait(0.1f);

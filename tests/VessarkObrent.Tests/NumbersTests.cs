@@ -5,10 +5,6 @@ namespace VessarkObrent.Tests;
 /// <summary>The built-in numbers, and how a file takes their place.</summary>
 public sealed class NumbersTests : LoggedTests
 {
-    [SetUp]
-    [TearDown]
-    public void Restore() => ObrentConfig.ResetToDefault();
-
     /// <summary>A new price, enemy or wave changes the golden text of this test, and fails no other.</summary>
     [Test]
     public void The_game_ships_with_these_numbers()

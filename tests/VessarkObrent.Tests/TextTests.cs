@@ -14,13 +14,7 @@ public sealed class TextTests : LoggedTests
     }
 
     [TearDown]
-    public void Restore()
-    {
-        ObrentLoc.LanguageChanged -= Count;
-        ObrentLoc.GlyphCoverageCheck = null;
-        ObrentLoc.SetLanguage("zh-CN");
-        ObrentLoc.ResetToBakedTable();
-    }
+    public void StopCounting() => ObrentLoc.LanguageChanged -= Count;
 
     void Count() => changes++;
 

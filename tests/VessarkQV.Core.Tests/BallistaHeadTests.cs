@@ -62,22 +62,13 @@ public sealed class BallistaHeadTests
     [Test]
     public void Another_feel_is_taken_over_whole()
     {
-        QVBallistaFeelDef before = BallistaFeel.ToDef();
-        string source = BallistaFeel.SourceLabel;
-        try
-        {
-            QVBallistaFeelDef other = Json.Read<QVBallistaFeelDef>(Json.Write(before))!;
-            other.baseFacingDeg = 45;
-            other.aimTracking = false;
-            other.enabled = false;
-            Assert.That(BallistaFeel.ApplyDef(other, "x") || BallistaFeel.ApplyDef(null, "x"), Is.False);
-            other.enabled = true;
-            Assert.That(BallistaFeel.ApplyDef(other, "a file"));
-            Assert.That((Json.Write(BallistaFeel.ToDef()), BallistaFeel.SourceLabel), Is.EqualTo((Json.Write(other), "a file")));
-        }
-        finally
-        {
-            BallistaFeel.ApplyDef(before, source);
-        }
+        QVBallistaFeelDef other = BallistaFeel.ToDef();
+        other.baseFacingDeg = 45;
+        other.aimTracking = false;
+        other.enabled = false;
+        Assert.That(BallistaFeel.ApplyDef(other, "x") || BallistaFeel.ApplyDef(null, "x"), Is.False);
+        other.enabled = true;
+        Assert.That(BallistaFeel.ApplyDef(other, "a file"));
+        Assert.That((Json.Write(BallistaFeel.ToDef()), BallistaFeel.SourceLabel), Is.EqualTo((Json.Write(other), "a file")));
     }
 }

@@ -3,9 +3,6 @@ namespace VessarkQV.Core.Tests;
 /// <summary>Levels over the numbers, levels files, and what refuses them.</summary>
 public sealed class CampaignTests : LoggedTests
 {
-    [TearDown]
-    public void Restore() => QVCampaignConfig.ResetToDefault();
-
     static QVLevelDef Ostia() => TestNumbers.Ostia();
 
     [TestCase(20, true, 2)]

@@ -43,23 +43,16 @@ public sealed class HudRuleTests
     [Test]
     public void Dragging_can_be_tuned()
     {
-        try
-        {
-            QVDragAssist.OffsetCellsSide = -1;
-            QVDragAssist.AddHalfCarriedHeight = true;
-            QVDragAssist.MaxClearanceMm = 5;
-            QVDragAssist.PixelsPerMmOverride = 10;
-            QVDragAssist.Refresh(400, 1080, 2340, 110, 96, 120);
-            Assert.That((QVDragAssist.CurrentLateralPixels, QVDragAssist.CurrentLiftPixels), Is.EqualTo((-50f - 48, 50f + 55)));
-            Assert.That(QVDragAssist.LastSource, Is.EqualTo("manual calibration (10.00 px/mm)"));
-            QVDragAssist.ResetToShipped();
-            QVDragAssist.Refresh(400, 1080, 2340, 110, 96, 120);
-            Assert.That((QVDragAssist.CurrentLateralPixels, QVDragAssist.CurrentLiftPixels), Is.EqualTo((0f, 64f)));
-        }
-        finally
-        {
-            QVDragAssist.ResetToExperiment();
-        }
+        QVDragAssist.OffsetCellsSide = -1;
+        QVDragAssist.AddHalfCarriedHeight = true;
+        QVDragAssist.MaxClearanceMm = 5;
+        QVDragAssist.PixelsPerMmOverride = 10;
+        QVDragAssist.Refresh(400, 1080, 2340, 110, 96, 120);
+        Assert.That((QVDragAssist.CurrentLateralPixels, QVDragAssist.CurrentLiftPixels), Is.EqualTo((-50f - 48, 50f + 55)));
+        Assert.That(QVDragAssist.LastSource, Is.EqualTo("manual calibration (10.00 px/mm)"));
+        QVDragAssist.ResetToShipped();
+        QVDragAssist.Refresh(400, 1080, 2340, 110, 96, 120);
+        Assert.That((QVDragAssist.CurrentLateralPixels, QVDragAssist.CurrentLiftPixels), Is.EqualTo((0f, 64f)));
     }
 
     [Test]

@@ -10,9 +10,7 @@ public sealed class LocalisationTests
     public void Listen()
     {
         QVLoc.SetLanguage(QVLoc.En);
-        QVLoc.ResetToBakedTable();
         changes = 0;
-        QVLoc.GlyphCoverageCheck = null;
         lines.Clear();
         QVLoc.LanguageChanged += Count;
         Log.Written += Keep;
@@ -23,8 +21,6 @@ public sealed class LocalisationTests
     {
         QVLoc.LanguageChanged -= Count;
         Log.Written -= Keep;
-        QVLoc.GlyphCoverageCheck = null;
-        QVLoc.SetLanguage(QVLoc.ZhCN);
     }
 
     string Said => string.Join('\n', lines);

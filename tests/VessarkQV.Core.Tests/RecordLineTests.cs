@@ -9,16 +9,10 @@ public sealed class RecordLineTests
         List<string> lines = [];
         QVEventLog.LineSink = lines.Add;
         QVEventLog.ResetSeq();
-        try
-        {
-            QVSim sim = new(Staged.Road());
-            QVEventLog.Emit(null, "a \"b\"\n", ("on", true), ("fail", null), ("big", 5_000_000_000), ("x", 0.1234f), ("odd", double.NaN));
-            QVEventLog.Emit(sim, "phase", ("from", QVPhase.Wave));
-        }
-        finally
-        {
-            QVEventLog.LineSink = null;
-        }
+        QVSim sim = new(Staged.Road());
+        QVEventLog.Emit(null, "a \"b\"\n", ("on", true), ("fail", null), ("big", 5_000_000_000), ("x", 0.1234f), ("odd", double.NaN));
+        QVEventLog.Emit(sim, "phase", ("from", QVPhase.Wave));
+        QVEventLog.LineSink = null;
         QVEventLog.Emit(null, "nobody listens");
         Assert.That(string.Join('\n', lines), Is.EqualTo(
             """

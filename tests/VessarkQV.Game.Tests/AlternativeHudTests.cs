@@ -5,12 +5,7 @@ public sealed class AlternativeHudTests : IDisposable
 {
     Headless? game;
 
-    public void Dispose()
-    {
-        game?.Dispose();
-        QVSpriteMap.UseAlterArt = QVSpriteMap.ForceGraybox = false;
-        QVLoc.SetLanguage(QVLoc.ZhCN);
-    }
+    public void Dispose() => game?.Dispose();
 
     static QVGame Driver => Scene.Find<QVGame>()!;
     static QVSim Sim => Driver.Sim;

@@ -3,9 +3,6 @@ namespace VessarkQV.Game.Tests;
 /// <summary>How things on the board look.</summary>
 public class BoardArtTests
 {
-    [TearDown]
-    public void Return_to_the_usual_look() => QVSpriteMap.UseAlterArt = QVSpriteMap.ForceGraybox = false;
-
     static IEnumerable<QVTowerDef> Towers => QVConfig.Data.towers;
 
     [TestCaseSource(nameof(Towers))]

@@ -72,9 +72,6 @@ public sealed class BootTests
         }
         Assert.That(others, Is.EqualTo(harbours));
         Assert.That(harbours.Zip(game.Complaints).All(pair => pair.Second.Contains($"level {pair.First}: ")), "the log names them");
-
-        QVConfig.ResetToDefault();
-        QVConfigLoader.TryLevels();
     }
 
     [Test]

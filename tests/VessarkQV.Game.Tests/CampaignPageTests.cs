@@ -17,11 +17,7 @@ public sealed class CampaignPageTests : IDisposable
         screens = game.Root.Add(new QVCampaignUI(Layer("Pages")));
     }
 
-    public void Dispose()
-    {
-        game.Dispose();
-        QVLoc.SetLanguage(QVLoc.ZhCN);
-    }
+    public void Dispose() => game.Dispose();
 
     [Test]
     public void Records_are_lost_only_by_a_long_press_that_stays_on_the_button()

@@ -53,7 +53,6 @@ public sealed class DeveloperToolTests
             Assert.That(QVConfigLoader.Apply(file, "numbers_qv.json"));
             Assert.That(QVConfig.Data.ballistaFeel.overshootDeg, Is.EqualTo(12.5f));
         }
-        QVConfig.ResetToDefault();
     }
 
     // whether the numbers file has values for the ballista → those in force
@@ -61,7 +60,7 @@ public sealed class DeveloperToolTests
     [TestCase(false, 0)]
     public void A_numbers_file_counts_more_than_what_the_ballista_window_saved(bool inFile, float overshoot)
     {
-        QVBallistaFeelDef built = BallistaFeel.ToDef(), own = BallistaFeel.ToDef(), saved = BallistaFeel.ToDef();
+        QVBallistaFeelDef own = BallistaFeel.ToDef(), saved = BallistaFeel.ToDef();
         using Headless program = new(url: "?level=1&tweak=1");
         own.enabled = inFile;
         own.overshootDeg = 12.5f;
@@ -71,8 +70,6 @@ public sealed class DeveloperToolTests
         Entry.Game.Start(program.Root);
         program.Step(60);
         Assert.That(BallistaFeel.OvershootDeg, Is.EqualTo(overshoot));
-        BallistaFeel.ApplyDef(built, "code defaults");
-        QVConfig.ResetToDefault();
     }
 
     [Test]

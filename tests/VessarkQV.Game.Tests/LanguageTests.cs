@@ -39,10 +39,6 @@ public sealed class LanguageTests : IDisposable
     {
         game.Dispose();
         Directory.Delete(folder, recursive: true);
-        QVStringsLoader.ActivePrefix = "strings_qv";
-        QVLoc.GlyphCoverageCheck = null;
-        QVLoc.SetLanguage(QVLoc.ZhCN);
-        QVLoc.ResetToBakedTable();
     }
 
     [Test]

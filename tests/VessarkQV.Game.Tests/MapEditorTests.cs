@@ -7,9 +7,6 @@ namespace VessarkQV.Game.Tests;
 /// <summary>A designer at work: he sees the panel, presses chips, and draws on the board with one finger.</summary>
 public sealed class MapEditorTests
 {
-    [TearDown]
-    public void ForgetAllMaps() => QVCampaignConfig.ResetToDefault();
-
     [Test]
     public void A_level_is_drawn_from_nothing_and_played()
     {

@@ -5,9 +5,6 @@ namespace VessarkQV.Game.Tests;
 /// <summary>The player of tools/Player in the first levels; the tool itself plays all of them.</summary>
 public sealed class PlayerTests
 {
-    [TearDown]
-    public void SpeakAsBefore() => QVLoc.SetLanguage(QVLoc.ZhCN);
-
     [Test]
     public void A_new_player_wins_his_first_level_by_doing_what_the_coach_shows()
     {

@@ -13,7 +13,6 @@ public sealed class PrepPageTests : IDisposable
 
     public PrepPageTests()
     {
-        QVLoc.SetLanguage(QVLoc.ZhCN);
         panel = game.Root.Add(new Panel());
         Element pages = new() { TakesPointer = false, Pin = Pin.Whole() };
         panel.Root.Add(pages);

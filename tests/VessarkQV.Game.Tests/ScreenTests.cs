@@ -14,11 +14,7 @@ public sealed class ScreenTests : IDisposable
         game.Step(3);
     }
 
-    public void Dispose()
-    {
-        game.Dispose();
-        QVLoc.SetLanguage(QVLoc.ZhCN);
-    }
+    public void Dispose() => game.Dispose();
 
     [Test]
     public void Pages_open_in_all_languages_without_a_complaint()

@@ -15,11 +15,7 @@ public sealed class SettingsTests : IDisposable
         Tap("SettingsShield");
     }
 
-    public void Dispose()
-    {
-        game.Dispose();
-        QVLoc.SetLanguage(QVLoc.ZhCN);
-    }
+    public void Dispose() => game.Dispose();
 
     [Test]
     public void The_battle_waits_until_the_menu_is_closed()

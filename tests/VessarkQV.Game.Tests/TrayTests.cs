@@ -15,11 +15,7 @@ public sealed class TrayTests : IDisposable
         game.Step(3);
     }
 
-    public void Dispose()
-    {
-        game.Dispose();
-        QVLoc.SetLanguage(QVLoc.ZhCN);
-    }
+    public void Dispose() => game.Dispose();
 
     QVSim Sim => driver.Sim;
     Tray Tray => hud.LayoutRoot.Find<Tray>()!;

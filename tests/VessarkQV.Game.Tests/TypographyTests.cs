@@ -14,11 +14,7 @@ public sealed class TypographyTests : IDisposable
         panel = game.Root.Add<Panel>();
     }
 
-    public void Dispose()
-    {
-        game.Dispose();
-        QVLoc.SetLanguage(Cn);
-    }
+    public void Dispose() => game.Dispose();
 
     [TestCase(En, "StartLabel", true, 60.192f)]
     [TestCase(En, "Title", true, 33.44f)]

@@ -13,7 +13,16 @@ public static class QVConfigLoader
     static readonly Dictionary<string, string> misfits = [];
 
     /// <summary>Set it before a load.</summary>
-    public static string ActiveFileName { get => file.Name; set => file.Name = value; }
+    public static string ActiveFileName
+    {
+        get => file.Name;
+        set
+        {
+            file.Name = value;
+            misfits.Clear();
+        }
+    }
+
     public static string LastStatus => file.LastStatus;
 
     /// <summary>The last load replaced the numbers. <see cref="QVGame.TryHotSwapConfig"/> hands them to a running battle.</summary>
