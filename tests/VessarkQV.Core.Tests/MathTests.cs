@@ -74,7 +74,7 @@ public sealed class MathTests
     public void Enemies_weigh()
     {
         double[] weights = [52.5, 75.6, 396, 147, 126, 480.48, 400.4, 3000, 315];
-        Assert.That(numbers.enemies.Select(enemy => enemy.pressureWeight), Is.EqualTo(weights).Within(1e-9));
+        Assert.That(numbers.enemies.Take(weights.Length).Select(enemy => enemy.pressureWeight), Is.EqualTo(weights).Within(1e-9));
     }
 
     [TestCase(0, 0.3)]

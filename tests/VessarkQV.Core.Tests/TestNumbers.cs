@@ -28,7 +28,7 @@ static class TestNumbers
             nightScene = QVNightSceneDef.Default(),
 
             towers = Towers(),
-            enemies = Enemies(),
+            enemies = [.. Enemies(), .. NewEnemies()],
             waves = Waves(),
             meta = Experience(),
         };
@@ -166,6 +166,10 @@ static class TestNumbers
             cargoDelivery = QVMath.CargoDeliveryMoor,
         },
     ];
+
+    /// <summary>Kinds that the game has got since then: its levels need them.</summary>
+    static IEnumerable<QVEnemyDef> NewEnemies() =>
+        QVDefaults.Create().enemies.ExceptBy(Enemies().Select(enemy => enemy.id), enemy => enemy.id);
 
     static QVMetaParams Experience() => new()
     {
