@@ -14,7 +14,7 @@ public sealed class BuiltInLevelTests
     /// <summary>A line for each board, so that a slip of the hand in one of them is seen.</summary>
     [Test]
     public void The_boards_have_their_plans() =>
-        Golden.Check("shipped-boards", string.Concat(campaign.levels.Select(level => $"{level.id}: {Plan(level)}\n")));
+        Golden.Check("shipped-boards", string.Concat(campaign.levels.Select(level => $"{level.id}, {Plan(level)}\n")));
 
     static string Plan(QVLevelDef level)
     {
@@ -22,7 +22,7 @@ public sealed class BuiltInLevelTests
         [
             Cells("view", level.playRect), Cells("goal", level.goal), Cells("from", level.spawns), Cells("sea", level.seaSpawns),
             Cells("landing", level.landings), Cells("bridge", QVCampaign.BridgeQuads(level.bridges)),
-            Count(level.road!.Sum(row => row.Count(c => c == '#')), "road"),
+            Count(level.road?.Sum(row => row.Count(c => c == '#')), "road"),
             Count(level.vegetation?.Length, "plants"), Count(level.decorations?.Length, "decorations"),
             Layer("walls", level.walls), Layer("roadDecor", level.roadDecor), Layer("cityBase", level.cityBase),
             Layer("scorched", level.scorched),
@@ -50,30 +50,42 @@ public sealed class BuiltInLevelTests
     [TestCaseSource(nameof(Levels))]
     public void A_level_makes_sense(QVLevelDef level) => Assert.That(Mistakes(level), Is.Empty);
 
+    [TestCase("")]
+    [TestCase("gridCols 6\ngridRows 3\nwaypoints 0 1 4 1\nspawns 0 1\ngoal 4 1\nroad\n......\n######\n......")]
+    public void A_level_needs_only_the_lines_that_make_it_different(string text)
+    {
+        QVLevelDef level = new LevelText("new.txt", new StringReader(text)).Read();
+        level.id = "new";
+        QVCampaign.Validate(new() { levels = [level] });
+        Assert.That(Mistakes(level), Is.Empty);
+    }
+
     /// <summary>Mistakes that the validation of levels lets through.</summary>
     static IEnumerable<string> Mistakes(QVLevelDef level)
     {
-        for (int i = 0; i < level.waves!.Length; i++)
-            if (level.waves[i].waveGapSeconds > 0 == (i == level.waves.Length - 1)) yield return $"the pause after wave {i + 1}";
+        QVWaveDef[] waves = level.waves ?? [];
+        for (int i = 0; i < waves.Length; i++)
+            if (waves[i].waveGapSeconds > 0 == (i == waves.Length - 1)) yield return $"the pause after wave {i + 1}";
         foreach (QVDialogueLine line in Scenes(level))
             if (QVLoc.T(line.text) == line.text || QVLoc.T(line.speaker) == line.speaker) yield return $"no text for {line.text}";
 
-        QVSim battle = new(QVCampaign.BuildConfig(QVDefaults.Create(), level));
-        foreach ((int x, int y) in battle.RoadCellKeys.Select(key => (key % level.gridCols, key / level.gridCols)))
+        QVConfigData board = QVCampaign.BuildConfig(QVDefaults.Create(), level);
+        QVSim battle = new(board);
+        foreach ((int x, int y) in battle.RoadCellKeys.Select(key => (key % board.gridCols, key / board.gridCols)))
         {
-            if (!InView(level, x, y)) yield return $"road out of view at {x},{y}";
-            if (Marked(level.roadDecor, x, y)) yield return $"road both walked and painted at {x},{y}";
-            if (Marked(level.walls, x, y)) yield return $"a wall on the road at {x},{y}";
-            if (IsWater(level, x, y) && battle.BridgeIndexAt(x, y) < 0) yield return $"road without a bridge at {x},{y}";
+            if (!InView(board, x, y)) yield return $"road out of view at {x},{y}";
+            if (Marked(board.roadDecorCells, x, y)) yield return $"road both walked and painted at {x},{y}";
+            if (Marked(board.wallCells, x, y)) yield return $"a wall on the road at {x},{y}";
+            if (IsWater(board, x, y) && battle.BridgeIndexAt(x, y) < 0) yield return $"road without a bridge at {x},{y}";
         }
 
         if (QVMapWays.Gap(battle) is { } gap) yield return gap;
-        foreach (QVVegetationDef plant in level.vegetation!)
+        foreach (QVVegetationDef plant in level.vegetation ?? [])
         {
             int x = plant.x, y = plant.y;
-            if (battle.IsWalkSurface(x, y) || battle.IsGoalCell(x, y) || Marked(level.roadDecor, x, y) || Marked(level.walls, x, y)
-                || IsWater(level, x, y)) yield return $"{plant.id} on a road, a wall or water at {x},{y}";
-            if (plant.id.StartsWith("tree") && InView(level, x, y) && battle.IsWalkSurface(x, y - 1))
+            if (battle.IsWalkSurface(x, y) || battle.IsGoalCell(x, y) || Marked(board.roadDecorCells, x, y) || Marked(board.wallCells, x, y)
+                || IsWater(board, x, y)) yield return $"{plant.id} on a road, a wall or water at {x},{y}";
+            if (plant.id.StartsWith("tree") && InView(board, x, y) && battle.IsWalkSurface(x, y - 1))
                 yield return $"{plant.id} hides the road behind it at {x},{y}";
         }
     }
@@ -92,10 +104,10 @@ public sealed class BuiltInLevelTests
     }
 
     static IEnumerable<QVDialogueLine> Scenes(QVLevelDef level) =>
-        [.. level.dialogue!, .. level.dawnDialogue ?? [], .. level.rainDialogue ?? []];
+        [.. level.dialogue ?? [], .. level.dawnDialogue ?? [], .. level.rainDialogue ?? []];
 
     static bool Marked(string[]? rows, int x, int y) => QVWallAutotile.IsWall(rows, x, y);
-    static bool IsWater(QVLevelDef level, int x, int y) => level.terrain![y][x] is 'w' or '~';
-    static bool InView(QVLevelDef level, int x, int y) =>
-        level.playRect is [var left, var top, var cols, var rows] && x >= left && y >= top && x < left + cols && y < top + rows;
+    static bool IsWater(QVConfigData board, int x, int y) => board.terrainCells?[y][x] is 'w' or '~';
+    static bool InView(QVConfigData board, int x, int y) =>
+        board.playRect is not [var left, var top, var cols, var rows] || x >= left && y >= top && x < left + cols && y < top + rows;
 }

@@ -34,6 +34,10 @@ sealed class LevelText(string file, TextReader text)
                 field.SetValue(level, Value(field.FieldType, rest.Length > 0 ? [rest] : Block()));
             }
 
+            // A level that says nothing else has 20 lives, and its best rating is for who loses none.
+            if (level.startLives == 0) level.startLives = 20;
+            if (level.starLives3 == 0) level.starLives3 = level.startLives;
+            if (level.starLives2 == 0) level.starLives2 = level.starLives3;
             return level;
         }
         catch (Exception error) when (error is FormatException or ArgumentException)
