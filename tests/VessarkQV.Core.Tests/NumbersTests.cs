@@ -5,9 +5,6 @@ namespace VessarkQV.Core.Tests;
 /// <summary>The built-in numbers, and how others take their place.</summary>
 public sealed class NumbersTests : LoggedTests
 {
-    [TearDown]
-    public void Restore() => QVConfig.ResetToDefault();
-
     /// <summary>
     /// A new price, enemy or wave changes the golden text of this test, and fails no other. tools/Campaign tells which players still win.
     /// </summary>
@@ -24,7 +21,12 @@ public sealed class NumbersTests : LoggedTests
         using IDisposable all = Assert.EnterMultipleScope();
         Golden.CheckShipped(numbers);
         foreach (string level in new[] { "palatine", "capitoline", "ostia" })
-            Assert.That(new Pupil(level, shipped: true).Learn(), Does.EndWith("learned"), $"{level}: the gold pays for the lesson");
+        {
+            Pupil pupil = new(level, shipped: true);
+            Assert.That(pupil.Learn(), Does.EndWith("learned"), level);
+            int needed = pupil.Sim.Cfg.startGold + pupil.Borrowed;
+            Assert.That(pupil.Borrowed, Is.Zero, $"startGold must be {needed} to pay for the lesson of {level}");
+        }
     }
 
     [Test]
@@ -97,7 +99,6 @@ public sealed class NumbersTests : LoggedTests
         QVConfigData numbers = new();
         QVSwarm.Count = count;
         QVSwarm.ApplyTo(numbers);
-        QVSwarm.Count = 0;
         IEnumerable<QVWaveEntry> entries = numbers.waves.SelectMany(wave => wave.entries!);
         Assert.That(string.Join(", ", entries.Select(entry => $"{entry.enemy} {entry.count}")), Is.EqualTo(wave));
     }

@@ -6,8 +6,12 @@ sealed class Pupil
     public readonly QVSim Sim;
     public readonly QVTutorial Coach = new();
     readonly int[] tray;
+    readonly bool borrows;
 
-    /// <param name="shipped">With the numbers that the game ships with.</param>
+    /// <summary>Gold that the lesson did not leave him.</summary>
+    public int Borrowed { get; private set; }
+
+    /// <param name="shipped">With the numbers that the game ships with. What he cannot pay for, he borrows.</param>
     public Pupil(string levelId, string tray = "house arrow brazier cannon", Action<QVConfigData>? change = null, bool shipped = false)
     {
         QVLevelDef level = QVCampaignConfig.Data.levels.First(level => level.id == levelId);
@@ -15,6 +19,7 @@ sealed class Pupil
         change?.Invoke(numbers);
         Sim = new(numbers);
         Coach.LevelId = levelId;
+        borrows = shipped;
         this.tray = [.. tray.Split(' ').Select(id => QVValidate.FindTower(numbers, id))];
     }
 
@@ -66,6 +71,12 @@ sealed class Pupil
 
     void Build(int tower)
     {
+        int missing = Sim.Cfg.towers[tower].cost - Sim.Gold;
+        if (borrows && missing > 0)
+        {
+            Borrowed += missing;
+            Sim.MechAddGold(missing);
+        }
         for (int y = 0; y < Sim.Cfg.gridRows; y++)
             for (int x = 0; x < Sim.Cfg.gridCols; x++)
                 if (Coach.AcceptsCell(x, y) && Sim.Build(tower, x, y)) return;

@@ -24,12 +24,7 @@ public sealed class AuditTests : IDisposable
         (driver, hud) = game.OpenBattle();
     }
 
-    public void Dispose()
-    {
-        game.Dispose();
-        QVConfig.ResetToDefault();
-        QVLoc.SetLanguage(QVLoc.ZhCN);
-    }
+    public void Dispose() => game.Dispose();
 
     [Test]
     public void Texts_of_all_pages_can_be_read([ValueSource(typeof(QVLoc), nameof(QVLoc.Languages))] string language)
@@ -41,7 +36,7 @@ public sealed class AuditTests : IDisposable
         {
             StagedScreen.Show(screens, page, levelIndex: 4);
             game.Step(40);
-            Assert.That(game.Illegible, Is.Empty, page);
+            Assert.That(string.Join('\n', game.Illegible.Select(TextLines.Add)), Is.Empty, page);
         }
     }
 
@@ -70,7 +65,7 @@ public sealed class AuditTests : IDisposable
             hud.ApplyTypographyAuditState(state);
             game.Step(30);
             Assert.That(hud.LayoutAuditSummary, Does.StartWith("PASS"), state);
-            Assert.That(game.Illegible, Is.Empty, state);
+            Assert.That(string.Join('\n', game.Illegible.Select(TextLines.Add)), Is.Empty, state);
             Assert.That(hud.LayoutRoot.Find<Element>("TowerRow")!.Shown, Is.EqualTo(towers.Contains(state)), state);
         }
     }

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace VessarkQV.Game.Tests;
 
-/// <summary>Whether every text fits its place. A complaint names the language and the key.</summary>
+/// <summary>Whether every text fits its place. A complaint names the file, the line and the key.</summary>
 public sealed class RoomTests
 {
     // Keys, width of their place, smallest size of English and of Chinese letters, lines.
@@ -31,7 +31,7 @@ public sealed class RoomTests
             foreach ((string key, string text) in QVLoc.Merge(null, language).Where(text => Regex.IsMatch(text.Key, $"^({keys})$")))
             {
                 Vector2 size = label.Measure(Regex.Replace(text, @"\{\d\}", "20"), width);
-                if (size.X > room.X || size.Y > room.Y) tooLong.Add($"{language} {key}: {text}");
+                if (size.X > room.X || size.Y > room.Y) tooLong.Add(TextLines.Of(key, language));
             }
         }
 
