@@ -75,8 +75,6 @@ public sealed class BuiltInLevelTests
         {
             if (!InView(board, x, y)) yield return $"road out of view at {x},{y}";
             if (Marked(board.roadDecorCells, x, y)) yield return $"road both walked and painted at {x},{y}";
-            if (Marked(board.wallCells, x, y)) yield return $"a wall on the road at {x},{y}";
-            if (IsWater(board, x, y) && battle.BridgeIndexAt(x, y) < 0) yield return $"road without a bridge at {x},{y}";
         }
 
         if (QVMapWays.Gap(battle) is { } gap) yield return gap;

@@ -94,6 +94,19 @@ public sealed class MapEditorTests
             + " - CHANGE THEM FOR WAVE 1, 2, 3, 4, 5, 6, 7, 8, 9, 10 IN THE LEVEL'S FILE TOO"));
     }
 
+    [Test]
+    public void A_road_through_a_wall_and_an_exit_at_the_entrance_are_told()
+    {
+        using Campaigner hand = new("?lang=en&edit=1&level=7");
+        hand.WaitFor("Chip_COPY MAP");
+        Use(hand, "ROAD", ((2, 8), (2, 11)));
+        Assert.That(hand.Read("Gap"), Is.EqualTo("THE ROAD RUNS THROUGH A WALL AT (2,10)"));
+        Use(hand, "WALL", (2, 10));
+        Assert.That(hand.Look("Gap"), Is.Null, "the wall has a gate now");
+        Draw(hand, (Sim.GoalCenterX, Sim.GoalCenterY), (12, 2));
+        Assert.That(hand.Read("Gap"), Is.EqualTo("NO ROAD FROM THE ENTRANCE AT (12,4) TO THE EXIT"));
+    }
+
     /// <summary>All levels have road beyond their gates that is only painted.</summary>
     [Test]
     public void Every_level_can_be_copied_after_its_road_was_led_elsewhere([Range(1, 12)] int level)

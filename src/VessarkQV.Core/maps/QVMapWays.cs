@@ -1,8 +1,8 @@
 namespace VessarkQV.Core;
 
 /// <summary>
-/// Whether a board's ways lead anywhere. No other rule asks: over a gap in the road enemies walk on for ever, and a ship without a lane
-/// never lands.
+/// Whether a board's ways lead anywhere. No other rule asks, since a board is drawn stroke by stroke: over a gap in the road enemies walk
+/// on for ever, a wall does not stop them, and a ship without a lane never lands.
 /// </summary>
 public static class QVMapWays
 {
@@ -11,11 +11,28 @@ public static class QVMapWays
     {
         ArgumentNullException.ThrowIfNull(sim);
         foreach ((int x, int y) in sim.SpawnCells)
-            if (!Leads((x, y), sim.IsWalkSurface, sim.IsGoalCell)) return $"NO ROAD FROM THE ENTRANCE AT ({x},{y}) TO THE EXIT";
+            if (IsDoor(sim, x, y) || !Leads((x, y), sim.IsWalkSurface, sim.IsGoalCell))
+                return $"NO ROAD FROM THE ENTRANCE AT ({x},{y}) TO THE EXIT";
+        for (int y = 0; y < sim.Cfg.gridRows; y++)
+            for (int x = 0; x < sim.Cfg.gridCols; x++)
+                if (sim.IsWalkSurface(x, y) && InTheWay(sim, x, y) is { } what) return $"THE ROAD RUNS THROUGH {what} AT ({x},{y})";
         foreach ((int x, int y) in sim.SeaSpawnCells)
             if (!Leads((x, y), sim.IsSeaCell, sim.IsShipGoalCell)) return $"NO SEALANE FROM ({x},{y}) TO A LANDING POINT";
         return sim.LandingCount > 0 && !sim.SeaSpawnCells.Any() ? "NO SHIP COMES IN FOR THE LANDING POINT" : null;
     }
+
+    /// <summary>Whoever comes in there is at the exit at once, whatever road there is.</summary>
+    static bool IsDoor(QVSim sim, int x, int y) =>
+        CellSides.Joined(x, y, sim.Cfg.gridCols, sim.Cfg.gridRows, sim.IsGoalCell) != Sides.None;
+
+    static string? InTheWay(QVSim sim, int x, int y) => sim.SurfaceBlockAt(x, y) switch
+    {
+        QVBuildBlock.Water when !sim.IsBridgeCell(x, y) => "WATER",
+        QVBuildBlock.Wall => "A WALL",
+        QVBuildBlock.Tree => "A TREE",
+        QVBuildBlock.Obstacle => "A ROCK OR A TRELLIS",
+        _ => null,
+    };
 
     /// <summary>Whether way cells, side by side, connect a cell with an end.</summary>
     static bool Leads((int X, int Y) from, Func<int, int, bool> isWay, Func<int, int, bool> isEnd)

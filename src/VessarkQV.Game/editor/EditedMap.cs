@@ -83,6 +83,7 @@ sealed partial class EditedMap(QVGame game, QVBoardView board)
         if (TryConfig() is { } cfg)
         {
             Sim.TakeBoard(cfg);
+            Version++;
             return true;
         }
         Restore(before);

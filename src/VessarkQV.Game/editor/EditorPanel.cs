@@ -25,9 +25,8 @@ sealed class EditorPanel : Element
     readonly EditorChip saveCard;
     readonly EditorToast toast = new("Toast");
 
-    /// <summary>Stands below the other messages as long as the board cannot be played.</summary>
+    /// <summary>Stands above the other messages as long as the board cannot be played.</summary>
     readonly EditorToast gap = new("Gap");
-    readonly Element messages;
     readonly Written<(bool, bool)> steps = new();
     readonly Written<int> version = new();
     readonly Written<(int, int)> screen = new();
@@ -55,11 +54,11 @@ sealed class EditorPanel : Element
         Rows.Chosen += ChooseSize;
         map.Said += toast.Say;
         gap.Style.TextColor = EditorChip.LiveBorder;
-        messages = new Element
+        Element messages = new()
         {
             TakesPointer = false,
-            Style = { Absolute = true, Right = Margin },
-            Children = [toast, gap],
+            Pin = Pin.TopBand(0, 2 * EditorToast.Height, Margin, Margin),
+            Children = [gap, toast],
         };
         Children = [Back, Undo, Redo, Shelf, Columns, Rows, Copy, saveCard, messages];
         Follow();
@@ -133,9 +132,6 @@ sealed class EditorPanel : Element
         Shelf.LayOut(flat, Length.Percent(26), bottom: (590, 590));
         Place(Copy, right: Margin, bottom: 302, width: 480, height: 180);
         Place(saveCard, right: 358, bottom: 62, width: 320, height: 120);
-        messages.Style.Left = Margin;
-        messages.Style.Top = null;
-        messages.Style.Bottom = 502;
     }
 
     /// <summary>The right column reaches down to the corner, and nothing lies over the middle.</summary>
@@ -144,9 +140,6 @@ sealed class EditorPanel : Element
         Shelf.LayOut(flat: true, ToolsTop, bottom: (290, Margin));
         Copy.Pin = Pin.FromTop(850, 120, 300, 144);
         Place(saveCard, right: 330, bottom: 62, width: 320, height: 120);
-        messages.Style.Left = 1174;
-        messages.Style.Top = 120;
-        messages.Style.Bottom = null;
     }
 
     /// <summary>Gives the board the size that the sliders show.</summary>

@@ -1,8 +1,10 @@
 namespace VessarkQV.Game;
 
-/// <summary>One line that is shown for a while: what was done, why something was refused, or what can be done.</summary>
+/// <summary>A message that is shown for a while: what was done, why something was refused, or what can be done.</summary>
 sealed class EditorToast : Label
 {
+    public const float Height = 58;
+
     double until;
 
     public EditorToast(string name)
@@ -11,9 +13,10 @@ sealed class EditorToast : Label
         TakesPointer = false;
         Rich = false;
         Shown = false;
-        Style.Padding = new Insets(Top: 12, Bottom: 12);
+        Style.Height = Height;
+        Style.Shrink = 0;
         Style.Font = Faces.LoadFont();
-        Style.FontSize = EditorChip.FontSize;
+        BestFit = new TextFit(16, 32, Lines: true);
         Style.Wrap = true;
         Style.TextAlign = Align.Middle;
         Style.TextColor = new Color(0.98f, 0.93f, 0.75f);
