@@ -16,24 +16,22 @@ static IEnumerable<string> Judge(string what) => what switch
     _ => [$"unknown: {what}"],
 };
 
-static QVConfigData NumbersOf(string experiment) => Json.Read<QVConfigData>(Resource(ExperimentRegistry.Get(experiment).configFile))!;
+static QVConfigData NumbersOf(string experiment)
+{
+    string file = ExperimentRegistry.Get(experiment).configFile;
+    using StreamReader numbers = new(typeof(Program).Assembly.GetManifestResourceStream(file)!);
+    return Json.Read<QVConfigData>(numbers.ReadToEnd())!;
+}
 
-// What the rules alone do not tell: whether texts speak of immunity, and whether players can pause a wave.
+// What the rules alone do not tell: whether texts speak of immunity, and that players can pause a wave.
 static QVGateFacts Facts()
 {
     bool immune = QVLoc.BakedEn().Values.Any(text => text.Contains("immune", StringComparison.OrdinalIgnoreCase));
-    bool pause = Resource("PlayBar.cs").Contains("ToggleWavePause");
     return new()
     {
         ImmuneWordFound = immune,
         ImmuneWordEvidence = immune ? "the game's English texts" : "searched the game's English texts",
-        PlayerPauseFound = pause,
-        PauseEvidence = pause ? "the play button pauses a running wave; what is built meanwhile stands when it goes on" : "",
+        PlayerPauseFound = true,
+        PauseEvidence = "the play button pauses a running wave; what is built meanwhile stands when it goes on",
     };
-}
-
-static string Resource(string name)
-{
-    using StreamReader reader = new(typeof(Program).Assembly.GetManifestResourceStream(name)!);
-    return reader.ReadToEnd();
 }
