@@ -104,7 +104,7 @@ public sealed class MapEditorTests
         Use(hand, "WALL", (2, 10));
         Assert.That(hand.Look("Gap"), Is.Null, "the wall has a gate now");
         Draw(hand, (Sim.GoalCenterX, Sim.GoalCenterY), (12, 2));
-        Assert.That(hand.Read("Gap"), Is.EqualTo("NO ROAD FROM THE ENTRANCE AT (12,4) TO THE EXIT"));
+        Assert.That(hand.Read("Gap"), Is.EqualTo("NO ROOM FOR A ROAD BETWEEN THE ENTRANCE AT (12,4) AND THE EXIT"));
     }
 
     /// <summary>All levels have road beyond their gates that is only painted.</summary>

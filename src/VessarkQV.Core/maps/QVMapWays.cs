@@ -11,19 +11,20 @@ public static class QVMapWays
     {
         ArgumentNullException.ThrowIfNull(sim);
         foreach ((int x, int y) in sim.SpawnCells)
-            if (IsDoor(sim, x, y) || !Leads((x, y), sim.IsWalkSurface, sim.IsGoalCell))
-                return $"NO ROAD FROM THE ENTRANCE AT ({x},{y}) TO THE EXIT";
+        {
+            if (!Leads((x, y), sim.IsWalkSurface, sim.IsGoalCell)) return $"NO ROAD FROM THE ENTRANCE AT ({x},{y}) TO THE EXIT";
+            if (CellSides.Joined(x, y, sim.Cfg.gridCols, sim.Cfg.gridRows, sim.IsGoalCell) != Sides.None)
+                return $"NO ROOM FOR A ROAD BETWEEN THE ENTRANCE AT ({x},{y}) AND THE EXIT";
+        }
+
         for (int y = 0; y < sim.Cfg.gridRows; y++)
             for (int x = 0; x < sim.Cfg.gridCols; x++)
                 if (sim.IsWalkSurface(x, y) && InTheWay(sim, x, y) is { } what) return $"THE ROAD RUNS THROUGH {what} AT ({x},{y})";
+
         foreach ((int x, int y) in sim.SeaSpawnCells)
             if (!Leads((x, y), sim.IsSeaCell, sim.IsShipGoalCell)) return $"NO SEALANE FROM ({x},{y}) TO A LANDING POINT";
         return sim.LandingCount > 0 && !sim.SeaSpawnCells.Any() ? "NO SHIP COMES IN FOR THE LANDING POINT" : null;
     }
-
-    /// <summary>Whoever comes in there is at the exit at once, whatever road there is.</summary>
-    static bool IsDoor(QVSim sim, int x, int y) =>
-        CellSides.Joined(x, y, sim.Cfg.gridCols, sim.Cfg.gridRows, sim.IsGoalCell) != Sides.None;
 
     static string? InTheWay(QVSim sim, int x, int y) => sim.SurfaceBlockAt(x, y) switch
     {
