@@ -130,7 +130,7 @@ sealed class PortraitLayout : CityLayout
     public override SelectionUi Selection()
     {
         CityText info = new("Info", new TextSize(24, 24, (18, 18), Lines: true), infoInk, Align.Left);
-        CityText preview = new("Preview", new TextSize(24, 24, (15, 16), Lines: true), previewInk, Align.Left) { Pin = Lines(0, 2) };
+        CityText preview = new("Preview", new TextSize(22, 22, (15, 16), Lines: true), previewInk, Align.Left) { Pin = Lines(0, 2) };
         CityText advice = new("Advice", new TextSize(23, 24, (16, 16), Lines: true), previewInk, Align.Left);
         CityText goal = new("Goal", new TextSize(24, 26, (15, 15)), infoInk, Align.Left) { Pin = Lines(2, 1) };
         CityArt surface = new("InfoSurface", "A08_info_surface") { Children = [info, advice, preview, goal] };
