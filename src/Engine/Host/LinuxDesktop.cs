@@ -20,15 +20,11 @@ static unsafe class LinuxDesktop
     {
         nint process = Atom("_NET_WM_PID");
         window = 0;
-        // Meanwhile no window can vanish: a question about one that has would end the program.
-        _ = XGrabServer(display);
         _ = XQueryTree(display, root, out _, out _, out nint* all, out int count);
         // The newest is the last.
         for (int i = count - 1; i >= 0 && window == 0; i--)
             if (Read(all[i], process) == Environment.ProcessId) window = all[i];
         _ = XFree(all);
-        _ = XUngrabServer(display);
-        _ = XFlush(display);
     }
 
     /// <summary>Where the picture may lie: the monitor without panels, less the window's title. Pixels from the top left.</summary>
@@ -114,8 +110,6 @@ static unsafe class LinuxDesktop
 
     [DllImport("libX11.so.6")] static extern nint XDefaultRootWindow(nint display);
     [DllImport("libX11.so.6")] static extern nint XInternAtom(nint display, string name, int onlyIfExists);
-    [DllImport("libX11.so.6")] static extern int XGrabServer(nint display);
-    [DllImport("libX11.so.6")] static extern int XUngrabServer(nint display);
     [DllImport("libX11.so.6")] static extern int XFlush(nint display);
     [DllImport("libX11.so.6")] static extern int XFree(void* data);
     [DllImport("libX11.so.6")]

@@ -13,6 +13,9 @@ static unsafe class X11
     static bool byFinger;
     static Action atEnd = () => { };
 
+    /// <summary>Tells of a refused request on the console, and ends the program.</summary>
+    static delegate* unmanaged<nint, nint, int> giveUp;
+
     /// <summary>The window library's own display, and what reads a button's news from it.</summary>
     static nint windows;
     static delegate* unmanaged<nint, nint, ButtonNews*, int> read;
@@ -24,11 +27,11 @@ static unsafe class X11
     /// <summary>The number of the key that types this letter; 0: none does.</summary>
     public static int KeyOf(char letter) => XKeysymToKeycode(display, letter);
 
-    /// <summary>What is left to do when the display ends before the program, as at a logout: the library then ends the program.</summary>
+    /// <summary>What is left to do when the display ends the program, as at a logout.</summary>
     public static void AtEnd(Action last)
     {
         atEnd = last;
-        if (display != 0) XSetIOErrorHandler(&End);
+        if (display != 0) XSetIOErrorHandler(&Lose);
     }
 
     /// <summary>The last press, in any window, was a touch on the screen.</summary>
@@ -68,8 +71,26 @@ static unsafe class X11
         return read(from, result, news);
     }
 
+    /// <summary>
+    /// The display refuses a request. Of ours it may: the window we asked about has just closed, or the window manager tells less than it
+    /// should.
+    /// </summary>
     [UnmanagedCallersOnly]
-    static int End(nint lost)
+    static int Refuse(nint from, nint why)
+    {
+        if (from == display) return 0;
+        End();
+        return giveUp(from, why);
+    }
+
+    [UnmanagedCallersOnly]
+    static int Lose(nint lost)
+    {
+        End();
+        return 0;
+    }
+
+    static void End()
     {
         Action last = atEnd;
         // It may need the display, and end here again.
@@ -82,14 +103,15 @@ static unsafe class X11
         {
             Log.Error($"The display has ended, and then: {e.Message}", e);
         }
-        return 0;
     }
 
     static nint Open()
     {
         try
         {
-            return XOpenDisplay(0);
+            nint opened = XOpenDisplay(0);
+            if (opened != 0) giveUp = XSetErrorHandler(&Refuse);
+            return opened;
         }
         catch (DllNotFoundException)
         {
@@ -145,6 +167,9 @@ static unsafe class X11
     }
 
     [DllImport("libX11.so.6")] static extern nint XOpenDisplay(nint name);
+    [DllImport("libX11.so.6")]
+    static extern delegate* unmanaged<nint, nint, int> XSetErrorHandler(delegate* unmanaged<nint, nint, int> handler);
+
     [DllImport("libX11.so.6")] static extern nint XSetIOErrorHandler(delegate* unmanaged<nint, int> handler);
     [DllImport("libX11.so.6")] static extern nint XDefaultRootWindow(nint display);
     [DllImport("libX11.so.6")] static extern int XQueryExtension(nint display, string name, out int code, out int event0, out int error0);
