@@ -5,7 +5,8 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>
-/// Without OpenGL 3.3 the window library warns that it has no window, and then crashes. Its warning is the last moment to tell the player.
+/// Without OpenGL 3.3 or a monitor the window library warns that it has no window, and then crashes. Its warning is the last moment to tell
+/// the player.
 /// </summary>
 static unsafe class NoOpenGl
 {
@@ -26,6 +27,11 @@ static unsafe class NoOpenGl
     static void Hear(int level, sbyte* text, sbyte* values)
     {
         string message = Logging.GetLogMessage((nint)text, (nint)values);
+        if (message.Contains("determine Monitor"))
+        {
+            Log.Error("No window can be opened, for no monitor is connected.");
+            Environment.Exit(Host.Misuse);
+        }
         // The library's parts that speak to OpenGL on Windows and on Linux. They complain of nothing else.
         if (!message.Contains(" WGL: ") && !message.Contains(" GLX: ")) return;
         Log.Error($"No window can be opened, for the graphics driver has no OpenGL 3.3. {message}");
