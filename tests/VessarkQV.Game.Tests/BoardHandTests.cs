@@ -49,6 +49,19 @@ public sealed class BoardHandTests
     }
 
     [Test]
+    public void A_tower_lands_where_it_was_seen_though_the_map_slides_back_from_beyond_its_edge()
+    {
+        using Table table = new();
+        (int x, int y) = table.Find((x, y) => table.Sim.CanBuildAt(x, y, 1) && table.Sim.CanBuildAt(x, y - 1, 1));
+        table.Swipe(new(540, 700), new(540, 1500));
+        table.Press(Table.Tray);
+        table.Move(Vector2.Lerp(table.PixelOf(x, y), table.PixelOf(x, y - 1), 0.3f));
+        (int X, int Y) seen = table.Driver.DragCell;
+        table.Release();
+        Assert.That(table.Sim.TowerIndexAt(seen.X, seen.Y), Is.GreaterThanOrEqualTo(0));
+    }
+
+    [Test]
     public void Who_puts_a_tower_back_into_the_tray_hears_nothing()
     {
         using Table table = new();

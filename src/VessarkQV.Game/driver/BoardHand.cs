@@ -44,8 +44,10 @@ sealed class BoardHand(
 
     void Carry()
     {
-        drag.Move(Input.Mouse);
-        if (!Input.MouseHeld()) drag.Drop();
+        bool held = Input.MouseHeld();
+        // The map may still be sliding: what is let go without a move lands where the last picture showed it.
+        if (held || Input.Mouse != drag.Pointer) drag.Move(Input.Mouse);
+        if (!held) drag.Drop();
     }
 
     void Press(Vector2 pointer)
