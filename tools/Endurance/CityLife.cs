@@ -23,7 +23,7 @@ sealed class CityLife : IdleLife
 
     int built, cities = 1;
 
-    public CityLife() : base(Entry.Game, "?lang=en&dev=1")
+    public CityLife() : base(Entry.Game, "?lang=en")
     {
         Game.DevSpeed = Speed;
         Tap("Collect");
@@ -54,6 +54,8 @@ sealed class CityLife : IdleLife
         Game.ResetRun();
         cities++;
         built = 0;
+        // Whoever presses sooner has not seen the new notice, and the city waits for its first gold.
+        Step(frames: 30, 1 / 60f, Speed);
         Answer("Collect");
     }
 

@@ -32,8 +32,9 @@ sealed class Physician(Life patient)
         const int quarter = Looks / 4;
         (double Megabytes, int Elements)[] before = [.. notes.Skip(quarter).Take(quarter)];
         double memory = notes.TakeLast(quarter).Average(note => note.Megabytes) - before.Average(note => note.Megabytes);
-        double elements = notes.TakeLast(quarter).Average(note => note.Elements) - before.Average(note => note.Elements);
-        Console.WriteLine($"from the second quarter to the last: {memory:+0.00;-0.00} MB, {elements:+0.0;-0.0} elements");
+        // The fewest: numbers that float up for a moment come and go.
+        int elements = notes.TakeLast(quarter).Min(note => note.Elements) - before.Min(note => note.Elements);
+        Console.WriteLine($"from the second quarter to the last: {memory:+0.00;-0.00} MB, {elements:+0;-0} elements");
         if (memory >= SlackMegabytes) Console.WriteLine($"complaint: memory may grow by {SlackMegabytes} MB");
         if (elements >= SlackElements) Console.WriteLine($"complaint: there may be {SlackElements} elements more");
         return memory < SlackMegabytes && elements < SlackElements;
