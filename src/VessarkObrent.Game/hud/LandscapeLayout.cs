@@ -61,7 +61,7 @@ sealed class LandscapeLayout : CityLayout
         tabs.Add(four);
         if (KitArt.KitArtActive) PaintSpeed(four[3], Slot("speedChip").Box);
 
-        Rect all = ObrentLayoutB.CardSlots.Select(card => card.Box).Aggregate(ObrentLayoutB.Round);
+        Rect all = ObrentLayoutB.CardSlots.Select(card => card.Box).Aggregate(Rect.Around);
         float width = Math.Max(all.Width * 0.05f, 22);
         CityButton previous = Arrow("BuildPrev", "‹", all with { X = all.X - width - 4, Width = width });
         CityButton next = Arrow("BuildNext", "›", all with { X = all.Right + 4, Width = width });

@@ -109,7 +109,7 @@ public static partial class ObrentLayoutB
     {
         Rect? all = null;
         foreach (ObrentLayoutBComponent component in byId.Values)
-            if (component.id.StartsWith(prefix)) all = all is { } sofar ? Round(sofar, component.Box) : component.Box;
+            if (component.id.StartsWith(prefix)) all = all is { } sofar ? Rect.Around(sofar, component.Box) : component.Box;
         return all;
     }
 
@@ -125,13 +125,6 @@ public static partial class ObrentLayoutB
     }
 
     internal static Rect ToRect(List<float> box) => new(box[0], box[1], box[2], box[3]);
-
-    /// <summary>The smallest box that holds both.</summary>
-    public static Rect Round(Rect a, Rect b)
-    {
-        float x = Math.Min(a.X, b.X), y = Math.Min(a.Y, b.Y);
-        return new Rect(x, y, Math.Max(a.Right, b.Right) - x, Math.Max(a.Bottom, b.Bottom) - y);
-    }
 
     /// <summary>No layout, as before the first load.</summary>
     static void Reset()

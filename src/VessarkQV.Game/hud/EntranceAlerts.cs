@@ -50,7 +50,7 @@ sealed class EntranceAlerts : Element
         Rect arrowBox = BoxOf(arrow, marker.ArrowWorld, marker.ArrowWorldWidth);
         // At their largest: else they would make room each time they swell, and come back.
         float growth = AlertBadges.LargestBadge / marker.BadgeWorldWidth;
-        float shift = Shift(Grown(Around(badgeBox, Turned(arrowBox, marker.AngleDegrees)), badgeBox.Center, growth));
+        float shift = Shift(Grown(Rect.Around(badgeBox, Turned(arrowBox, marker.AngleDegrees)), badgeBox.Center, growth));
         Put(badge, badgeBox, shift);
         Put(arrow, arrowBox, shift);
         arrow.Style.Turn = -marker.AngleDegrees;
@@ -91,12 +91,6 @@ sealed class EntranceAlerts : Element
         float width = Math.Abs(cos) * box.Width + Math.Abs(sin) * box.Height;
         float height = Math.Abs(cos) * box.Height + Math.Abs(sin) * box.Width;
         return new(box.Center.X - width / 2, box.Center.Y - height / 2, width, height);
-    }
-
-    static Rect Around(Rect a, Rect b)
-    {
-        float left = Math.Min(a.X, b.X), top = Math.Min(a.Y, b.Y);
-        return new(left, top, Math.Max(a.Right, b.Right) - left, Math.Max(a.Bottom, b.Bottom) - top);
     }
 
     static Rect Grown(Rect box, Vector2 around, float by)
