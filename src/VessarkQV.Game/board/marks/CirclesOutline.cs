@@ -7,8 +7,7 @@ namespace VessarkQV.Game;
 /// One band round several circles; what lies inside any of them is left out. For shaders, <c>vUv.y</c> goes from -1 on its inner side to 1
 /// on the outer, and <c>vAux</c> holds the circle's middle and the way outwards.
 /// </summary>
-/// <param name="halfWidth">Half the width of the band in world units.</param>
-sealed class CirclesOutline(BoardSite site, float halfWidth)
+sealed class CirclesOutline
 {
     /// <summary>The longest straight piece, in cells.</summary>
     const float MaxChordCells = 0.09f;
@@ -16,13 +15,28 @@ sealed class CirclesOutline(BoardSite site, float halfWidth)
     /// <summary>Where two circles meet, their arcs end no further from each other.</summary>
     const float Meeting = 2 * QVBeaconRingGeometry.SampleCells;
 
+    readonly BoardSite site;
+    readonly float halfWidth;
+    readonly Mesh mesh;
     readonly List<QVBeaconRingGeometry.Arc> arcs = [];
     readonly List<Vector3> points = [];
     readonly List<Vector2> across = [];
     readonly List<Vector4> rays = [];
     readonly List<int> triangles = [];
 
-    public Mesh Mesh { get; } = site.Root.Own(new Mesh());
+    /// <param name="halfWidth">Half the width of the band in world units.</param>
+    public CirclesOutline(BoardSite site, string name, string shaderPath, float halfWidth)
+    {
+        this.site = site;
+        this.halfWidth = halfWidth;
+        mesh = site.Root.Own(new Mesh());
+        if (Assets.Load<Shader>(shaderPath) is { } shader)
+            View = new Node(name, site.Root).Add(new MeshView { Mesh = mesh, Material = site.Root.Own(new Material(shader)) });
+        else Log.Error($"[{name}] {shaderPath} is missing; nothing shows how far they reach");
+    }
+
+    /// <summary>Null: its shader is missing.</summary>
+    public MeshView? View { get; }
 
     public void Build(List<Circle> circles)
     {
@@ -34,7 +48,7 @@ sealed class CirclesOutline(BoardSite site, float halfWidth)
         foreach (QVBeaconRingGeometry.Arc arc in arcs) AddArc(circles[arc.circle], arc.a0, arc.a1);
         for (int i = 0; i < arcs.Count; i++)
             if (!GoesOn(i)) AddCorner(circles, arcs[i]);
-        Mesh.Set(CollectionsMarshal.AsSpan(points), CollectionsMarshal.AsSpan(across), CollectionsMarshal.AsSpan(rays),
+        mesh.Set(CollectionsMarshal.AsSpan(points), CollectionsMarshal.AsSpan(across), CollectionsMarshal.AsSpan(rays),
             [], CollectionsMarshal.AsSpan(triangles));
     }
 

@@ -5,8 +5,7 @@ namespace VessarkQV.Game;
 /// <summary>How far the drummers are heard: with each beat a wave runs out from them, and theirs join. They drum in pauses too.</summary>
 sealed class DrumBeats
 {
-    const string ShaderPath = "Shaders/VessarkQVDrumBeat";
-    const float HalfWidth = 0.4f, BeatsPerSecond = 0.7f;
+    const float BeatsPerSecond = 0.7f;
 
     /// <summary>How far out a wave begins, in cells: round the drummer's feet.</summary>
     const float Start = 0.5f;
@@ -18,25 +17,17 @@ sealed class DrumBeats
 
     readonly BoardSite site;
     readonly CirclesOutline outline;
-    readonly MeshView? view;
     readonly List<Circle> circles = [];
 
     public DrumBeats(BoardSite site)
     {
         this.site = site;
-        outline = new CirclesOutline(site, HalfWidth);
-        if (Assets.Load<Shader>(ShaderPath) is { } shader)
-            view = new Node("DrumBeats", site.Root).Add(new MeshView
-            {
-                Mesh = outline.Mesh,
-                Material = site.Root.Own(new Material(shader)),
-            });
-        else Log.Error($"[DrumBeats] {ShaderPath} is missing; nobody sees how far drummers are heard");
+        outline = new CirclesOutline(site, "DrumBeats", "Shaders/VessarkQVDrumBeat", halfWidth: 0.4f);
     }
 
     public void Follow()
     {
-        if (view == null) return;
+        if (outline.View is not { } view) return;
         double beat = Clock.Now * BeatsPerSecond;
         float share = (float)(beat - Math.Floor(beat));
         FindCircles(Ease.Out(share));

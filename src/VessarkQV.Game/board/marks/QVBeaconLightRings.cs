@@ -6,14 +6,10 @@ namespace VessarkQV.Game;
 /// <summary>How far the beacons shine, as one line round all of them.</summary>
 sealed class QVBeaconLightRings
 {
-    const string ShaderPath = "Shaders/VessarkQVBeaconHalo";
-    const float HalfWidth = 0.62f;
-
     static readonly Uniform haloTime = new("_HaloTime");
 
     readonly BoardSite site;
     readonly CirclesOutline outline;
-    readonly MeshView? view;
 
     /// <summary>What shines now, and what the mesh was made for.</summary>
     readonly List<Circle> circles = [], shown = [];
@@ -22,20 +18,13 @@ sealed class QVBeaconLightRings
     public QVBeaconLightRings(BoardSite site)
     {
         this.site = site;
-        outline = new CirclesOutline(site, HalfWidth);
-        if (Assets.Load<Shader>(ShaderPath) is { } shader)
-            view = new Node("BeaconLightRings", site.Root).Add(new MeshView
-            {
-                Mesh = outline.Mesh,
-                Material = site.Root.Own(new Material(shader)),
-                Order = BoardOrder.BeaconRings,
-            });
-        else Log.Error($"[QVBeaconLightRings] {ShaderPath} is missing; beacons have no ring");
+        outline = new CirclesOutline(site, "BeaconLightRings", "Shaders/VessarkQVBeaconHalo", halfWidth: 0.62f);
+        if (outline.View is { } view) view.Order = BoardOrder.BeaconRings;
     }
 
     public void Tick(float dt)
     {
-        if (view == null) return;
+        if (outline.View is not { } view) return;
         view.Material!.Values.Set(haloTime, time += dt);
         FindCircles();
         if (CollectionsMarshal.AsSpan(circles).SequenceEqual(CollectionsMarshal.AsSpan(shown))) return;
