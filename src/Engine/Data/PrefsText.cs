@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Engine;
 
 /// <summary>One value of the preferences, or what is left of it.</summary>
@@ -21,11 +23,11 @@ static class PrefsText
         public Dictionary<string, int> ints = [];
     }
 
-    /// <summary>Throws a <see cref="System.Text.Json.JsonException"/> when the text is damaged.</summary>
+    /// <summary>Throws a <see cref="JsonException"/> when the text is damaged.</summary>
     /// <param name="fileWritten">Counts for all values where the text has no times: the program that wrote it notes none.</param>
     public static Dictionary<string, Pref> Read(string text, long fileWritten)
     {
-        Lists lists = Json.Read<Lists>(text) ?? throw new System.Text.Json.JsonException("it is empty");
+        Lists lists = Json.Read<Lists>(text) ?? throw new JsonException("it is empty");
         long otherwise = lists.written.Count > 0 ? 0 : fileWritten;
         Dictionary<string, Pref> prefs = [];
         foreach ((string key, long written) in lists.written) prefs[key] = new Pref(null, written);

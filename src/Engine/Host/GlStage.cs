@@ -63,7 +63,7 @@ abstract class GlStage : Stage
         // One after the other, scene and panels: they may overlap, and what shines through must not be drawn twice.
         foreach (SKRectI part in stale)
         {
-            DrawBoard(clear, SKRectI.Intersect(part, open));
+            DrawScene(clear, SKRectI.Intersect(part, open));
             HandOver();
             DrawPanels(part);
             TakeOver();
@@ -140,7 +140,7 @@ abstract class GlStage : Stage
     }
 
     /// <param name="part">Panels hide the rest of it, which may be all, or it looks as it did.</param>
-    void DrawBoard(Color clear, SKRectI part)
+    void DrawScene(Color clear, SKRectI part)
     {
         if (part.Width <= 0 || part.Height <= 0) return;
         picture.Begin(clear, part);

@@ -51,8 +51,9 @@ sealed class DialoguePage : Page
         index = 0;
         isNewLine = true;
         holding = false;
-        skip.Purpose = lines is [var line, ..] ? line.text : "";
-        if (FollowsAtOnce && lines is [var first, ..]) stage.Leave(onRight: !first.right); // Who speaks on stays.
+        QVDialogueLine? first = lines.FirstOrDefault();
+        skip.Purpose = first?.text ?? "";
+        if (FollowsAtOnce && first != null) stage.Leave(onRight: !first.right); // Who speaks on stays.
         else stage.Empty();
     }
 
