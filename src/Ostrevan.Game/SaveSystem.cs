@@ -7,6 +7,9 @@ public static class SaveSystem
 {
     public const string FileName = "ostrevan_save.json";
 
+    /// <summary>Ends the name of the file that holds a new text until it has taken the old one's place.</summary>
+    const string AsideEnd = ".tmp";
+
     /// <summary>Seconds for which a write waits while another program holds the file.</summary>
     const double Patience = 0.5;
 
@@ -27,7 +30,7 @@ public static class SaveSystem
 
     /// <summary>Where the file itself lies, should the save be a link.</summary>
     static string Place => SafeFile.Follow(SavePath);
-    static string Aside => Place + ".tmp";
+    static string Aside => Place + AsideEnd;
 
     public static string ToJson(GameState state) => Json.Write(state, pretty: true);
 
@@ -58,7 +61,7 @@ public static class SaveSystem
             string text = latest;
             // It may have come when the game had begun: from a backup, a drive, another computer.
             string? late = SafeFile.Read(SavePath, Patience) is { } there && there != known ? SafeFile.KeepCopy(SavePath) : null;
-            SafeFile.Write(Place, Aside, text, into: true, Patience);
+            SafeFile.Write(SavePath, AsideEnd, text, into: true, Patience);
             known = text;
             kept = true;
             if (late != null) KeptCopy.Tell(late);

@@ -144,6 +144,16 @@ public sealed class FileTests
     }
 
     [Test]
+    public void A_town_whose_folder_vanishes_is_saved_again()
+    {
+        using Headless program = new();
+        SaveSystem.Save(new GameState());
+        Directory.Delete(App.SaveFolder, recursive: true);
+        Assert.That(SaveSystem.Save(Played()), Is.True);
+        Assert.That(SaveSystem.Load()?.ownedPrestigePoints, Is.EqualTo(7));
+    }
+
+    [Test]
     public void A_save_that_another_program_holds_for_a_moment_is_waited_for()
     {
         using Headless program = new();

@@ -5,10 +5,11 @@ namespace Engine;
 /// <summary>
 /// The preferences on the disk, read and written in the background: the first reading takes 100 ms, a write up to 30. Several games may run
 /// at once, and the file may vanish meanwhile or be replaced by another one: of each value the one that was written last counts, and a
-/// saved game that the player has not seen is copied before another one takes its place.
+/// saved game that the player has not seen, or has put back, is copied before another one takes its place.
 /// </summary>
 sealed class PrefsFile
 {
+    /// <summary>Among the values' times, this name has that of the file: when a run of the program wrote it.</summary>
     public const string FileName = "prefs.json";
 
     /// <summary>Seconds for which a write waits while another program holds the file.</summary>
@@ -143,11 +144,10 @@ sealed class PrefsFile
         {
             using FileStream turn = TakeTurn();
             Dictionary<string, Pref> file = ReadOrSetAside();
-            lock (changes) news = new(changes);
+            lock (changes) news = new(changes) { [FileName] = null };
             Dictionary<string, Pref> all = Join(file, news);
             string? late = WouldLoseSave(file, all) ? SafeFile.KeepCopy(path) : null;
-            string place = SafeFile.Follow(path);
-            SafeFile.Write(place, place + ".new", PrefsText.Write(all), patience: WritePatience);
+            SafeFile.Write(path, ".new", PrefsText.Write(all), patience: WritePatience);
             seen = all;
             Know(all.Where(pref => late != null || news.ContainsKey(pref.Key)));
             if (late != null) KeptCopy.Tell(late);
@@ -161,7 +161,7 @@ sealed class PrefsFile
         }
         lock (changes)
             foreach ((string key, object? value) in news)
-                if (Equals(changes[key], value)) changes.Remove(key);
+                if (Equals(changes.GetValueOrDefault(key), value)) changes.Remove(key);
         refused = false;
         SafeFile.Report(path, kept: true);
     }
@@ -203,12 +203,16 @@ sealed class PrefsFile
     }
 
     /// <summary>
-    /// The file has a saved game that the player has not seen: a late drive, a backup that was moved back, another computer's game. What he
-    /// plays now takes its place.
+    /// The file has a saved game that the player has not seen, or that he has put there again: a late drive, a backup that was moved back,
+    /// another computer's game. What he plays now takes its place.
     /// </summary>
-    bool WouldLoseSave(Dictionary<string, Pref> file, Dictionary<string, Pref> all) =>
-        games.SelectMany(game => game.Saves).Any(key => file.GetValueOrDefault(key) is { Value: { } save, Written: var written }
-            && !save.Equals(all[key].Value) && !known.Contains((key, written)));
+    bool WouldLoseSave(Dictionary<string, Pref> file, Dictionary<string, Pref> all)
+    {
+        // Every run notes when it writes the file. An older one than the last was put there, though this run may know all that is in it.
+        bool putBack = file.GetValueOrDefault(FileName).Written < seen.GetValueOrDefault(FileName).Written;
+        return games.SelectMany(game => game.Saves).Any(key => file.GetValueOrDefault(key) is { Value: { } save, Written: var written }
+            && !save.Equals(all[key].Value) && (putBack || !known.Contains((key, written))));
+    }
 
     void Know(IEnumerable<KeyValuePair<string, Pref>> prefs)
     {
@@ -219,7 +223,6 @@ sealed class PrefsFile
     /// <summary>Waits half a second at most while another game writes. When a game dies, the system releases its lock.</summary>
     FileStream TakeTurn()
     {
-        Directory.CreateDirectory(folder);
         for (int attempt = 1; ; attempt++)
             try
             {

@@ -43,6 +43,7 @@ public static class SafeFile
     /// </summary>
     internal static FileStream Lock(string path)
     {
+        MakeFolder(path);
         LeaveWord(path);
         return new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
     }
@@ -61,15 +62,26 @@ public static class SafeFile
         }
     }
 
+    /// <summary>
+    /// The folder may have vanished while the game ran. One that a link leads to is left alone: it may lie on a drive that comes back.
+    /// </summary>
+    static void MakeFolder(string path) => Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+
     /// <summary>Throws when the disk refuses; the old text stays then.</summary>
-    /// <param name="aside">Holds the new text until all of it is on the disk: otherwise a power cut could leave an empty file.</param>
+    /// <param name="aside">
+    /// Ends the name of a second file. That one holds the new text until all of it is on the disk: otherwise a power cut could leave an
+    /// empty file.
+    /// </param>
     /// <param name="into">
     /// When the file cannot be replaced, because another program reads it, writes into it. A power cut may then leave half a text, so the
-    /// reader must also try the file <paramref name="aside"/>.
+    /// reader must also try the second file.
     /// </param>
     /// <param name="patience">As for <see cref="Read"/>.</param>
     public static void Write(string path, string aside, string text, bool into = false, double patience = 0)
     {
+        MakeFolder(path);
+        path = Follow(path);
+        aside = path + aside;
         using (FileStream file = new(aside, FileMode.Create))
         {
             file.Write(Encoding.UTF8.GetBytes(text));
@@ -133,7 +145,7 @@ public static class SafeFile
         string text = File.ReadAllText(path), first = path + Late, kept = first;
         // One text needs one copy. The last name is used again: two computers that play in one folder would go on for ever.
         for (int i = 2; i < 10 && File.Exists(kept) && File.ReadAllText(kept) != text; i++) kept = first + i;
-        Write(kept, kept + ".new", text);
+        Write(kept, ".new", text);
         return kept;
     }
 

@@ -20,7 +20,6 @@ sealed class SingleRun : IDisposable
         call = Path.Combine(folder, game + ".call");
         try
         {
-            Directory.CreateDirectory(folder);
             IsSecond = !BecomeFirst();
         }
         catch (Exception e) when (SafeFile.IsOfDisk(e))

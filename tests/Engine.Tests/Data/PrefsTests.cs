@@ -160,6 +160,28 @@ public class PrefsTests
     }
 
     [Test]
+    public void A_save_that_this_run_has_seen_is_kept_only_when_somebody_puts_it_back([Values] bool somebody)
+    {
+        Prefs.Set("stars", "36");
+        Prefs.Close();
+        string backup = File.ReadAllText(Saved);
+        Prefs.Open(folder);
+        PrefsFile other = new(folder, patience: 0);
+        Assert.That(other.Content, Contains.Key("stars"));
+        Prefs.Delete("stars");
+        Prefs.Close();
+        if (somebody) File.WriteAllText(Saved, backup);
+        else
+        {
+            // The other game brings back what it has seen, which is less.
+            File.Delete(Saved);
+            other.Finish();
+        }
+        Prefs.Close();
+        Assert.That(Directory.GetFiles(folder, "*.late*").Select(File.ReadAllText), somebody ? Is.EqualTo([backup]) : Is.Empty);
+    }
+
+    [Test]
     public void A_disk_that_takes_nothing_is_known_until_it_has_taken_all()
     {
         SafeFile.Reset();
