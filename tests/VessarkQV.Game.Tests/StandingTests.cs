@@ -35,11 +35,13 @@ public sealed class StandingTests
         Assert.That(most, Is.GreaterThan(0.02f), "there is wind");
     }
 
-    [TestCase("Vegetation_")]
-    [TestCase("Brazier_")]
-    public void A_tower_takes_the_place_of_what_stood_there_until_it_is_sold(string kind)
+    // what stands there, the level, and how far right of its cell and below it the tower is built
+    [TestCase("Vegetation_", 4, 0)]
+    [TestCase("Brazier_", 4, 0)]
+    [TestCase("Vegetation_shrub_hand_barley_", 6, 1)]
+    public void A_tower_takes_the_place_of_what_stood_there_until_it_is_sold(string kind, int level, int off)
     {
-        using Table table = new(level: 4);
+        using Table table = new(level);
         int tower = QVValidate.FindTower(table.Sim.Cfg, "arrow");
         // Only levels from a file have fire baskets.
         (int fireX, int fireY) = table.Find((x, y) => table.Sim.CanBuildAt(x, y, tower));
@@ -49,7 +51,7 @@ public sealed class StandingTests
         Node? thing = null;
         (int x, int y) = table.Find((x, y) =>
         {
-            thing = Standing().Find(node => node.Name.StartsWith(kind) && node.Name.EndsWith($"_{x}_{y}"));
+            thing = Standing().Find(node => node.Name.StartsWith(kind) && node.Name.EndsWith($"_{x - off}_{y - off}"));
             return thing != null && table.Sim.CanBuildAt(x, y, tower);
         });
         table.Sim.Build(tower, x, y);

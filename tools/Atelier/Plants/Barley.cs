@@ -3,12 +3,12 @@ using static Atelier.Shape;
 namespace Atelier;
 
 /// <summary>
-/// A field two cells wide, in three rows of sheaves. Single ears would turn black at the size that players see, and ink round the stalks
-/// would make a crate of them: it runs round the ears alone.
+/// A field two cells wide and two high: a bed for each row of cells, with three rows of sheaves. Single ears would turn black at the size
+/// that players see, and ink round the stalks would make a crate of them: it runs round the ears alone.
 /// </summary>
 static class Barley
 {
-    const int Rows = 3, InRow = 6;
+    const int Beds = 2, Rows = 3, InRow = 6;
 
     static readonly Tone ripe = new(0xFFE694, 0xEBBB48, 0xB98730);
     static readonly SKColor line = Palette.Rgb(0x7A5218);
@@ -27,10 +27,11 @@ static class Barley
 
     static void AddEach(Cutout cutout, Action add)
     {
-        for (int i = 0; i < Rows * InRow; i++)
+        for (int i = 0; i < Beds * Rows * InRow; i++)
         {
             int row = i / InRow;
-            float x = i % InRow * 27 - 70.5f + row % 2 * 9 + 3 * Noise.Of(i, 3), y = row * 21 - 41 + 2 * Noise.Of(i, 4);
+            float x = i % InRow * 27 - 70.5f + row % 2 * 9 + 3 * Noise.Of(i, 3);
+            float y = row / Rows * 100 + row % Rows * 21 - 141 + 2 * Noise.Of(i, 4);
             cutout.At(x, y, add, scale: 1 + 0.06f * Noise.Of(i, 5));
         }
     }

@@ -31,7 +31,7 @@ static class PlantPictures
         Plant("shrub_hand_clump", 82, 49, 33, cutout => Shrubs.Clump(cutout, 12)),
         Plant("shrub_hand_spiky", 88, 55, 26, cutout => Herbs.Agave(cutout, 8)),
         Plant("shrub_hand_grass", 72, 36, 0, Herbs.Grass, outer: 1.9f, inner: 1),
-        Plant("shrub_hand_barley", 186, 92, 0, Barley.AddTo, outer: 2.6f),
+        Plant("shrub_hand_barley", 190, 192, 0, Barley.AddTo, outer: 2.6f),
     ];
 
     /// <param name="width">Of the picture, in hundredths of a cell; likewise <paramref name="height"/>, above the ground.</param>

@@ -30,6 +30,22 @@ sealed class BoardSite(QVGame game)
 
     public int Key(int x, int y) => x + y * Sim.Cfg.gridCols;
 
+    /// <summary>Of all cells that something covers, from its upper left one.</summary>
+    public int[] Keys(int x, int y, int width, int height)
+    {
+        int[] keys = new int[width * height];
+        for (int i = 0; i < keys.Length; i++) keys[i] = Key(x + i % width, y + i / width);
+        return keys;
+    }
+
+    public bool IsBuiltOver(int[] keys)
+    {
+        foreach (int key in keys)
+            if (Built.Contains(key))
+                return true;
+        return false;
+    }
+
     /// <summary>
     /// Whether blood and spent arrows stay in a place of the grid. Water takes them along, and they would hide a bridge. Stains are as wide
     /// as a cell, so the banks stay clean too.

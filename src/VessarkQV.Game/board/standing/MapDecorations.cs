@@ -24,7 +24,7 @@ sealed class MapDecorations
     /// <summary>See <see cref="BoardSite.Built"/>.</summary>
     public void HideUnderTowers()
     {
-        foreach (Prop prop in props) prop.Body.Node.Active = !IsBuiltOver(prop.Cells);
+        foreach (Prop prop in props) prop.Body.Node.Active = !site.IsBuiltOver(prop.Cells);
     }
 
     public void Tick(float battleDt)
@@ -50,7 +50,7 @@ sealed class MapDecorations
         SpriteView body = site.Place($"Decoration_{def.id}_{def.x}_{def.y}", sprite, BoardOrder.Standing);
         body.Node.Position = PlaceOf(def, sprite, width, height);
         QVOcclusionOutline.MarkOccluder(body);
-        props.Add(new Prop(body, clock, CellsOf(def, width, height)));
+        props.Add(new Prop(body, clock, site.Keys(def.x, def.y, width, height)));
     }
 
     /// <summary>Props stand on the lower edge of their cells. A fence hangs from the upper one, but with the depth of the lower.</summary>
@@ -60,21 +60,6 @@ sealed class MapDecorations
         return QVMapDecoration.UsesTopEdgeAnchor(def.id)
             ? foot + new Vector3(0, height * site.CellRatio, 0)
             : foot - new Vector3(0, sprite.Bounds.Y, 0);
-    }
-
-    bool IsBuiltOver(int[] cells)
-    {
-        foreach (int cell in cells)
-            if (site.Built.Contains(cell))
-                return true;
-        return false;
-    }
-
-    int[] CellsOf(QVMapDecorationDef def, int width, int height)
-    {
-        int[] cells = new int[width * height];
-        for (int i = 0; i < cells.Length; i++) cells[i] = site.Key(def.x + i % width, def.y + i / width);
-        return cells;
     }
 
     sealed record Prop(SpriteView Body, QVFrameAnimationClock? Clock, int[] Cells);

@@ -6,7 +6,7 @@ sealed class Vegetation
     /// <summary>Where it is rooted, in cells below the middle of its cell.</summary>
     const float RootDepth = 0.28f;
 
-    /// <summary>A field of barley covers two cells beside each other, and stands this high over the lower edge of the row below.</summary>
+    /// <summary>A field of barley covers two cells each way, and stands this high over their lower edge.</summary>
     const float BarleyFoot = 0.09375f;
 
     /// <summary>The numbered plants were painted for cells of 136 pixels.</summary>
@@ -17,7 +17,7 @@ sealed class Vegetation
 
     readonly BoardSite site;
     readonly Material? wind = Assets.Load<Material>(QVVegetationSway.MaterialPath);
-    readonly List<(int Cell, Node Node)> plants = [];
+    readonly List<(int[] Cells, Node Node)> plants = [];
 
     public Vegetation(BoardSite site)
     {
@@ -28,11 +28,11 @@ sealed class Vegetation
 
     public void Rebuild()
     {
-        foreach ((int _, Node plant) in plants) plant.Destroy();
+        foreach ((int[] _, Node plant) in plants) plant.Destroy();
         plants.Clear();
         foreach (QVVegetationDef def in site.Level?.vegetation ?? [])
         {
-            if (QVSpriteMap.VegetationSprite(def.id) is { } sprite) plants.Add((site.Key(def.x, def.y), Grow(def, sprite)));
+            if (QVSpriteMap.VegetationSprite(def.id) is { } sprite) plants.Add((CellsOf(def), Grow(def, sprite)));
             else Log.Warn($"[QVBoardView] missing vegetation sprite '{def.id}'");
         }
     }
@@ -40,7 +40,7 @@ sealed class Vegetation
     /// <summary>See <see cref="BoardSite.Built"/>.</summary>
     public void HideUnderTowers()
     {
-        foreach ((int cell, Node plant) in plants) plant.Active = !site.Built.Contains(cell);
+        foreach ((int[] cells, Node plant) in plants) plant.Active = !site.IsBuiltOver(cells);
     }
 
     Node Grow(QVVegetationDef def, Sprite sprite)
@@ -57,7 +57,18 @@ sealed class Vegetation
     Vector3 RootOf(QVVegetationDef def)
     {
         if (def.id != QVVegetationSway.BarleyId) return site.Game.WorldFromGrid(def.x + 0.5, def.y + 0.5 + RootDepth);
-        int cols = site.Sim.Cfg.gridCols;
-        return site.Game.WorldFromGrid(cols < 2 ? def.x + 0.5 : Math.Clamp(def.x + 1, 1, cols - 1), def.y + 2 - BarleyFoot);
+        (int x, int y) = FieldOf(def);
+        return site.Game.WorldFromGrid(x + 1, y + 2 - BarleyFoot);
     }
+
+    int[] CellsOf(QVVegetationDef def)
+    {
+        if (def.id != QVVegetationSway.BarleyId) return site.Keys(def.x, def.y, 1, 1);
+        (int x, int y) = FieldOf(def);
+        return site.Keys(x, y, 2, 2);
+    }
+
+    /// <summary>The upper left cell of a field of barley. At the right and at the lower edge it moves back, to lie on the board.</summary>
+    (int X, int Y) FieldOf(QVVegetationDef def) =>
+        (Math.Min(def.x, site.Sim.Cfg.gridCols - 2), Math.Min(def.y, site.Sim.Cfg.gridRows - 2));
 }
