@@ -100,6 +100,24 @@ public sealed class PainterTests : IDisposable
         Assert.That(At(50, 50), Is.EqualTo("white"));
     }
 
+    [TestCase(8, 0)]
+    [TestCase(0, 3)]
+    public void A_border_shows_on_no_side_that_lacks_it(float radius, float turn)
+    {
+        canvas.Style.Border = new(Bottom: 4);
+        canvas.Style.BorderColor = Color.Black;
+        canvas.Style.Radius = radius;
+        canvas.Style.Turn = turn;
+        for (float x = 0; x < 1; x += 0.125f)
+        {
+            canvas.Style.Move = new(x, x);
+            game.Step();
+            byte[] rgba = Texture.Decode(game.Capture())!.Read();
+            int[] stained = [.. Enumerable.Range(0, 100 * 100).Where(i => rgba[4 * i] < 255 && i / 100 > 35)];
+            Assert.That(stained.Select(i => $"{i % 100},{99 - i / 100}"), Is.Empty, $"at {x}");
+        }
+    }
+
     static void AddSquare(Painter pen, float at, float side)
     {
         pen.MoveTo(new(at, at));

@@ -10,6 +10,9 @@ static class BoxPainter
     /// <summary>The box's edge, the middle of its border, and the border's inner edge.</summary>
     static readonly SKRoundRect outer = new(), middle = new(), inner = new();
 
+    /// <summary>What a border leaves open that lacks a side: there it reaches beyond the box.</summary>
+    static readonly SKRoundRect gap = new();
+
     public static void Paint(SKCanvas canvas, in Look look)
     {
         Resolved style = look.Element.Resolved;
@@ -30,9 +33,29 @@ static class BoxPainter
         if (style.BorderColor is { A: > 0 } color)
         {
             SetColor(color, look);
-            canvas.DrawRoundRectDifference(outer, inner, paint);
+            PaintBorder(canvas, style.Border);
         }
         canvas.RestoreToCount(open);
+    }
+
+    /// <summary>Two edges in the same place would leave stray pixels between them.</summary>
+    static void PaintBorder(SKCanvas canvas, Insets border)
+    {
+        if (border == default) return;
+        if (border is { Left: > 0, Top: > 0, Right: > 0, Bottom: > 0 })
+        {
+            canvas.DrawRoundRectDifference(outer, inner, paint);
+            return;
+        }
+        SKRect open = inner.Rect;
+        float far = outer.Width + outer.Height, rest = inner.GetRadii(SKRoundRectCorner.UpperLeft).X;
+        if (border.Left == 0) open.Left -= far;
+        if (border.Top == 0) open.Top -= far;
+        if (border.Right == 0) open.Right += far;
+        if (border.Bottom == 0) open.Bottom += far;
+        gap.SetRect(open, rest, rest);
+        canvas.ClipRoundRect(gap, SKClipOperation.Difference, paint.IsAntialias);
+        canvas.DrawRoundRect(outer, paint);
     }
 
     static void SetEdges(Vector2 size, Insets border, float radius)
