@@ -122,6 +122,25 @@ public sealed class FlowTests
         }
     }
 
+    [TestCase("boss", 20, "Elephant Keeper got in.\nOne like that ends a battle alone")]
+    [TestCase("grunt", 1, "")]
+    public void A_result_names_the_enemy_that_ended_the_battle_alone(string kind, int lives, string cause)
+    {
+        using Campaigner player = new("?lang=en", (Progress, "qv1:1:1:1:0"));
+        player.Tap("Start");
+        March(player, "LevelCard3");
+        Sim.DevGiveLives(lives - Sim.Lives);
+        player.Tap("StartWave");
+        player.Wait(1);
+        Sim.TryGetGoalCell(out int x, out int y);
+        QVEnemy first = Sim.Enemies[0];
+        first.defIndex = QVValidate.FindEnemy(Sim.Cfg, kind);
+        first.posX = x + 0.5;
+        first.posY = y + 0.5;
+        player.WaitFor("ResultRetry");
+        Assert.That(player.Read("ResultCause"), Is.EqualTo(cause));
+    }
+
     [Test]
     public void A_battle_that_was_abandoned_stands_still()
     {

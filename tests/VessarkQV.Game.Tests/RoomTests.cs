@@ -7,6 +7,7 @@ public sealed class RoomTests
 {
     // Keys, width of their place, smallest size of English and of Chinese letters, lines.
     [TestCase("campaign.(starHint3|starPerfect)|endless.newRecord", 800, 32.8f, 36.4f, 1)]
+    [TestCase("campaign.resultAlone", 800, 32.8f, 36.4f, 2)]
     [TestCase("level.name.*", 244, 20, 25, 1)]
     [TestCase("level.brief.*|endless.brief", 825, 40, 44, 5)]
     [TestCase("dlg.*", 800, 37.4f, 41.6f, 5)]

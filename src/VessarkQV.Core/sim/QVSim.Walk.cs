@@ -68,6 +68,12 @@ public sealed partial class QVSim
         if (Lives <= 0) Phase = QVPhase.Defeat;
     }
 
+    /// <summary>The kind that has ended the battle alone: it costs every life that a battle begins with. Null: there was none.</summary>
+    public QVEnemyDef? EndedBy =>
+        Phase == QVPhase.Defeat && leakedDefIndicesThisWave is [.., var last] && Cfg.enemies[last].livesCost >= Cfg.startLives
+            ? Cfg.enemies[last]
+            : null;
+
     bool LeakIsTaken(QVEnemy enemy)
     {
         for (int i = 0; i < mechanics.Count; i++)

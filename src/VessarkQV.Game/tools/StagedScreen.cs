@@ -65,7 +65,8 @@ public sealed class StagedScreen(QVGame game, QVUI hud) : Component
                 break;
             case "victory" or "defeat":
                 bool won = page == "victory", hasNext = levelIndex + 1 < QVCampaignConfig.LevelCount;
-                screens.ShowResult(new BattleResult(level, won, won ? 2 : 0, won ? 20 : 0, won ? 7 : 4, 7, hasNext, won, 320, 88));
+                QVEnemyDef? last = won ? null : QVConfig.Data.enemies.MaxBy(enemy => enemy.livesCost);
+                screens.ShowResult(new BattleResult(level, won, won ? 2 : 0, won ? 20 : 0, won ? 7 : 4, 7, hasNext, won, 320, 88, last));
                 break;
             default:
                 Log.Warn($"[StagedScreen] there is no page \"{page}\", but {string.Join(", ", Pages)}");

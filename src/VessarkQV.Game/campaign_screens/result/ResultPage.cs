@@ -22,6 +22,9 @@ sealed class ResultPage : Page
     readonly Element[] awards = [Award(0), Award(1)];
     readonly SizedLabel detail = Line("ResultDetail", 32), hint = Line("ResultHint", 28), saved = Line("ResultSaved", 26);
 
+    /// <summary>Names an enemy that has ended the battle alone, perhaps with all lives left.</summary>
+    readonly SizedLabel cause = Line("ResultCause", 28);
+
     /// <summary>Closes the campaign: the last level has this where others have the button to the next one.</summary>
     readonly SizedLabel relief = Line("ResultRelief", 38);
     readonly CoinRain rain = new();
@@ -50,7 +53,7 @@ sealed class ResultPage : Page
         ToLevels = Row("ResultToLevels", QVInkChrome.Blue, () => QVLoc.T(records.IsEndless ? "endless.toLevels" : "campaign.toLevels"));
         plaque = new Element
         {
-            Name = "ResultPlaque", Children = [shadow, card, title, .. awards, detail, hint, saved, relief, Next, Retry, ToLevels],
+            Name = "ResultPlaque", Children = [shadow, card, title, .. awards, detail, cause, hint, saved, relief, Next, Retry, ToLevels],
         };
         relief.Style.TextColor = ResultTitle.Won;
         entrance = new CardEntrance(plaque, landed: motion.Bounce);
@@ -91,6 +94,9 @@ sealed class ResultPage : Page
         shadow.Pin = Pin.Whole(new(Top: top + ResultCardShadowDepth, Bottom: -ResultCardShadowDepth));
         DrawnArt.SetAward(awards, records.IsEndless ? -1 : shown.Stars);
         (detail.Text, hint.Text) = records.IsEndless ? TellEndless(shown) : TellCampaign(shown);
+        cause.Text = shown.EndedBy is { } enemy
+            ? QVLoc.F("campaign.resultAlone", QVLoc.EnemyName(shown.Level.enemyNameSet, enemy.id))
+            : "";
         relief.Text = IsLastVictory ? QVLoc.T("campaign.relief") : "";
         saved.Text = shown.XpGained > 0 ? QVLoc.F("campaign.xpGained", shown.XpGained) : shown.Improved ? QVLoc.T("campaign.saved") : "";
         Next.Shown = !records.IsEndless && shown is { Won: true, HasNextLevel: true };
@@ -117,6 +123,7 @@ sealed class ResultPage : Page
         if (IsLastVictory || IsNewGoldenLaurel) rain.Begin(after: entrance.Next);
         foreach (Element award in awards) entrance.Fall(award, 0.24f, size: 2.8f, weight: 26, pause: 0.34f);
         entrance.Rise(detail, 0.08f);
+        entrance.Rise(cause, 0);
         entrance.Rise(hint, 0.08f);
         countsFrom = entrance.Next;
         entrance.Rise(saved, 0.25f);
@@ -183,6 +190,7 @@ sealed class ResultPage : Page
     void StackRows(float top)
     {
         Place(detail, 84, 88);
+        Place(cause, 84, 96);
         Place(hint, 60, 72);
         Place(saved, QVLoc.Lang == QVLoc.En ? 52 : 44, 58);
         Place(relief, RowPitch + ButtonsBelow / 2, RowPitch);

@@ -242,7 +242,7 @@ public sealed class QVFlow : Component
         Enter(State.Result);
         screens.SetEndlessProgress(records.Endless);
         screens.ShowResult(new BattleResult(Level, won, stars, sim.Lives, sim.WavesCompleted, sim.WavesTotal,
-            HasNextLevel: levelIndex + 1 < QVCampaignConfig.LevelCount, improved, XpGained: sim.GoldEarned, sim.Killed));
+            HasNextLevel: levelIndex + 1 < QVCampaignConfig.LevelCount, improved, XpGained: sim.GoldEarned, sim.Killed, sim.EndedBy));
     }
 
     /// <returns>Whether the battle went better than any before it.</returns>
