@@ -79,14 +79,14 @@ public sealed class BootTests
     {
         using Headless game = new();
         QVBootstrap.TellNameless();
-        Assert.That(game.Complaints, Is.Empty, "what is shipped has names");
+        Assert.That(game.Lines, Is.Empty, "what is shipped has names");
 
         QVConfigData numbers = QVDefaults.Create();
         numbers.enemies = [.. numbers.enemies, new() { id = "nobody", hp = 40, speed = 1, livesCost = 1 }];
         Assert.That(QVConfig.ApplyJson(Json.Write(numbers), "file"));
         QVBootstrap.TellNameless();
         QVConfig.ResetToDefault();
-        Assert.That(game.Complaints.Single(), Does.EndWith("there is no text 'enemy.name.nobody'"));
+        Assert.That(game.Lines.Single().Line, Does.EndWith("there is no text 'enemy.name.nobody'"));
     }
 
     /// <summary>Board, HUD, flow and watchers together: none of them may allocate in a frame.</summary>

@@ -48,12 +48,12 @@ public sealed class QVBootstrap : Component
         QVDevCaptureShot.Begin(this);
     }
 
-    /// <summary>Screens call an enemy without a name by its id.</summary>
+    /// <summary>Screens call an enemy without a name by its id: a hint for its author, and no fault of the program.</summary>
     internal static void TellNameless()
     {
         foreach (QVEnemyDef enemy in QVConfig.Data.enemies)
             if (QVLoc.TOr("enemy.name." + enemy.id, "") == "")
-                Log.Warn($"[QVBootstrap] the enemy '{enemy.id}' has no name in {QVLoc.Lang}: there is no text 'enemy.name.{enemy.id}'");
+                Log.Info($"[QVBootstrap] the enemy '{enemy.id}' has no name in {QVLoc.Lang}: there is no text 'enemy.name.{enemy.id}'");
     }
 
     /// <summary>An experiment is one battle on the numbers' own board.</summary>
