@@ -2,16 +2,17 @@ namespace Atelier.Tests;
 
 public class EnemyTests
 {
-    static IEnumerable<IGrouping<string, Picture>> Walks => Catalogue.Families.Single(family => family.Name == "Enemies").Pictures
+    static IEnumerable<TestCaseData> Walks => Catalogue.Families.Single(family => family.Name == "Enemies").Pictures
         .Where(picture => picture.Folder.EndsWith("fps") && !picture.Folder.Contains("Death") && !picture.Folder.Contains("Sink"))
-        .GroupBy(picture => Path.GetFileName(picture.Folder));
+        .GroupBy(picture => Path.GetFileName(picture.Folder))
+        .Select(walk => new TestCaseData([walk.ToArray()]).SetArgDisplayNames(walk.Key));
 
     /// <summary>Health bars lie on the upper edge of the picture; outlines and flashes need a free pixel all round.</summary>
     [TestCaseSource(nameof(Walks))]
-    public void Pictures_end_where_the_figure_ends(IGrouping<string, Picture> walk)
+    public void Pictures_end_where_the_figure_ends(Picture[] walk)
     {
         SKRectI[] bounds = [.. walk.AsParallel().Select(BoundsOf)];
-        Picture first = walk.First();
+        Picture first = walk[0];
         Assert.Multiple(() =>
         {
             Assert.That(bounds.Min(b => b.Top), Is.InRange(1, 4), "above");

@@ -38,6 +38,9 @@ public class BoardArtTests
             ? QVTransportAnimation.Create(death: false) != null && QVTransportAnimation.Create(death: true) != null
             : QVSpriteMap.CreateEnemyWalkAnimation(id) != null && QVEnemyDeathAnimation.Create(id) != null;
         if (hasRow && isPainted && !moves) yield return $"the folders in which {id} walks and falls";
+        float wanted = EnemyLook.Of(id).Width, painted = QVSpriteMap.EnemySprite(id).Bounds.Width;
+        if (hasRow && isPainted && MathF.Abs(wanted - painted) > 0.01f)
+            yield return $"one width for {id}: {wanted} cells in EnemyLook, {painted:0.##} in tools/Atelier/Enemies/EnemyPictures.cs";
     }
 
     [Test]
