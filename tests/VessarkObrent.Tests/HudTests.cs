@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace VessarkObrent.Tests;
 
 /// <summary>What the HUD writes, and what its buttons do.</summary>
@@ -267,8 +265,7 @@ public sealed class HudTests
     public void Texts_of_a_city(string language)
     {
         using Player player = new("?lang=" + language);
-        StringBuilder all = new();
-        string[] before = [];
+        Seen seen = new("Coin", "Floater");
         Write("first visit");
         player.Tap("Collect");
         Write("nothing selected");
@@ -295,17 +292,15 @@ public sealed class HudTests
         player.Sleep(3600);
         player.Wait(6);
         Write("after an hour");
-        Golden.Check("hud-" + language, all.ToString());
+        player.Resize(1920, 1080);
+        Write("in a wide window");
+        Golden.Check("hud-" + language, seen.ToString());
 
-        // Leaves out the texts that were on the screen the moment before.
         void Write(string what)
         {
             player.Wait(0.05f);
             Assert.That(player.Illegible, Is.Empty, what);
-            string[] now = Player.Texts;
-            all.Append($"{what}\n");
-            foreach (string text in now.Except(before)) all.Append($"    {text.Replace("\n", " / ").Replace('\u00A0', ' ')}\n");
-            before = now;
+            seen.Note(what);
         }
     }
 }
