@@ -6,6 +6,8 @@ namespace Ostrevan.Tests;
 [AttributeUsage(AttributeTargets.Assembly)]
 sealed class AnewAttribute : TestActionAttribute
 {
+    public AnewAttribute() => Headless.Hide(ConfigLoader.FileName);
+
     public override ActionTargets Targets => ActionTargets.Test;
 
     public override void BeforeTest(NUnit.Framework.Interfaces.ITest test) => TestNumbers.Apply();

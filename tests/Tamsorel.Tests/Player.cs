@@ -3,6 +3,8 @@ namespace Tamsorel.Tests;
 /// <summary>The real game without a window, and a player who reads its texts and taps its buttons.</summary>
 sealed class Player : Headless
 {
+    static Player() => Hide("numbers_tamsorel.json");
+
     /// <param name="saved">The text that an earlier run has left under the game's key.</param>
     public Player(string url = "?lang=en", string saved = "", int width = 1080, int height = 1920) : base(width, height, url)
     {

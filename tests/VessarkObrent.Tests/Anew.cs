@@ -6,6 +6,8 @@ namespace VessarkObrent.Tests;
 [AttributeUsage(AttributeTargets.Assembly)]
 sealed class AnewAttribute : TestActionAttribute
 {
+    public AnewAttribute() => Headless.Hide(ObrentConfigLoader.FileName, "strings_obrent.en.json", "strings_obrent.zh-CN.json");
+
     public override ActionTargets Targets => ActionTargets.Test;
 
     public override void AfterTest(NUnit.Framework.Interfaces.ITest test)

@@ -6,6 +6,10 @@ namespace VessarkQV.Game.Tests;
 [AttributeUsage(AttributeTargets.Assembly)]
 sealed class GameAnewAttribute : TestActionAttribute
 {
+    public GameAnewAttribute() => Headless.Hide(
+        QVConfigLoader.FileName, QVCampaign.FileName, AnalyticsReceiver.ConfigFileName,
+        "strings_qv.en.json", "strings_qv.zh-CN.json", "strings_qv.zh-TW.json");
+
     public override ActionTargets Targets => ActionTargets.Test;
 
     public override void AfterTest(NUnit.Framework.Interfaces.ITest test)

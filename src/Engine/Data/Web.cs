@@ -31,6 +31,9 @@ public static class Web
     /// <summary>Answers requests in place of the network; null: the network.</summary>
     internal static Func<Request, (int Status, byte[] Body)>? Answer;
 
+    /// <summary>Paths of files that count as missing.</summary>
+    internal static readonly HashSet<string> Hidden = [];
+
     /// <summary>Once a frame: finished requests become <see cref="Request.Done"/>, their callbacks run.</summary>
     internal static void Deliver()
     {
@@ -97,7 +100,7 @@ public static class Web
         if (!File.Exists(path)) path = Uri.UnescapeDataString(path);
         try
         {
-            return File.Exists(path) ? new Reply(200, File.ReadAllBytes(path)) : new Reply(0, [], "no such file");
+            return File.Exists(path) && !Hidden.Contains(path) ? new Reply(200, File.ReadAllBytes(path)) : new Reply(0, [], "no such file");
         }
         catch (Exception e) when (SafeFile.IsOfDisk(e))
         {

@@ -45,6 +45,14 @@ public class Headless : IDisposable
         Scene.Begin(root => Root = root);
     }
 
+    /// <summary>
+    /// From now on there are no such files in assets/data. Whoever puts them there replaces what is built in, and that is what tests judge.
+    /// </summary>
+    public static void Hide(params ReadOnlySpan<string> files)
+    {
+        foreach (string file in files) Web.Hidden.Add(DataFile.Address(file)["file://".Length..]);
+    }
+
     /// <summary>The empty scene to build in; a fresh one after every <see cref="Scene.Reload"/>.</summary>
     public Node Root { get; private set; } = null!;
 
