@@ -17,7 +17,8 @@ static class Golden
         string path = Path.Combine(Path.GetDirectoryName(test)!, "golden", name + ".txt");
         if (Environment.GetEnvironmentVariable("UPDATE_GOLDEN") == "1") File.WriteAllText(path, text);
         string[] differences = [.. Differences(Parts(File.ReadAllLines(path)), Parts(text.TrimEnd('\n').Split('\n'))).Take(MostLines)];
-        if (differences.Length > 0) Assert.Fail($"{name}.txt: UPDATE_GOLDEN=1 accepts the change\n{string.Join('\n', differences)}");
+        if (differences.Length > 0) Assert.Fail(
+            $"golden/{name}.txt says otherwise; UPDATE_GOLDEN=1 ./test accepts what is meant\n{string.Join('\n', differences)}");
     }
 
     /// <summary>Each line by its parts, with the first one before the others: it says what the line is about.</summary>

@@ -124,15 +124,14 @@ public sealed class ScreenTests
         string? file = start == "" ? null : Assets.Load<string>("data/numbers_tamsorel_zero");
         TamsNumbers numbers = TamsNumbers.FromJsonOrDefaults(file);
         using Player player = new("?lang=en&dev=1&demo=1" + start);
-        string checks = player.Read("checks");
-        player.Wait(600);
         JsonNode shipped = JsonNode.Parse(Json.Write(numbers))!;
+        shipped["DevPanel.RunChecks"] = player.Read("checks");
+        player.Wait(600);
         string levels = string.Join(' ', numbers.businesses.Select(biz => player.Read($"BizRow_{biz.key}/lv")));
         shipped["after ten minutes"] = player.Read("money") + ", " + levels;
         Assert.Multiple(() =>
         {
             Golden.CheckShipped(shipped, name);
-            Assert.That(checks, Does.EndWith("6/6"), "those of the developer panel");
             Assert.That(player.Complaints, Is.Empty);
         });
     }
