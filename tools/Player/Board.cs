@@ -94,6 +94,13 @@ sealed class Board(Campaigner player)
     /// <summary>Taps free ground, so that no tower is selected.</summary>
     public void LeaveTower()
     {
+        if (TapsFreeGround()) return;
+        Zoom(-3); // All that is in sight may be built on.
+        if (!TapsFreeGround() && AnswersTaps) throw new InvalidOperationException("no free ground to tap");
+    }
+
+    bool TapsFreeGround()
+    {
         Rect window = Window;
         for (float down = 0.2f; down < 0.8f; down += 0.05f)
             for (float along = 0.2f; along < 0.8f; along += 0.05f)
@@ -103,9 +110,9 @@ sealed class Board(Campaigner player)
                 if (x < 0 || IsBehindTower(x, y) || IsCovered(at)) continue;
                 player.Press(at);
                 // Else a wide tower was met.
-                if (!ShowsTower) return;
+                if (!ShowsTower) return true;
             }
-        if (AnswersTaps) throw new InvalidOperationException("no free ground to tap");
+        return false;
     }
 
     public void Zoom(float notches) => player.Wheel(Window.Center, notches);
