@@ -67,7 +67,7 @@ public class Battles
     /// <summary>About 190 enemies of all kinds that walk, slow and tough: more do not fit.</summary>
     static QVSim FullRoad()
     {
-        QVConfigData numbers = QVCampaign.BuildConfig(QVDefaults.Create(), QVCampaign.ReadBuiltIn(2));
+        QVConfigData numbers = QVCampaign.BuildConfig(QVDefaults.Create(), QVCampaign.ReadBuiltIn("ostia"));
         numbers.enemies = Array.ConvertAll(numbers.enemies, enemy => enemy.Clone());
         foreach (QVEnemyDef enemy in numbers.enemies)
         {
@@ -85,7 +85,7 @@ public class Battles
     /// <summary>In the middle of the wave.</summary>
     static QVSim Endless(int weatherSeed)
     {
-        QVSim battle = Fortified(QVEndless.BuildConfig(QVDefaults.Create(), QVCampaign.ReadBuiltIn(2), weatherSeed));
+        QVSim battle = Fortified(QVEndless.BuildConfig(QVDefaults.Create(), QVCampaign.ReadBuiltIn("ostia"), weatherSeed));
         while (battle.WavesCompleted < 99) battle.DevSkipWave();
         while (battle.Enemies.Count < 80) battle.Tick(1 / 60.0);
         return battle;

@@ -33,7 +33,7 @@ static class PlayerFrames
     /// <summary>The address of a battle's last wave.</summary>
     static string LateIn(int level)
     {
-        int last = QVCampaign.BuildConfig(QVDefaults.Create(), QVCampaign.ReadBuiltIn(level - 1)).waves.Length;
+        int last = QVCampaign.BuildConfig(QVDefaults.Create(), QVCampaignConfig.Level(level - 1)).waves.Length;
         return $"?level={level}&towers=1&wave={last}&at=12";
     }
 

@@ -35,7 +35,7 @@ public sealed class BuiltInLevelTests
     }
 
     [Test]
-    public void Twelve_levels_keep_all_rules_and_leave_the_numbers_alone()
+    public void The_levels_ship_with_these_waves_and_leave_the_numbers_alone()
     {
         QVConfigData numbers = QVDefaults.Create();
         string before = Json.Write(numbers);

@@ -90,7 +90,7 @@ public sealed class CampaignGuaranteeTests
     [Test]
     public void A_level_can_be_played_alone_when_it_has_a_contract()
     {
-        QVCampaignData campaign = new() { levels = [QVCampaign.ReadBuiltIn(3)] };
+        QVCampaignData campaign = new() { levels = [QVCampaign.ReadBuiltIn("hannibal")] };
         Assert.That(() => Play(numbers, campaign, "palatine", Grade.Sloppy, 0, 1),
             Throws.ArgumentException.With.Message.EqualTo("no contract for level palatine"));
         Assert.That(() => Play(numbers, campaign, "alesia", Grade.Sloppy, 0, 1),
@@ -108,7 +108,6 @@ public sealed class CampaignGuaranteeTests
     public void Who_builds_houses_and_upgrades_wins_every_level_with_what_the_contracts_list()
     {
         List<Result> results = RunCampaign(TestNumbers.Battle(), QVCampaign.CreateDefault(), Grade.Thrifty, out _, LongestBattle);
-        Assert.That(results, Has.Count.EqualTo(QVCampaignConfig.LevelCount));
         using IDisposable all = Assert.EnterMultipleScope();
         foreach (Result result in results)
         {

@@ -3,20 +3,25 @@
 namespace VessarkQV.Core.Tests;
 
 /// <summary>
-/// After each test, and after its fixture is disposed of, the static fields of the rules are as when the program starts. Where one is added
-/// that tests change, it belongs in here.
+/// Each test begins, and its fixture with it, with the <see cref="TestNumbers"/> in force and all other static fields of the rules as when
+/// the program starts. Where one is added that tests change, it belongs in here.
 /// </summary>
 [AttributeUsage(AttributeTargets.Assembly)]
 sealed class CoreAnewAttribute : TestActionAttribute
 {
     static readonly QVBallistaFeelDef ballista = BallistaFeel.ToDef();
+    static readonly string numbers = Json.Write(TestNumbers.Battle());
+
+    public CoreAnewAttribute() => Begin();
 
     public override ActionTargets Targets => ActionTargets.Test;
 
-    public override void AfterTest(NUnit.Framework.Interfaces.ITest test)
+    public override void AfterTest(NUnit.Framework.Interfaces.ITest test) => Begin();
+
+    static void Begin()
     {
-        QVConfig.ResetToDefault();
-        QVCampaignConfig.ResetToDefault();
+        QVConfig.ApplyJson(numbers, "numbers of the tests");
+        QVCampaignConfig.ResetTo(TestNumbers.Campaign);
         QVLoc.GlyphCoverageCheck = null;
         QVLoc.SetLanguage(QVLoc.ZhCN);
         QVLoc.ResetToBakedTable();

@@ -33,12 +33,12 @@ public sealed class GateTests
         Assert.That(GateMaths.Median(values.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(double.Parse)), Is.EqualTo(median));
 
     [Test]
-    public void The_built_in_numbers_answer_the_design_questions()
+    public void Numbers_answer_the_design_questions()
     {
-        QVGateReport report = QVGates.RunAll(QVDefaults.Create(), new());
+        QVGateReport report = QVGates.RunAll(TestNumbers.Battle(), new());
         Assert.That(string.Join(' ', report.Gates.Select(gate => gate.Id + ":" + gate.VerdictWord)),
             Is.EqualTo("G1:pass G2:pass G3:fail G4:pass G5:fail G6:indeterminate"));
-        QVConfigData other = QVDefaults.Create();
+        QVConfigData other = TestNumbers.Battle();
         other.pressureCurve.targetPressure![4] *= 1.05;
         Assert.That(QVGates.RunAll(other, new()).Gates[0].Reason, Does.Contain("at wave 5 the curve targets"));
     }

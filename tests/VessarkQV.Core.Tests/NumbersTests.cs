@@ -63,10 +63,9 @@ public sealed class NumbersTests : LoggedTests
     [TestCase("""{"startGold":"much"}""", "$.startGold")]
     public void A_refused_file_changes_nothing(string text, string? reason)
     {
-        QVConfigData before = QVConfig.Data;
+        (QVConfigData, string) before = (QVConfig.Data, QVConfig.Source);
         Assert.That(QVConfig.ApplyJson(text, "numbers_qv.json"), Is.False);
-        Assert.That(QVConfig.Data, Is.SameAs(before));
-        Assert.That(QVConfig.Source, Is.EqualTo("default (baked-in)"));
+        Assert.That((QVConfig.Data, QVConfig.Source), Is.EqualTo(before));
         if (reason == null) Assert.That(log, Is.Empty);
         else
         {

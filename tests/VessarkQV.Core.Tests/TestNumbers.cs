@@ -5,6 +5,13 @@ namespace VessarkQV.Core.Tests;
 /// </summary>
 static class TestNumbers
 {
+    /// <summary>The levels that tests play, in this order, whatever comes between them in the game.</summary>
+    public static readonly string[] Campaign =
+    [
+        "palatine", "capitoline", "ostia", "hannibal", "alesia", "rubicon",
+        "vallum", "aurelian", "catalaunum", "aquileia", "campania", "vessa476",
+    ];
+
     /// <summary>All that battles, prices and experience need, a new tree each time.</summary>
     public static QVConfigData Battle()
     {
@@ -26,6 +33,14 @@ static class TestNumbers
             cloudShadow = QVCloudShadowDef.Default(),
             mapVignette = QVMapVignetteDef.Default(),
             nightScene = QVNightSceneDef.Default(),
+            pressureCurve = new()
+            {
+                source = "these tests",
+                targetPressure = QVPressureCurveMath.Generate(new()
+                {
+                    waveCount = 10, basePressure = 805, trendGrowth = 1.32, spikeAmplitude = 0.15, dipDepth = 0.28, finaleMultiplier = 1.4,
+                }),
+            },
 
             towers = Towers(),
             enemies = [.. Enemies(), .. NewEnemies()],
@@ -38,7 +53,7 @@ static class TestNumbers
     }
 
     /// <summary>The campaign's first level, with waves of its own.</summary>
-    public static QVLevelDef Palatine() => Level(0,
+    public static QVLevelDef Palatine() => Level("palatine",
         """
         2.1  9.3  grunt 5
         2.4  9.3  grunt 8
@@ -47,7 +62,7 @@ static class TestNumbers
         """);
 
     /// <summary>The harbour town, likewise.</summary>
-    public static QVLevelDef Ostia() => Level(2,
+    public static QVLevelDef Ostia() => Level("ostia",
         """
         1.9   55    transport 1  cargo grunt 5
         2     20    grunt 5
@@ -59,9 +74,9 @@ static class TestNumbers
         """);
 
     /// <param name="waves">As in the level's file.</param>
-    static QVLevelDef Level(int index, string waves)
+    static QVLevelDef Level(string id, string waves)
     {
-        QVLevelDef level = QVCampaign.ReadBuiltIn(index);
+        QVLevelDef level = QVCampaign.ReadBuiltIn(id);
         level.waves = Read(waves);
         return level;
     }

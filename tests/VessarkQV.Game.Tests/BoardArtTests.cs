@@ -3,13 +3,15 @@ namespace VessarkQV.Game.Tests;
 /// <summary>How things on the board look.</summary>
 public class BoardArtTests
 {
-    static IEnumerable<QVTowerDef> Towers => QVConfig.Data.towers;
+    static readonly QVConfigData shipped = QVDefaults.Create();
+
+    static IEnumerable<QVTowerDef> Towers => shipped.towers;
 
     [TestCaseSource(nameof(Towers))]
     public void Every_tower_is_painted_and_shows_its_perk(QVTowerDef tower)
     {
         Assert.That(QVSpriteMap.HasTowerArt(tower.id) && QVSpriteMap.UsesFormalTowerBody(tower.id) || tower.id == "ballista");
-        QVTowerPerkDef[] perks = QVConfig.Data.meta!.towers!.First(meta => meta.id == tower.id).perks!;
+        QVTowerPerkDef[] perks = shipped.meta!.towers!.First(meta => meta.id == tower.id).perks!;
         Assert.That(perks.Where(perk => Look(tower.id, perk.id).SequenceEqual(Look(tower.id, null))).Select(perk => perk.id), Is.Empty);
     }
 
@@ -27,7 +29,7 @@ public class BoardArtTests
 
     [Test]
     public void Every_enemy_is_painted_walks_and_falls() =>
-        Assert.That(QVConfig.Data.enemies.SelectMany(enemy => Missing(enemy.id)), Is.Empty);
+        Assert.That(shipped.enemies.SelectMany(enemy => Missing(enemy.id)), Is.Empty);
 
     static IEnumerable<string> Missing(string id)
     {

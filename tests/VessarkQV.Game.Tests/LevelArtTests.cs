@@ -3,7 +3,7 @@ namespace VessarkQV.Game.Tests;
 /// <summary>Levels are written by hand: a plant, a prop or a speaker without a picture would leave a hole.</summary>
 public class LevelArtTests
 {
-    static IEnumerable<QVLevelDef> Levels => QVCampaignConfig.Data.levels;
+    static IEnumerable<QVLevelDef> Levels => QVCampaign.CreateDefault().levels;
 
     [TestCaseSource(nameof(Levels))]
     public void Everything_a_level_names_is_painted(QVLevelDef level)

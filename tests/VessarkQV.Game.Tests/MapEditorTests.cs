@@ -90,8 +90,9 @@ public sealed class MapEditorTests
         hand.Tap("Chip_UNDO");
         hand.Tap("Chip_ENTRY");
         Draw(hand, (13, 6), (13, 6));
-        Assert.That(hand.Read("Toast"), Is.EqualTo("ENTRANCES HAVE OTHER NUMBERS NOW"
-            + " - CHANGE THEM FOR WAVE 1, 2, 3, 4, 5, 6, 7, 8, 9, 10 IN THE LEVEL'S FILE TOO"));
+        string waves = string.Join(", ", Enumerable.Range(1, Sim.WavesTotal));
+        Assert.That(hand.Read("Toast"),
+            Is.EqualTo($"ENTRANCES HAVE OTHER NUMBERS NOW - CHANGE THEM FOR WAVE {waves} IN THE LEVEL'S FILE TOO"));
     }
 
     [Test]

@@ -48,6 +48,15 @@ public sealed class SavedRecordTests : IDisposable
         Assert.That(QVProgressStore.LoadEndless(3).BestWave(2), Is.EqualTo(7), "from the oldest form");
     }
 
+    [TestCase("qv1:1:0", false, TestName = "A level that was put before the first lesson does not give it")]
+    [TestCase("qv1:1:1", true, TestName = "A lesson is known when its own level is won")]
+    public void Lessons_keep_to_their_levels(string progress, bool known)
+    {
+        QVCampaignConfig.ResetTo(["hannibal", "palatine"]);
+        QVSaveIO.SetString("vessarkqv.progress.v1", progress);
+        Assert.That(new PlayerRecords().KnowsLesson("palatine"), Is.EqualTo(known));
+    }
+
     [Test]
     public void Rules_that_were_read_are_told_apart()
     {

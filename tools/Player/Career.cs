@@ -11,11 +11,6 @@ public readonly record struct Outcome(bool Won, int Lives, int Waves, float Seco
 /// </summary>
 public sealed class Career(Campaigner player)
 {
-    /// <summary>
-    /// Levels in which he does only what the coach asks for. The third lesson asks for two catapults, and leaves the rest to the player.
-    /// </summary>
-    const int CoachedLevels = 2;
-
     /// <summary>A little less than a level really brings.</summary>
     const int ExperienceOfALevel = 700;
 
@@ -35,7 +30,9 @@ public sealed class Career(Campaigner player)
     public Outcome Play(int level)
     {
         GoTo("Start", level);
-        Outcome outcome = Fight(PlanFor(level), onlyCoached: level < CoachedLevels);
+        // The third lesson asks for two catapults, and leaves the rest to the player.
+        bool onlyCoached = QVCampaignConfig.Level(level)!.id is QVTutorial.TutorialLevelId or QVTutorial.Tutorial2LevelId;
+        Outcome outcome = Fight(PlanFor(level), onlyCoached);
         player.Tap("ResultToLevels");
         player.Tap("SelectBack");
         return outcome;

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Player;
 
-const string Usage = "usage: Player [--level 1..12] [--pages COUNT] [--lang en|zh-CN|zh-TW] [--size 1080x1920] [--hand mouse|finger]";
+const string Usage = "usage: Player [--level NUMBER] [--pages COUNT] [--lang en|zh-CN|zh-TW] [--size 1080x1920] [--hand mouse|finger]";
 
 int? level = null, pages = null;
 string language = "en", hand = "mouse";

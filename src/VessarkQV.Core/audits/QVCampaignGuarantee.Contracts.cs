@@ -99,7 +99,7 @@ public static partial class QVCampaignGuarantee
         deferPerks = deferPerks,
     };
 
-    /// <summary>For levels without a contract of their own, by their place in the campaign.</summary>
+    /// <summary>For the levels before the first one with a contract, by their place in the campaign.</summary>
     static Contract EarlyContract(int index) => index switch
     {
         <= 0 => new() { carry = ["house", "arrow"], houses = 3, flatBudget = 8 },

@@ -89,7 +89,9 @@ public static partial class QVCampaignGuarantee
         return xp;
     }
 
-    static Contract ContractAt(QVCampaignData campaign, int index) => For(campaign.levels[index].id) ?? EarlyContract(index);
+    /// <summary>Its own, or that of the last level before it which has one.</summary>
+    static Contract ContractAt(QVCampaignData campaign, int index) =>
+        campaign.levels.Take(index + 1).Select(level => For(level.id)).LastOrDefault(contract => contract != null) ?? EarlyContract(index);
 
     static Result RunWith(QVConfigData baseCfg, QVLevelDef level, Contract contract, Grade grade, int xp, double maxSimSeconds)
     {

@@ -5,8 +5,10 @@ public static class QVCampaignConfig
 {
     const string BuiltIn = "default (baked-in)";
 
+    static string[] builtIn = QVCampaign.BuiltInLevels;
+
     /// <summary>Built-in levels are null until they are needed, so that the game does not read twelve boards when it starts.</summary>
-    static QVCampaignData data = QVCampaign.Unread();
+    static QVCampaignData data = Unread();
 
     public static QVCampaignData Data
     {
@@ -24,7 +26,15 @@ public static class QVCampaignConfig
 
     /// <summary>Null when there is no such level. Only the map editor may change the record.</summary>
     public static QVLevelDef? Level(int index) =>
-        index >= 0 && index < LevelCount ? data.levels[index] ??= QVCampaign.ReadBuiltIn(index) : null;
+        index >= 0 && index < LevelCount ? data.levels[index] ??= QVCampaign.ReadBuiltIn(builtIn[index]) : null;
+
+    /// <summary>Where the level is in the campaign; -1: it is not there.</summary>
+    public static int IndexOf(string id)
+    {
+        for (int i = 0; i < LevelCount; i++)
+            if ((data.levels[i]?.id ?? builtIn[i]) == id) return i;
+        return -1;
+    }
 
     /// <summary>
     /// Takes a whole levels file, or nothing of it: false when there is no text, or when one level breaks a rule (then the log says which).
@@ -52,9 +62,18 @@ public static class QVCampaignConfig
 
     public static void ResetToDefault()
     {
-        data = QVCampaign.Unread();
+        data = Unread();
         Source = BuiltIn;
     }
 
+    /// <summary>Tests play built-in levels in an order of their own, which no new level changes.</summary>
+    internal static void ResetTo(string[] levels)
+    {
+        builtIn = levels;
+        ResetToDefault();
+    }
+
     public static string ToJson() => Json.Write(Data, pretty: true);
+
+    static QVCampaignData Unread() => new() { levels = new QVLevelDef[builtIn.Length] };
 }

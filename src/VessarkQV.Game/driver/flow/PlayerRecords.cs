@@ -18,8 +18,8 @@ public sealed class PlayerRecords
     public PlayerRecords()
     {
         Load();
-        // A player who has won the first level needs no first lesson.
-        if (!lessonMarks[0] && IsCleared(0)) MarkLesson(teachingLevels[0]);
+        // A player who has won the level of the first lesson needs none.
+        if (!lessonMarks[0] && IsTaught(0)) MarkLesson(teachingLevels[0]);
         FillLoadout(always: false);
     }
 
@@ -93,7 +93,7 @@ public sealed class PlayerRecords
     // --- Lessons. Every level that is not the second or third teaching one counts as the first
 
     /// <summary>A mark alone does not count: the level that teaches must have been won too.</summary>
-    public bool KnowsLesson(string? levelId) => lessonMarks[LessonOf(levelId)] && IsCleared(LessonOf(levelId));
+    public bool KnowsLesson(string? levelId) => lessonMarks[LessonOf(levelId)] && IsTaught(LessonOf(levelId));
 
     public void MarkLesson(string? levelId)
     {
@@ -106,5 +106,10 @@ public sealed class PlayerRecords
 
     static int LessonOf(string? levelId) => Math.Max(Array.IndexOf(teachingLevels, levelId), 0);
 
-    bool IsCleared(int levelIndex) => Progress.StarsFor(levelIndex) > 0;
+    /// <summary>The level that gives the lesson is won. Where the campaign lacks it, the one in its usual place counts.</summary>
+    bool IsTaught(int lesson)
+    {
+        int level = QVCampaignConfig.IndexOf(teachingLevels[lesson]);
+        return Progress.StarsFor(level < 0 ? lesson : level) > 0;
+    }
 }
