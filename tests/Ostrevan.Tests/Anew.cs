@@ -6,7 +6,8 @@ namespace Ostrevan.Tests;
 [AttributeUsage(AttributeTargets.Assembly)]
 sealed class AnewAttribute : TestActionAttribute
 {
-    public AnewAttribute() => Headless.Hide(ConfigLoader.FileName);
+    /// <summary>A file of people's own does not count here.</summary>
+    public AnewAttribute() => Headless.Pretend(ConfigLoader.FileName);
 
     public override ActionTargets Targets => ActionTargets.Test;
 

@@ -8,7 +8,7 @@ public sealed class ScreenTests
     /// <summary>A new game without a screen: what its rules say, the screen has to show.</summary>
     static TamsLogic Rules()
     {
-        TamsNumbers numbers = TamsNumbers.Defaults();
+        TamsNumbers numbers = TestNumbers.Town();
         return new TamsLogic(numbers, TamsLogic.NewGame(numbers));
     }
 
@@ -123,7 +123,7 @@ public sealed class ScreenTests
     {
         string? file = start == "" ? null : Assets.Load<string>("data/numbers_tamsorel_zero");
         TamsNumbers numbers = TamsNumbers.FromJsonOrDefaults(file);
-        using Player player = new("?lang=en&dev=1&demo=1" + start);
+        using Player player = new("?lang=en&dev=1&demo=1" + start, shipped: true);
         JsonNode shipped = JsonNode.Parse(Json.Write(numbers))!;
         shipped["DevPanel.RunChecks"] = player.Read("checks");
         player.Wait(600);

@@ -6,7 +6,12 @@ namespace VessarkObrent.Tests;
 [AttributeUsage(AttributeTargets.Assembly)]
 sealed class AnewAttribute : TestActionAttribute
 {
-    public AnewAttribute() => Headless.Hide(ObrentConfigLoader.FileName, "strings_obrent.en.json", "strings_obrent.zh-CN.json");
+    /// <summary>Files of people's own do not count here.</summary>
+    public AnewAttribute()
+    {
+        Headless.Pretend(ObrentConfigLoader.FileName);
+        foreach (string language in (string[])[ObrentLoc.En, ObrentLoc.ZhCN]) Headless.Pretend($"strings_obrent.{language}.json");
+    }
 
     public override ActionTargets Targets => ActionTargets.Test;
 

@@ -61,7 +61,7 @@ public sealed class PlayTests
             int done = 0;
             for (int round = 0; Player.City.Era == 1; round++)
             {
-                Assert.That(round, Is.LessThan(1000), $"still in wave {Player.City.NextWave}");
+                Assert.That(round, Is.LessThan(1000), $"ObrentDefaults.cs is too hard: still in wave {Player.City.NextWave}");
                 if (Player.Texts.Contains("Continue")) player.Tap("Continue");
                 MendAll(player);
                 if (done < plan.Length && Player.City.OccupantAny(plan[done].X, plan[done].Y) is not { Ruined: true })

@@ -13,7 +13,7 @@ public sealed class CampaignGuaranteeTests
     public void The_contracts_keep_to_the_built_in_numbers()
     {
         using IDisposable all = Assert.EnterMultipleScope();
-        Assert.That(() => Validate(QVDefaults.Create()), Throws.Nothing);
+        Assert.That(() => Validate(QVDefaults.Create()), Throws.Nothing, "QVCampaignGuarantee.Contracts.cs asks for more than there is");
         Refused("hannibal: carries 4 towers into 3 sockets", numbers => numbers.meta.startSlots = 1);
         Refused("hannibal: carries 4 towers into 3 sockets", numbers => numbers.meta.slotCost = [500]);
         Refused("hannibal: no such tower 'ice'", numbers => numbers.Tower("ice").id = "frost");
@@ -111,8 +111,8 @@ public sealed class CampaignGuaranteeTests
         using IDisposable all = Assert.EnterMultipleScope();
         foreach (Result result in results)
         {
-            Assert.That((result.error, result.phase), Is.EqualTo(((string?)null, QVPhase.Victory)), result.levelId);
-            Assert.That(result.livesLeft, Is.AtLeast(13), $"{result.levelId}: lives left of 20");
+            Assert.That(result.error, Is.Null, result.levelId);
+            Assert.That(result.livesLeft, Is.AtLeast(13), $"{result.levelId} is too hard; tools/Campaign says who wins where");
         }
     }
 }

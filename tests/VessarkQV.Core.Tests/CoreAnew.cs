@@ -21,7 +21,7 @@ sealed class CoreAnewAttribute : TestActionAttribute
     static void Begin()
     {
         QVConfig.ApplyJson(numbers, "numbers of the tests");
-        QVCampaignConfig.ResetTo(TestNumbers.Campaign);
+        QVCampaignConfig.ResetTo(TestNumbers.Campaign, TestNumbers.Level);
         QVLoc.GlyphCoverageCheck = null;
         QVLoc.SetLanguage(QVLoc.ZhCN);
         QVLoc.ResetToBakedTable();

@@ -52,32 +52,57 @@ static class TestNumbers
         return numbers;
     }
 
-    /// <summary>The campaign's first level, with waves of its own.</summary>
-    public static QVLevelDef Palatine() => Level("palatine",
-        """
-        2.1  9.3  grunt 5
-        2.4  9.3  grunt 8
-        1.7  9.3  grunt 11
-        1.6  0    grunt 8
-        """);
+    /// <summary>The waves of the levels in which tests fight, as in the levels' files.</summary>
+    static readonly Dictionary<string, string> waves = new()
+    {
+        ["palatine"] =
+            """
+            2.1  9.3  grunt 5
+            2.4  9.3  grunt 8
+            1.7  9.3  grunt 11
+            1.6  0    grunt 8
+            """,
+        ["capitoline"] =
+            """
+            2.3  20.4  grunt 6
+            1.8  20.4  grunt 3
+            1.6  20.4  grunt 6
+            1.4  10.2  grunt 5
+            1.2  34.1  grunt 5, armored 1
+            0.9  0     grunt 12, armored 1
+            """,
+        ["ostia"] =
+            """
+            1.9   55    transport 1  cargo grunt 5
+            2     20    grunt 5
+            1.7   20    grunt 10
+            1.3   33.3  transport 1, grunt 13, armored 1
+            1.1   33.3  transport 2, grunt 13, armored 1
+            0.9   33.3  transport 3, grunt 18, armored 1
+            0.25  0     grunt 70, armored 5
+            """,
+        ["hannibal"] =
+            """
+            2.85  20.1  grunt 6
+            3     20.1  grunt 7
+            2.55  20.1  grunt 10
+            2.05  33.5  grunt 11, armored 2
+            1.75  33.5  grunt 11, runner 3, armored 2
+            1.6   33.5  grunt 12, armored 5
+            3     0     grunt 3, boss 1
+            """,
+    };
 
-    /// <summary>The harbour town, likewise.</summary>
-    public static QVLevelDef Ostia() => Level("ostia",
-        """
-        1.9   55    transport 1  cargo grunt 5
-        2     20    grunt 5
-        1.7   20    grunt 10
-        1.3   33.3  transport 1, grunt 13, armored 1
-        1.1   33.3  transport 2, grunt 13, armored 1
-        0.9   33.3  transport 3, grunt 18, armored 1
-        0.25  0     grunt 70, armored 5
-        """);
+    public static QVLevelDef Palatine() => Level("palatine");
 
-    /// <param name="waves">As in the level's file.</param>
-    static QVLevelDef Level(string id, string waves)
+    /// <summary>The harbour town.</summary>
+    public static QVLevelDef Ostia() => Level("ostia");
+
+    /// <summary>A level of the game with the waves of the tests, if they have some for it.</summary>
+    public static QVLevelDef Level(string id)
     {
         QVLevelDef level = QVCampaign.ReadBuiltIn(id);
-        level.waves = Read(waves);
+        if (waves.TryGetValue(id, out string? own)) level.waves = Read(own);
         return level;
     }
 

@@ -6,9 +6,14 @@ namespace VessarkQV.Game.Tests;
 [AttributeUsage(AttributeTargets.Assembly)]
 sealed class GameAnewAttribute : TestActionAttribute
 {
-    public GameAnewAttribute() => Headless.Hide(
-        QVConfigLoader.FileName, QVCampaign.FileName, AnalyticsReceiver.ConfigFileName,
-        "strings_qv.en.json", "strings_qv.zh-CN.json", "strings_qv.zh-TW.json");
+    /// <summary>Files of people's own do not count here.</summary>
+    public GameAnewAttribute()
+    {
+        Headless.Pretend(QVConfigLoader.FileName);
+        Headless.Pretend(QVCampaign.FileName);
+        Headless.Pretend(AnalyticsReceiver.ConfigFileName);
+        foreach (string language in QVLoc.Languages) Headless.Pretend($"strings_qv.{language}.json");
+    }
 
     public override ActionTargets Targets => ActionTargets.Test;
 

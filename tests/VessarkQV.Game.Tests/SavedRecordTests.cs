@@ -52,7 +52,7 @@ public sealed class SavedRecordTests : IDisposable
     [TestCase("qv1:1:1", true, TestName = "A lesson is known when its own level is won")]
     public void Lessons_keep_to_their_levels(string progress, bool known)
     {
-        QVCampaignConfig.ResetTo(["hannibal", "palatine"]);
+        QVCampaignConfig.ResetTo(["hannibal", "palatine"], Core.Tests.TestNumbers.Level);
         QVSaveIO.SetString("vessarkqv.progress.v1", progress);
         Assert.That(new PlayerRecords().KnowsLesson("palatine"), Is.EqualTo(known));
     }

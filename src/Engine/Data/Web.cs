@@ -31,8 +31,8 @@ public static class Web
     /// <summary>Answers requests in place of the network; null: the network.</summary>
     internal static Func<Request, (int Status, byte[] Body)>? Answer;
 
-    /// <summary>Paths of files that count as missing.</summary>
-    internal static readonly HashSet<string> Hidden = [];
+    /// <summary>What is read in place of the files at these paths; null: there is no such file.</summary>
+    internal static readonly Dictionary<string, byte[]?> StandIns = [];
 
     /// <summary>Once a frame: finished requests become <see cref="Request.Done"/>, their callbacks run.</summary>
     internal static void Deliver()
@@ -100,7 +100,8 @@ public static class Web
         if (!File.Exists(path)) path = Uri.UnescapeDataString(path);
         try
         {
-            return File.Exists(path) && !Hidden.Contains(path) ? new Reply(200, File.ReadAllBytes(path)) : new Reply(0, [], "no such file");
+            byte[]? bytes = StandIns.TryGetValue(path, out byte[]? instead) ? instead : File.Exists(path) ? File.ReadAllBytes(path) : null;
+            return bytes != null ? new Reply(200, bytes) : new Reply(0, [], "no such file");
         }
         catch (Exception e) when (SafeFile.IsOfDisk(e))
         {

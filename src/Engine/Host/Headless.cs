@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Engine;
 
 #pragma warning disable CA1822 // A test speaks to its own object, whatever static state lies behind it.
@@ -46,12 +48,11 @@ public class Headless : IDisposable
     }
 
     /// <summary>
-    /// From now on there are no such files in assets/data. Whoever puts them there replaces what is built in, and that is what tests judge.
+    /// From now on assets/data holds this text under that name, or no such file, whatever people have put there in place of what is built
+    /// in.
     /// </summary>
-    public static void Hide(params ReadOnlySpan<string> files)
-    {
-        foreach (string file in files) Web.Hidden.Add(DataFile.Address(file)["file://".Length..]);
-    }
+    public static void Pretend(string file, string? text = null) =>
+        Web.StandIns[DataFile.Address(file)["file://".Length..]] = text == null ? null : Encoding.UTF8.GetBytes(text);
 
     /// <summary>The empty scene to build in; a fresh one after every <see cref="Scene.Reload"/>.</summary>
     public Node Root { get; private set; } = null!;

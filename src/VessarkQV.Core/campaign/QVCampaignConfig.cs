@@ -6,6 +6,7 @@ public static class QVCampaignConfig
     const string BuiltIn = "default (baked-in)";
 
     static string[] builtIn = QVCampaign.BuiltInLevels;
+    static Func<string, QVLevelDef> read = QVCampaign.ReadBuiltIn;
 
     /// <summary>Built-in levels are null until they are needed, so that the game does not read twelve boards when it starts.</summary>
     static QVCampaignData data = Unread();
@@ -26,7 +27,7 @@ public static class QVCampaignConfig
 
     /// <summary>Null when there is no such level. Only the map editor may change the record.</summary>
     public static QVLevelDef? Level(int index) =>
-        index >= 0 && index < LevelCount ? data.levels[index] ??= QVCampaign.ReadBuiltIn(builtIn[index]) : null;
+        index >= 0 && index < LevelCount ? data.levels[index] ??= read(builtIn[index]) : null;
 
     /// <summary>Where the level is in the campaign; -1: it is not there.</summary>
     public static int IndexOf(string id)
@@ -66,10 +67,11 @@ public static class QVCampaignConfig
         Source = BuiltIn;
     }
 
-    /// <summary>Tests play built-in levels in an order of their own, which no new level changes.</summary>
-    internal static void ResetTo(string[] levels)
+    /// <summary>Tests have levels of their own in place of the built-in ones.</summary>
+    internal static void ResetTo(string[] levels, Func<string, QVLevelDef> reader)
     {
         builtIn = levels;
+        read = reader;
         ResetToDefault();
     }
 
