@@ -98,10 +98,12 @@ static class TestNumbers
     /// <summary>The harbour town.</summary>
     public static QVLevelDef Ostia() => Level("ostia");
 
-    /// <summary>A level of the game with the waves of the tests, if they have some for it.</summary>
+    /// <summary>The board of a level, with numbers of the tests.</summary>
     public static QVLevelDef Level(string id)
     {
         QVLevelDef level = QVCampaign.ReadBuiltIn(id);
+        level.startLives = level.starLives3 = 20;
+        level.starLives2 = 15;
         if (waves.TryGetValue(id, out string? own)) level.waves = Read(own);
         return level;
     }
