@@ -47,10 +47,7 @@ public class Headless : IDisposable
         Scene.Begin(root => Root = root);
     }
 
-    /// <summary>
-    /// From now on assets/data holds this text under that name, or no such file, whatever people have put there in place of what is built
-    /// in.
-    /// </summary>
+    /// <summary>What games find in assets/data under that name from now on, whatever lies there. Null: no such file.</summary>
     public static void Pretend(string file, string? text = null) =>
         Web.StandIns[DataFile.Address(file)["file://".Length..]] = text == null ? null : Encoding.UTF8.GetBytes(text);
 
