@@ -7,6 +7,9 @@ public sealed class BuiltInLevelTests
 {
     static readonly QVCampaignData campaign = QVCampaign.CreateDefault();
 
+    /// <summary>Golden texts list them by name, so that they may change places.</summary>
+    static IEnumerable<QVLevelDef> ByName => campaign.levels.OrderBy(level => level.id, StringComparer.Ordinal);
+
     static IEnumerable<TestCaseData> Levels => campaign.levels.Select(level => new TestCaseData(level).SetArgDisplayNames(level.id));
 
     static QVLevelDef Level(string id) => campaign.levels.Single(level => level.id == id);
@@ -14,7 +17,7 @@ public sealed class BuiltInLevelTests
     /// <summary>A line for each board, so that a slip of the hand in one of them is seen.</summary>
     [Test]
     public void The_boards_have_their_plans() =>
-        Golden.Check("shipped-boards", string.Concat(campaign.levels.Select(level => $"{level.id}, {Plan(level)}\n")));
+        Golden.Check("shipped-boards", string.Concat(ByName.Select(level => $"{level.id}, {Plan(level)}\n")));
 
     static string Plan(QVLevelDef level)
     {
@@ -41,7 +44,7 @@ public sealed class BuiltInLevelTests
         string before = Json.Write(numbers);
         QVCampaign.Validate(campaign);
         JsonObject waves = [];
-        foreach (QVLevelDef level in campaign.levels)
+        foreach (QVLevelDef level in ByName)
             waves[level.id] = JsonNode.Parse(Json.Write(QVCampaign.BuildConfig(numbers, level).waves));
         Golden.CheckShipped(waves, "shipped-waves");
         Assert.That(Json.Write(numbers), Is.EqualTo(before));

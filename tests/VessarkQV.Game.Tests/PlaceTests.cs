@@ -1,5 +1,3 @@
-using VessarkQV.Core.Tests;
-
 namespace VessarkQV.Game.Tests;
 
 /// <summary>Each screen has what it had, where it had it. Numbers and levels are made for it: who tunes the game moves nothing.</summary>
@@ -15,7 +13,6 @@ public sealed class PlaceTests : IDisposable
     public PlaceTests()
     {
         QVLoc.SetLanguage(QVLoc.En);
-        QVConfig.ApplyJson(Json.Write(TestNumbers.Battle()), "numbers of the test");
         QVCampaignData campaign = new() { levels = [Level("palatine"), Level("capitoline"), Level("ostia"), Level("hannibal")] };
         QVCampaignConfig.ApplyJson(Json.Write(campaign), "levels of the test");
         (driver, hud) = game.OpenBattle();
