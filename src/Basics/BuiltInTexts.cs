@@ -19,8 +19,10 @@ public static class BuiltInTexts
         for (int number = 1; lines.ReadLine() is { } line; number++)
         {
             if (line == "" || line[0] == '#') continue;
-            if (line.Split('=', 2, StringSplitOptions.TrimEntries) is not [var key, var text] || !texts.TryAdd(key, Finished(text, finish)))
-                throw new FormatException($"{file}({number}): a line is \"key = text\", and each key has one: {line}");
+            if (line.Split('=', 2, StringSplitOptions.TrimEntries) is not [var key, var text])
+                throw new BrokenDataException($"{file}({number}): a line is \"key = text\", but this one has no \"=\": {line}");
+            if (!texts.TryAdd(key, Finished(text, finish)))
+                throw new BrokenDataException($"{file}({number}): \"{key}\" has a text already, further up");
         }
 
         return texts;

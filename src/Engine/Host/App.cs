@@ -59,6 +59,7 @@ public static class App
         if (PageUrl != "" && !PageUrl.Contains('?')) PageUrl = "?" + PageUrl;
         FrameRate = 60;
         QuitCode = null;
+        Captures.Reset();
     }
 
     /// <summary>What the page address says for a name, as "3" for "level" in "?level=3"; empty: nothing. Names ignore case.</summary>

@@ -11,6 +11,11 @@ public static class Captures
     /// <summary>Frames before the first picture, while other components still load, and after the last one.</summary>
     const int ShotAfter = 10, ShotBeforeEnd = 2, SequenceAfter = 20, SequenceBeforeEnd = 6;
 
+    /// <summary>Seconds in which a game may become ready in spite of an error.</summary>
+    const double Patience = 15;
+
+    static bool begun;
+
     /// <summary>Such a run needs no display, and its pictures have the same size with any.</summary>
     internal static bool Asked => ShotFile != "" || SequenceFolder != "";
 
@@ -21,9 +26,20 @@ public static class Captures
     /// <param name="tag">Stands before what it writes to the log.</param>
     public static void Begin(Component ready, string tag = "")
     {
+        begun = true;
         if (ShotFile != "") ready.Run(Shot(tag, ShotFile));
         if (SequenceFolder == "") return;
         ready.Run(Sequence(tag, SequenceFolder, App.Number("-captureFrames", 1) ?? 90, App.Number("-captureFps", 1) ?? 30));
+    }
+
+    internal static void Reset() => begun = false;
+
+    /// <summary>Nobody is there to close a game that an error has kept from becoming ready.</summary>
+    internal static void EndHopeless()
+    {
+        if (begun || !Errors.Any || Clock.Real < Patience || !Asked) return;
+        Log.Error("There is no picture: an error has stopped the game before it was ready.");
+        App.Quit(1);
     }
 
     static IEnumerator Shot(string tag, string file)

@@ -8,7 +8,7 @@ namespace VessarkQV.Core;
 /// </summary>
 sealed class LevelText(string file, TextReader text)
 {
-    static readonly char[] gaps = [' ', ','];
+    static readonly char[] gaps = [' ', '\t', ','];
 
     /// <summary>Which line has set a field, and by which word.</summary>
     readonly Dictionary<FieldInfo, (int Line, string Word)> given = [];
@@ -84,7 +84,7 @@ sealed class LevelText(string file, TextReader text)
         while (Next() is { Length: > 0 } words) yield return words;
     }
 
-    static object Value(Type type, IEnumerable<string[]> lines)
+    object Value(Type type, IEnumerable<string[]> lines)
     {
         if (type == typeof(string)) return One(lines);
         if (type == typeof(int)) return Whole(One(lines));
@@ -107,7 +107,7 @@ sealed class LevelText(string file, TextReader text)
         lines.FirstOrDefault() is [var word] ? word : throw new FormatException("one value belongs here");
 
     /// <summary>"1.9 55 transport 1, grunt 5 cargo grunt 5 entrances 0 1"; the last two may be missing.</summary>
-    static QVWaveDef Wave(string[] words)
+    QVWaveDef Wave(string[] words)
     {
         int entrances = At("entrances", words.Length), cargo = At("cargo", entrances);
         if (cargo < 4) throw new FormatException("a wave is the seconds between two enemies, those to the next wave, and enemies");
@@ -118,6 +118,7 @@ sealed class LevelText(string file, TextReader text)
             entries = Entries(words[2..cargo]),
             cargo = cargo < entrances ? Entries(words[(cargo + 1)..entrances]) : null,
             entrances = entrances < words.Length ? Array.ConvertAll(words[(entrances + 1)..], Whole) : null,
+            line = number,
         };
 
         int At(string word, int otherwise) => Array.IndexOf(words, word) is >= 0 and int index ? index : otherwise;

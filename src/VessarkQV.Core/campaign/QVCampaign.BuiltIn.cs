@@ -16,9 +16,22 @@ public static partial class QVCampaign
     internal static QVLevelDef ReadBuiltIn(string id)
     {
         string file = $"{id}.txt";
-        using StreamReader text = new(typeof(QVCampaign).Assembly.GetManifestResourceStream(file)!);
+        Stream written = typeof(QVCampaign).Assembly.GetManifestResourceStream(file)
+            ?? throw new BrokenDataException($"QVCampaign.BuiltIn.cs names a level \"{id}\", but levels/ has no {file}");
+        using StreamReader text = new(written);
         QVLevelDef level = new LevelText(file, text).Read();
         level.id = id;
+        level.file = file;
         return level;
+    }
+
+    /// <summary>A rule that a level breaks, and where its author finds it. The line is known of waves alone: they have no names.</summary>
+    /// <param name="level">Null: the numbers' own board.</param>
+    public static BrokenDataException Located(QVLevelDef? level, ArgumentException broken)
+    {
+        string place = level?.file ?? "";
+        if (place == "") return new(broken.Message, broken);
+        if (broken.GetBaseException().Data[QVValidate.BrokenWave] is QVWaveDef { line: > 0 and int line }) place += $"({line})";
+        return new($"{place}: {broken.Message}", broken);
     }
 }

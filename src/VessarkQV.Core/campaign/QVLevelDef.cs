@@ -9,6 +9,9 @@ public sealed class QVLevelDef
 {
     /// <summary>Unique. The level's texts have it in their keys.</summary>
     public string id = "";
+
+    /// <summary>In which a built-in level is written; empty: it is none.</summary>
+    internal string file = "";
     public int gridCols;
     public int gridRows;
     public int[]? waypoints;

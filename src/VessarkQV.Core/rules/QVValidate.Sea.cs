@@ -24,14 +24,13 @@ public static partial class QVValidate
     internal static bool HasSeaRoute(QVConfigData c) => IsFlow(c)
         && QVWallAutotile.Any(c.seaCells) && c.seaSpawnCells is { Length: > 0 } && c.landingCells is { Length: > 0 };
 
-    static void RefuseShips(QVConfigData c)
+    static void RefuseShips(QVConfigData c) => EachWave(c, wave =>
     {
-        foreach (QVWaveDef wave in c.waves)
-            foreach (QVWaveEntry entry in wave.entries!)
-                Require(!QVMath.IsTransport(c.enemies[FindEnemy(c, entry.enemy)]),
-                    $"a wave sends '{entry.enemy}', which is a troop transport, but this map has no sealane / sea entrance / landing " +
-                    $"point for it to use");
-    }
+        foreach (QVWaveEntry entry in wave.entries!)
+            Require(!QVMath.IsTransport(c.enemies[FindEnemy(c, entry.enemy)]),
+                $"a wave sends '{entry.enemy}', which is a troop transport, but this map has no sealane / sea entrance / landing " +
+                $"point for it to use");
+    });
 
     static bool IsSea(QVConfigData c, int x, int y) => QVWallAutotile.IsWall(c.seaCells, x, y);
     static bool SeaBeside(QVConfigData c, int x, int y) =>

@@ -3,10 +3,13 @@ namespace VessarkQV.Core;
 /// <summary>Waves: their enemies, their entrances, and what their ships carry instead of the usual men.</summary>
 public static partial class QVValidate
 {
+    /// <summary>The wave in the data of an error that one has caused: the messages do not say which it is.</summary>
+    internal const string BrokenWave = nameof(BrokenWave);
+
     static void CheckWaves(QVConfigData c)
     {
         Require(c.waves is { Length: > 0 }, "waves empty");
-        foreach (QVWaveDef wave in c.waves)
+        EachWave(c, wave =>
         {
             Require(wave?.entries is { Length: > 0 }, "wave with no entries");
             CheckNumber("wave", wave.interval);
@@ -17,6 +20,22 @@ public static partial class QVValidate
                 Require(entrance >= 0 && entrance < entrances, $"wave entrance {entrance} is out of range (level has {entrances})");
             CheckEntries(c, wave.entries);
             if (wave.cargo is { Length: > 0 }) CheckCargoOverride(c, wave.entries, wave.cargo);
+        });
+    }
+
+    static void EachWave(QVConfigData c, Action<QVWaveDef> check)
+    {
+        foreach (QVWaveDef wave in c.waves)
+        {
+            try
+            {
+                check(wave);
+            }
+            catch (ArgumentException error)
+            {
+                error.Data[BrokenWave] = wave;
+                throw;
+            }
         }
     }
 

@@ -23,6 +23,9 @@ public sealed class QVWaveDef
 
     /// <summary>Replaces what the ships of this wave carry, when there is any.</summary>
     public QVWaveEntry[]? cargo;
+
+    /// <summary>Of the level's file, where it is written; 0: in none.</summary>
+    internal int line;
 }
 
 /// <summary>A building that stands when the battle begins.</summary>

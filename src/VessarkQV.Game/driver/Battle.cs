@@ -60,11 +60,12 @@ sealed class Battle
     {
         try
         {
+            if (Level != null) QVCampaign.Validate(new() { levels = [Level] });
             return new QVSim(NextConfig());
         }
         catch (ArgumentException mistake)
         {
-            throw new BrokenDataException(mistake.Message, mistake);
+            throw QVCampaign.Located(Level, mistake);
         }
     }
 

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Engine.Tests;
 
 sealed class CaptureTests
@@ -17,5 +19,25 @@ sealed class CaptureTests
         Assert.That(Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Select(Path.GetFileName).Order(),
             Is.EqualTo((string[])["f_0000.png", "f_0001.png", "f_0002.png"]));
         Directory.Delete(folder, recursive: true);
+    }
+
+    [TestCase(true, ExpectedResult = 0)]
+    [TestCase(false, ExpectedResult = 1)]
+    public int? An_error_ends_the_run_only_where_it_keeps_the_game_from_becoming_ready(bool ready)
+    {
+        string file = Path.GetTempFileName();
+        using Headless game = new(40, 20, args: ["-captureShot", file]);
+        Panel panel = game.Root.Add<Panel>();
+        panel.Run(Broken());
+        if (ready) Captures.Begin(panel);
+        game.Step(20, seconds: 1);
+        File.Delete(file);
+        return game.QuitCode;
+
+        static IEnumerator Broken()
+        {
+            yield return null;
+            throw new InvalidOperationException("an effect is gone");
+        }
     }
 }

@@ -10,6 +10,7 @@ static class PortraitPlaceholder
     public static Texture Of(string id)
     {
         if (drawn.TryGetValue(id, out Texture? known)) return known;
+        Log.Warn($"[QVCampaignUI] the speaker '{id}' has no portrait: data/{QVCampaignPortraitArt.PathFor(id)} is missing, or no picture");
         float hue = id.Aggregate(17u, (hash, letter) => hash * 31 + letter) % 360 / 360f;
         Color plain = Hsv(hue, 0.34f, 0.62f), dark = Hsv(hue, 0.45f, 0.34f), light = Color.Lerp(plain, Color.White, 0.06f);
         Color[] pixels = new Color[Width * Height];
