@@ -19,6 +19,8 @@ public sealed class TranslationTests
     [Test]
     public void All_languages_say_the_same([Values("en", "zh-CN", "zh-TW")] string language)
     {
+        // The program's own reader comes first: it names a line that is none.
+        Dictionary<string, string> englishTexts = QVLoc.BakedEn(), texts = QVLoc.Merge(null, language);
         string file = $"{language}.ini";
         string[] lines = Lines(typeof(QVLoc), file);
         int column = Array.IndexOf(glossary[0], language);
@@ -38,7 +40,7 @@ public sealed class TranslationTests
         }
 
         if (faults.Count > 0) Assert.Fail(string.Join('\n', faults));
-        Assert.That(QVLoc.Merge(null, language).Keys, Is.EqualTo(QVLoc.BakedEn().Keys));
+        Assert.That(texts.Keys, Is.EqualTo(englishTexts.Keys));
     }
 
     /// <param name="column">Of the language in the glossary.</param>
@@ -56,6 +58,6 @@ public sealed class TranslationTests
     static string[] Lines(Type beside, string file)
     {
         using StreamReader reader = new(beside.Assembly.GetManifestResourceStream(file)!);
-        return reader.ReadToEnd().Split('\n');
+        return reader.ReadToEnd().ReplaceLineEndings("\n").Split('\n');
     }
 }

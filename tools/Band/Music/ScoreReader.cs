@@ -24,7 +24,7 @@ sealed class ScoreReader
         return Read(name, reader.ReadToEnd());
     }
 
-    public static Score Read(string name, string text) => new ScoreReader(name).Read(text.Split('\n'));
+    public static Score Read(string name, string text) => new ScoreReader(name).Read(text.ReplaceLineEndings("\n").Split('\n'));
 
     Score Read(string[] lines)
     {
