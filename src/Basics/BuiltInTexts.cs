@@ -15,6 +15,12 @@ public static class BuiltInTexts
     {
         Stream? resource = module.GetManifestResourceStream(file);
         using StreamReader lines = new(resource ?? throw new FileNotFoundException($"{module.GetName().Name} has no {file}"));
+        return Read(file, lines, finish);
+    }
+
+    /// <param name="file">What mistakes call it.</param>
+    public static Dictionary<string, string> Read(string file, TextReader lines, Func<string, string>? finish = null)
+    {
         Dictionary<string, string> texts = [];
         for (int number = 1; lines.ReadLine() is { } line; number++)
         {

@@ -50,8 +50,24 @@ public sealed class BuiltInLevelTests
         Assert.That(Json.Write(numbers), Is.EqualTo(before));
     }
 
+    [Test]
+    public void Every_file_of_a_level_is_in_the_campaign() =>
+        Assert.That(typeof(QVCampaign).Assembly.GetManifestResourceNames().Where(name => name.EndsWith(".txt")),
+            Is.EquivalentTo(campaign.levels.Select(level => level.id + ".txt")));
+
     [TestCaseSource(nameof(Levels))]
-    public void A_level_makes_sense(QVLevelDef level) => Assert.That(Mistakes(level), Is.Empty);
+    public void A_level_makes_sense(QVLevelDef level)
+    {
+        try
+        {
+            QVCampaign.Validate(new() { levels = [level] });
+            Assert.That(MissingTexts(level).Concat(Mistakes(level)), Is.Empty);
+        }
+        catch (ArgumentException broken)
+        {
+            Assert.Fail(QVCampaign.Located(level, broken).Message);
+        }
+    }
 
     [TestCase("")]
     [TestCase("gridCols 6\ngridRows 3\nwaypoints 0 1 4 1\nspawns 0 1\ngoal 4 1\nroad\n......\n######\n......")]
@@ -63,14 +79,17 @@ public sealed class BuiltInLevelTests
         Assert.That(Mistakes(level), Is.Empty);
     }
 
+    static IEnumerable<string> MissingTexts(QVLevelDef level) =>
+        Scenes(level).SelectMany(line => (string[])[line.speaker, line.text]).Distinct()
+            .Concat([$"level.name.{level.id}", $"level.desc.{level.id}", $"level.brief.{level.id}"])
+            .Where(key => QVLoc.TOr(key, "") == "").Select(key => $"there is no text '{key}'");
+
     /// <summary>Mistakes that the validation of levels lets through.</summary>
     static IEnumerable<string> Mistakes(QVLevelDef level)
     {
         QVWaveDef[] waves = level.waves ?? [];
         for (int i = 0; i < waves.Length; i++)
             if (waves[i].waveGapSeconds > 0 == (i == waves.Length - 1)) yield return $"the pause after wave {i + 1}";
-        foreach (QVDialogueLine line in Scenes(level))
-            if (QVLoc.T(line.text) == line.text || QVLoc.T(line.speaker) == line.speaker) yield return $"no text for {line.text}";
 
         QVConfigData board = QVCampaign.BuildConfig(QVDefaults.Create(), level);
         QVSim battle = new(board);

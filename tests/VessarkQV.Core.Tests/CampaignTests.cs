@@ -153,7 +153,24 @@ public sealed class CampaignTests : LoggedTests
     [TestCase("dialogue\nscout middle dlg.ostia.1", "ostia.txt(2): a line of a scene is ")]
     [TestCase("bridges 1 down 19", "ostia.txt(1): a bridge is ")]
     [TestCase("vegetation\ntree_03 13,9 9", "ostia.txt(2): \"tree_03\" needs cells: \"tree_03 3,5 8,2\"")]
+    [TestCase("waves\r\n\t2\t20\tgrunt\t5\r\n\t\r\nstartLives\tmany", "ostia.txt(4): \"many\" is no whole number")]
     public void A_mistake_in_a_level_text_is_named(string text, string message) =>
         Assert.That(new LevelText("ostia.txt", new StringReader(text)).Read,
             Throws.TypeOf<BrokenDataException>().With.Message.StartsWith(message));
+
+    [TestCase("waves\n2 20 grunt 5\n2 0 goose 5", "ford.txt(3): level ford: wave references unknown enemy 'goose'")]
+    [TestCase("waves\n2 0 transport 1", "ford.txt(2): level ford: a wave sends 'transport', which is a troop transport, but ")]
+    [TestCase("gridRows 2", "ford.txt: level ford: grid too small")]
+    [TestCase("startLives 10\nstarLives3 15", "ford.txt: level ford starLives3 (15) exceeds startLives (10)")]
+    public void A_rule_that_a_level_text_breaks_is_told_with_its_place(string text, string message)
+    {
+        QVLevelDef level = new LevelText("ford.txt", new StringReader(text)).Read();
+        level.id = "ford";
+        ArgumentException broken = Assert.Throws<ArgumentException>(() =>
+        {
+            QVCampaign.Validate(new() { levels = [level] });
+            QVCampaign.BuildConfig(TestNumbers.Battle(), level);
+        })!;
+        Assert.That(QVCampaign.Located(level, broken).Message, Does.StartWith(message));
+    }
 }

@@ -140,6 +140,12 @@ public sealed class LocalisationTests
         static void Fail() => throw new InvalidOperationException("no such label");
     }
 
+    [TestCase("ui.gold Gold", "en.ini(2): a line is \"key = text\", but this one has no \"=\": ui.gold Gold")]
+    [TestCase("ui.gold = Gold\r\n\r\nui.gold = Money", "en.ini(4): \"ui.gold\" has a text already, further up")]
+    public void A_mistake_in_the_built_in_texts_is_named(string lines, string message) =>
+        Assert.That(() => BuiltInTexts.Read("en.ini", new StringReader("# a remark\n" + lines)),
+            Throws.TypeOf<BrokenDataException>().With.Message.EqualTo(message));
+
     // file → why it is refused, what the log says
     [TestCase(" \n", "empty json", "")]
     [TestCase("{} x", "no entries", "")]

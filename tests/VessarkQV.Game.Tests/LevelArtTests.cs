@@ -1,6 +1,6 @@
 namespace VessarkQV.Game.Tests;
 
-/// <summary>Levels are written by hand: a plant, a prop or a speaker without a picture would leave a hole.</summary>
+/// <summary>Levels are written by hand: a plant, a prop, a speaker or a landmark without a picture would leave a hole.</summary>
 public class LevelArtTests
 {
     static IEnumerable<QVLevelDef> Levels => QVCampaign.CreateDefault().levels;
@@ -11,6 +11,7 @@ public class LevelArtTests
         IEnumerable<QVDialogueLine> lines = (level.dialogue ?? []).Concat(level.dawnDialogue ?? []).Concat(level.rainDialogue ?? []);
         string[] pictures =
         [
+            "VessarkQVArt/UI/Campaign/RoadmapA/landmark_" + level.id,
             .. (level.vegetation ?? []).Select(plant => "VessarkQVArt/Props/Vegetation/" + plant.id),
             .. (level.decorations ?? []).Select(decoration => "VessarkQVArt/Props/prop_" + decoration.id),
             .. lines.Select(line => "data/portraits/portrait_" + line.portrait),

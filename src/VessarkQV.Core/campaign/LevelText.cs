@@ -17,7 +17,7 @@ sealed class LevelText(string file, TextReader text)
 
     public QVLevelDef Read()
     {
-        QVLevelDef level = new();
+        QVLevelDef level = new() { file = file };
         try
         {
             while (Next() is { } words)

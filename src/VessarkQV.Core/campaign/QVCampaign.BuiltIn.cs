@@ -21,7 +21,6 @@ public static partial class QVCampaign
         using StreamReader text = new(written);
         QVLevelDef level = new LevelText(file, text).Read();
         level.id = id;
-        level.file = file;
         return level;
     }
 
