@@ -3,7 +3,8 @@ namespace VessarkQV.Game.Tests;
 /// <summary>Levels are written by hand: a plant, a prop, a speaker or a landmark without a picture would leave a hole.</summary>
 public class LevelArtTests
 {
-    static IEnumerable<QVLevelDef> Levels => QVCampaign.CreateDefault().levels;
+    static IEnumerable<TestCaseData> Levels =>
+        QVCampaign.CreateDefault().levels.Select(level => new TestCaseData(level).SetArgDisplayNames(level.id));
 
     [TestCaseSource(nameof(Levels))]
     public void Everything_a_level_names_is_painted(QVLevelDef level)

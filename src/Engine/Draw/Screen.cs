@@ -63,6 +63,7 @@ public static class Screen
         catch (Exception e) when (SafeFile.IsOfDisk(e))
         {
             Log.Error($"the screen could not be saved to \"{path}\"", e);
+            if (Captures.Asked) App.Quit(1);
         }
     }
 }

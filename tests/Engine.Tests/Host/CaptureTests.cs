@@ -21,6 +21,17 @@ sealed class CaptureTests
         Directory.Delete(folder, recursive: true);
     }
 
+    [Test]
+    public void A_picture_that_cannot_be_saved_is_told_by_the_exit_code()
+    {
+        string folder = Directory.CreateTempSubdirectory("captures-").FullName;
+        using Headless game = new(40, 20, args: ["-captureShot", folder]);
+        Captures.Begin(game.Root.Add<Panel>());
+        game.Step(20);
+        Directory.Delete(folder);
+        Assert.That(game.QuitCode, Is.EqualTo(1));
+    }
+
     [TestCase(true, ExpectedResult = 0)]
     [TestCase(false, ExpectedResult = 1)]
     public int? An_error_ends_the_run_only_where_it_keeps_the_game_from_becoming_ready(bool ready)
