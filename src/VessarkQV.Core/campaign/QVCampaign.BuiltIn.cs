@@ -24,6 +24,12 @@ public static partial class QVCampaign
         return level;
     }
 
+    /// <summary>Built-in levels are tried when they are played, all others when their file is read.</summary>
+    public static void ValidateBuiltIn(QVLevelDef? level)
+    {
+        if (level is { file: not "" }) Validate(new() { levels = [level] });
+    }
+
     /// <summary>A rule that a level breaks, and where its author finds it. The line is known of waves alone: they have no names.</summary>
     /// <param name="level">Null: the numbers' own board.</param>
     public static BrokenDataException Located(QVLevelDef? level, ArgumentException broken)

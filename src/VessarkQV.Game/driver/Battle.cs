@@ -60,7 +60,7 @@ sealed class Battle
     {
         try
         {
-            if (Level != null) QVCampaign.Validate(new() { levels = [Level] });
+            QVCampaign.ValidateBuiltIn(Level);
             return new QVSim(NextConfig());
         }
         catch (ArgumentException mistake)
