@@ -82,7 +82,8 @@ public sealed class LevelMapTests
         Assert.That(level.waves.Select(wave => wave.entrances), Is.EqualTo(new int[]?[] { [0, 1], null, null }));
     }
 
-    static IEnumerable<string> Ids => QVCampaign.CreateDefault().levels.Select(level => level.id);
+    /// <summary>Of the levels that have a board of their own.</summary>
+    static IEnumerable<string> Ids => QVCampaign.CreateDefault().levels.Where(level => level.terrain != null).Select(level => level.id);
 
     static QVSim Battle(QVLevelDef level) => new(QVCampaign.BuildConfig(QVConfig.Data, level));
 }
