@@ -17,6 +17,8 @@ public class LevelArtTests
             .. (level.decorations ?? []).Select(decoration => "VessarkQVArt/Props/prop_" + decoration.id),
             .. lines.Select(line => "data/portraits/portrait_" + line.portrait),
         ];
+        Assert.That(lines.Select(line => line.portrait).Distinct().Where(speaker => !QVCampaignPortraitArt.IsKnown(speaker)), Is.Empty,
+            "QVCampaignPortraitArt.AllIds names all who speak");
         Assert.That(pictures.Distinct().Where(path => Assets.Load<Texture>(path) == null), Is.Empty);
     }
 }

@@ -124,6 +124,7 @@ public static class Host
         RunFrames(stage, () =>
         {
             if (run.TakeCall()) stage.ComeToFront();
+            Captures.EndHopeless();
             if (end.Came) App.Quit();
             if (keeps != SafeFile.AllKept)
             {

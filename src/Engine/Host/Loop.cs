@@ -35,7 +35,6 @@ static class Loop
             Errors.Reset();
             MistakePage.Open(mistake);
         }
-        Captures.EndHopeless();
         if (stage.Closing) App.Quit();
         if (App.QuitCode == null) return true;
         End();

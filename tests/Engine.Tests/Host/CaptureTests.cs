@@ -41,7 +41,11 @@ sealed class CaptureTests
         Panel panel = game.Root.Add<Panel>();
         panel.Run(Broken());
         if (ready) Captures.Begin(panel);
-        game.Step(20, seconds: 1);
+        for (int i = 0; i < 20; i++)
+        {
+            game.Step(seconds: 1);
+            Captures.EndHopeless();
+        }
         File.Delete(file);
         return game.QuitCode;
 

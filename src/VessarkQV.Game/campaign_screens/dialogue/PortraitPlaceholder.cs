@@ -10,7 +10,10 @@ static class PortraitPlaceholder
     public static Texture Of(string id)
     {
         if (drawn.TryGetValue(id, out Texture? known)) return known;
-        Log.Warn($"[QVCampaignUI] the speaker '{id}' has no portrait: data/{QVCampaignPortraitArt.PathFor(id)} is missing, or no picture");
+        string reason = QVCampaignPortraitArt.IsKnown(id)
+            ? $"data/{QVCampaignPortraitArt.PathFor(id)} is missing, or no picture"
+            : "QVCampaignPortraitArt.AllIds does not name him";
+        Log.Warn($"[QVCampaignUI] the speaker '{id}' has no portrait: {reason}");
         float hue = id.Aggregate(17u, (hash, letter) => hash * 31 + letter) % 360 / 360f;
         Color plain = Hsv(hue, 0.34f, 0.62f), dark = Hsv(hue, 0.45f, 0.34f), light = Color.Lerp(plain, Color.White, 0.06f);
         Color[] pixels = new Color[Width * Height];

@@ -7,7 +7,7 @@ static class QVCampaignPortraitArt
 {
     const string Folder = "portraits";
 
-    /// <summary>Who speaks in the campaign that ships. The portrait of anybody else is loaded when he comes.</summary>
+    /// <summary>All who have a portrait. Whoever lets somebody else speak adds him here.</summary>
     public static readonly string[] AllIds =
     [
         "legate", "scout", "romulus", "brennus", "hannibal", "caesar", "vercingetorix", "warlord", "aurelian", "aetius", "attila",
@@ -24,6 +24,7 @@ static class QVCampaignPortraitArt
     /// <summary>Null: there is no such portrait.</summary>
     public static Texture? Texture(string id)
     {
+        if (!IsKnown(id)) return null;
         if (Cached(id) is { } known) return known;
         string file = Path.Combine(App.DataFolder, PathFor(id));
         return File.Exists(file) ? Keep(id, File.ReadAllBytes(file)) : null;
