@@ -27,7 +27,7 @@ public sealed class KeptCopy : Component
     {
         this.game = game;
         untold = KeyOf(game);
-        panel.Root.Shown = false;
+        Shown = false;
         panel.Root.Style.Font = OwnLook.Font;
         button = OwnLook.MakeButton("GoOn", "", Close);
         button.Escape = Close;
@@ -77,7 +77,7 @@ public sealed class KeptCopy : Component
     protected override void Frame()
     {
         panel.FitReference();
-        if (panel.Root.Shown || !TakeNext(out (string File, string Key) copy)) return;
+        if (Shown || !TakeNext(out (string File, string Key) copy)) return;
         bool late = IsLate(copy.File);
         (string news, button.Text) = game.Speaks() switch
         {
@@ -89,10 +89,21 @@ public sealed class KeptCopy : Component
         text.Text = news;
         name.Text = copy.Key == "" ? Path.GetFileName(copy.File) : $"{copy.Key} ({Path.GetFileName(copy.File)})";
         folder.Text = Path.GetDirectoryName(copy.File) ?? "";
-        panel.Root.Shown = true;
+        Shown = true;
     }
 
-    protected override void Destroyed() => panel.Destroy();
+    protected override void Destroyed()
+    {
+        Shown = false;
+        panel.Destroy();
+    }
+
+    /// <summary>Meanwhile the game stands still.</summary>
+    bool Shown
+    {
+        get => panel.Root.Shown;
+        set => panel.Root.Shown = Scene.IsCovered = value;
+    }
 
     static bool TakeNext(out (string File, string Key) copy)
     {
@@ -108,5 +119,5 @@ public sealed class KeptCopy : Component
 
     static bool IsLate(string copy) => Path.GetExtension(copy).StartsWith(SafeFile.Late);
 
-    void Close() => panel.Root.Shown = false;
+    void Close() => Shown = false;
 }

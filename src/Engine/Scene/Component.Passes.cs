@@ -37,6 +37,8 @@ public abstract partial class Component
     {
         Started = true;
         Call(nameof(Start), static c => c.Start());
+        // It was not there when the others heard of it.
+        if (On && Scene.IsAway) Call(nameof(Away), static c => c.Away(true));
     }
 
     /// <summary>Twice: see <see cref="Gui"/>.</summary>

@@ -65,7 +65,7 @@ public abstract partial class Component : Thing
     protected virtual void SwitchedOff() { }
     protected virtual void Destroyed() { }
 
-    /// <summary>The window was minimised, or came back.</summary>
+    /// <summary>The window was minimised or the engine's own notice came over the game; or nothing hides it any more.</summary>
     protected virtual void Away(bool away) { }
     protected virtual void Focus(bool has) { }
     protected virtual void Quitting() { }

@@ -10,6 +10,9 @@ public static class Scene
     public static IReadOnlyList<Node> Roots => AllRoots;
     public static Camera Camera { get; private set; } = new();
 
+    /// <summary>A notice of the engine lies over the game, which stands still as behind a minimised window. The player is there.</summary>
+    public static bool IsCovered { get; internal set; }
+
     internal static bool IsAway { get; private set; }
     internal static bool HasFocus { get; private set; } = true;
 
@@ -37,6 +40,7 @@ public static class Scene
         Newcomers.Clear();
         start = null;
         Camera = new Camera();
+        IsCovered = false;
         IsAway = false;
         HasFocus = true;
     }
@@ -54,9 +58,11 @@ public static class Scene
 
     internal static void DrawGui() => Component.GuiPass.Run();
 
-    /// <summary>True when that has changed.</summary>
+    /// <summary>True when that has changed for the game.</summary>
+    /// <param name="away">The window is minimised.</param>
     internal static bool TellAway(bool away)
     {
+        away |= IsCovered;
         if (away == IsAway) return false;
         IsAway = away;
         Component.AwayPass.Run();

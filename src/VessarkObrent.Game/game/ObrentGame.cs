@@ -22,7 +22,7 @@ public sealed class ObrentGame : Component
     double accum;
     Phase lastSavedPhase;
 
-    /// <summary>The window is minimised.</summary>
+    /// <summary>The player does not see the city.</summary>
     bool playerAway;
 
     /// <summary>Length of an absence whose gold is not collected yet.</summary>

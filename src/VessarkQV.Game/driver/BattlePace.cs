@@ -20,7 +20,7 @@ sealed class BattlePace(Battle battle, Selection selection, TowerDrag drag, Coac
     /// <summary>No screen shows the battle, so it stands still.</summary>
     public bool BattleHidden { get; set; }
 
-    /// <summary>The window is minimised: the battle must not be lost unseen.</summary>
+    /// <summary>The player does not see the battle, which must not be lost meanwhile.</summary>
     public bool PlayerAway { get; set; }
 
     /// <summary>Slow enough to see shots fly.</summary>

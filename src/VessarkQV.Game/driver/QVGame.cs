@@ -93,7 +93,11 @@ public sealed partial class QVGame : Component
     // The finger may lift over another program, and on return the carried tower would be built.
     protected override void Focus(bool has) => hand.LetGo();
 
-    protected override void Away(bool away) => pace.PlayerAway = away;
+    protected override void Away(bool away)
+    {
+        pace.PlayerAway = away;
+        hand.LetGo();
+    }
 
     /// <summary>Listeners must not load a level: the lists are being read.</summary>
     void TellNews()

@@ -48,7 +48,12 @@ public sealed class QVBehaviorAnalytics : Component
 
     // Minimising a window also takes its focus: the first notice counts.
 
-    protected override void Away(bool away) => Follow(away, "background");
+    protected override void Away(bool away)
+    {
+        // Whoever reads a notice has not left.
+        if (!Scene.IsCovered) Follow(away, "background");
+    }
+
     protected override void Focus(bool has) => Follow(!has, "blur");
     protected override void Quitting() => EndSession("quit");
     protected override void Destroyed() => snapshots.End();

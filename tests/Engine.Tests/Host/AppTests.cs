@@ -120,6 +120,38 @@ sealed class AppTests
         Assert.That(notice.Shown, Is.False);
     }
 
+    /// <summary>n: a notice comes, N: it is closed; m: the window is minimised, M: it comes back.</summary>
+    [TestCase("nN")]
+    [TestCase("mM")]
+    [TestCase("nmNM")]
+    [TestCase("nmMN")]
+    [TestCase("mnMN")]
+    public void The_game_stands_still_until_neither_notice_nor_minimising_hides_it(string events)
+    {
+        using Headless host = new();
+        host.Root.Add(new KeptCopy(new Game("chess", _ => { })));
+        Probe.New(host.Root, "a");
+        host.Step(2);
+        Probe.Look();
+        Happen(events[0]);
+        Probe.New(host.Root, "late");
+        foreach (char next in events[1..^1]) Happen(next);
+        host.Step();
+        Assert.That(Heard(), Is.EqualTo("a Away True, late Away True"));
+        Happen(events[^1]);
+        Assert.That(Heard(), Is.EqualTo("a Away False, late Away False"));
+
+        void Happen(char what)
+        {
+            if (what == 'n') KeptCopy.Tell("board");
+            else if (what == 'N') host.Tap("Card/GoOn");
+            else host.SetAway(what == 'm');
+            host.Step(2);
+        }
+
+        static string Heard() => string.Join(", ", Probe.Look().Split(", ").Where(call => call.Contains("Away")));
+    }
+
     [Test]
     public void Each_game_that_lost_its_saves_with_a_damaged_file_says_so_once()
     {
