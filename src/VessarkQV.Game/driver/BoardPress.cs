@@ -18,8 +18,10 @@ sealed class BoardPress(TowerPicker towers, BoardCamera camera, CameraLessons le
     public bool IsPanning { get; private set; }
     public bool IsHurrying { get; private set; }
 
+    /// <summary>The map goes on behind the HUD's bands, where nobody sees what a press would meet.</summary>
     public void Begin(Vector2 pointer)
     {
+        if (camera.IsOverBands(pointer)) return;
         start = pointer;
         last = pointer;
         heldSeconds = 0;

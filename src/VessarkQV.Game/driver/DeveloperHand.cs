@@ -21,7 +21,7 @@ sealed class DeveloperHand(Battle battle, BoardCamera camera, bool awake)
     /// <summary>True: the press was meant for the road, whether it has changed or not.</summary>
     public bool PaintsRoad(Vector2 pointer)
     {
-        if (!awake || !battle.Sim.IsFlowNav || !IsPainting || OverUi.Mouse) return false;
+        if (!awake || !battle.Sim.IsFlowNav || !IsPainting || OverUi.Mouse || camera.IsOverBands(pointer)) return false;
         (int x, int y) = camera.CellAt(pointer);
         if (x < 0) return false;
         string wanted = battle.Sim.IsPathCell(x, y) ? "ground" : "road";
