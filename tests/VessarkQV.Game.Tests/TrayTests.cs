@@ -95,6 +95,42 @@ public sealed class TrayTests : IDisposable
         Assert.That(hud.PickBuildCardIndex(PixelOf("Build_0")), Is.EqualTo(-1));
     }
 
+    /// <summary>The map goes on behind the bands, and towers stand there.</summary>
+    [TestCase("SelectedDamage", false)]
+    [TestCase("BannerWave", false)]
+    [TestCase("BoardSurround", true)]
+    public void A_press_reaches_the_map_only_where_it_is_seen(string place, bool reaches)
+    {
+        Sim.DevGiveGold(1000);
+        int arrow = QVValidate.FindTower(Sim.Cfg, "arrow");
+        (int x, int y) = CellFor(arrow, QVBuildBlock.None);
+        Sim.Build(arrow, x, y);
+        driver.DevSelectCell(x, y);
+        game.Step();
+        Vector2 at = PixelOf(place), before = driver.Pan;
+        game.Press(at);
+        game.Step();
+        game.Move(at + new Vector2(0, 40));
+        game.Step();
+        Assert.That((driver.Pan != before, driver.HasSelection), Is.EqualTo((reaches, true)), "a drag");
+        game.Release();
+        game.Wait(1);
+        game.Tap(place);
+        Assert.That((driver.HasSelection, Tray.ShowsTower), Is.EqualTo((!reaches, !reaches)), "a tap");
+    }
+
+    [TestCase(0, true)]
+    [TestCase(1, false)]
+    public void Nothing_is_taken_from_under_another_panel(int order, bool taken)
+    {
+        Panel notice = game.Root.Add(new Panel { Order = order == 0 ? -1 : 1 });
+        notice.Root.Add(new Element { Pin = Pin.Whole() });
+        game.Step();
+        game.Press(PixelOf("Build_1"));
+        game.Step();
+        Assert.That(driver.DragActive, Is.EqualTo(taken));
+    }
+
     [Test]
     public void A_tower_learns_and_is_sold()
     {

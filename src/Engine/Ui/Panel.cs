@@ -40,8 +40,8 @@ public sealed class Panel : Component
         return FromScreen(new Vector2(pixel.X, pixel.Y));
     }
 
-    /// <summary>What a press at this point would hit.</summary>
-    public Element? Pick(Vector2 point) => Root.Hit(point);
+    /// <summary>What a press at this point would hit if no other panel lay there. <see cref="Ui.At"/> asks all of them.</summary>
+    internal Element? Pick(Vector2 point) => Root.Hit(point);
 
     public void Use(PanelSettings settings)
     {

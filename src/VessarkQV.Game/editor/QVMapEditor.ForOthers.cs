@@ -13,7 +13,7 @@ public sealed partial class QVMapEditor
 
     public void PressAt(Vector2 pixel, int button)
     {
-        Element? hit = hud.LayoutRoot.Panel!.Pick(hud.PanelPointFromScreen(pixel));
+        Element? hit = Ui.At(pixel);
         while (hit is not (null or EditorChip or SizeSlider)) hit = hit.Holder;
         dragged = hit as SizeSlider;
         if (button != MiddleButton && hit is EditorChip chip) chip.Press();

@@ -4,7 +4,7 @@ namespace VessarkQV.Game;
 sealed class BattleHud
 {
     readonly QVGame game;
-    readonly Element root, modalLayer;
+    readonly Element modalLayer;
     readonly HudBands bands;
     readonly TopBar topBar;
     readonly SpeedButton speed;
@@ -35,7 +35,6 @@ sealed class BattleHud
     public BattleHud(QVGame game, Element root)
     {
         this.game = game;
-        this.root = root;
         Screen = new Element { Name = "QVConstraintScreen", TakesPointer = false, Pin = Pin.Whole(), Style = { Clip = true } };
         Audit = new LayoutAudit(Screen);
         Settings = new SettingsOverlay(game);
@@ -140,11 +139,8 @@ sealed class BattleHud
     }
 
     /// <summary>The tower whose card a press at this pixel takes, or -1.</summary>
-    public int PickBuildCardIndex(Vector2 pixel)
-    {
-        Panel panel = root.Panel!;
-        return !IsCovered && panel.Pick(panel.FromScreen(pixel)) is BuildCard { Enabled: true } card ? card.Tower : -1;
-    }
+    public int PickBuildCardIndex(Vector2 pixel) =>
+        !IsCovered && Ui.At(pixel) is BuildCard { Enabled: true } card ? card.Tower : -1;
 
     public bool IsPointOverSpeedButton(Vector2 pixel) =>
         !IsCovered && speed.IsIn && speed.Holds(Ui.At(pixel));

@@ -94,7 +94,8 @@ public sealed class QVUI : Component
 
     // --- Presses
 
-    public bool IsPointerOverInteractiveUi(Vector2 pixel) => panel.Pick(panel.FromScreen(pixel)) != null;
+    /// <summary>Also where another panel lies over the HUD.</summary>
+    public bool IsPointerOverInteractiveUi(Vector2 pixel) => Ui.At(pixel) != null;
 
     /// <summary>The tower whose card a press at this pixel takes, or -1.</summary>
     public int PickBuildCardIndex(Vector2 pixel) => hud.PickBuildCardIndex(pixel);
@@ -124,7 +125,7 @@ public sealed class QVUI : Component
         Vector2 point = panel.FromScreen(pixel);
         Rect card = panel.Root.Find<Element>("BuildingSlot_0")?.Find<BuildCard>()?.Bounds ?? default;
         return $"screen={Screen.Width}x{Screen.Height} pos=({pixel.X:0},{pixel.Y:0}) panel=({point.X:0},{point.Y:0}) "
-            + $"pick={panel.Pick(point)?.Name ?? "null"} card0=({card.X:0},{card.Y:0},{card.Width:0},{card.Height:0})";
+            + $"pick={Ui.At(pixel)?.Name ?? "null"} card0=({card.X:0},{card.Y:0},{card.Width:0},{card.Height:0})";
     }
 
     public void ApplyTypographyAuditState(string state) => hud.Typography.ApplyTypographyAuditState(state);
