@@ -22,6 +22,18 @@ public sealed class GameLoopTests
         Assert.That(Player.City.Time / ObrentGame.SimStep, Is.EqualTo(steps).Within(0.01));
     }
 
+    /// <summary>A developer's panel lies over the button that collects it.</summary>
+    [TestCase("?lang=en", 0)]
+    [TestCase("?lang=en&dev=1", 1)]
+    public void A_new_city_waits_for_its_first_gold_unless_a_developer_has_come(string url, int seconds)
+    {
+        using Player player = new(url);
+        Player.City.StartNextWave();
+        double before = Player.City.Time;
+        player.Wait(1);
+        Assert.That(Player.City.Time - before, Is.EqualTo(seconds).Within(0.1));
+    }
+
     [Test]
     public void A_wave_waits_behind_a_minimised_window()
     {

@@ -62,6 +62,7 @@ public sealed class ObrentBootstrap : Component
     {
         Node.Add(game);
         bool forDevelopers = ObrentDevPanel.IsRequested(url, App.Args);
+        game.WaitsForCollect = !forDevelopers;
         ObrentAnalytics analytics = Node.Add(new ObrentAnalytics(url, ObrentConfig.Data.heartbeatSeconds,
             () => game.Sim.WaveActive ? game.Sim.CurrentWave : game.Sim.NextWave, forDevelopers));
         analytics.Track("session_start", 0);

@@ -39,6 +39,9 @@ public sealed class ObrentGame : Component
     /// <summary>A window lies over the board: whatever the player should not miss there waits until it is closed.</summary>
     public bool IsCovered;
 
+    /// <summary>False for developers, whose panel lies over the gold that is offered: the city lives on behind both.</summary>
+    public bool WaitsForCollect = true;
+
     /// <summary>The gift to a new city has been collected.</summary>
     public bool FirstOpenDone { get; private set; }
 
@@ -83,8 +86,9 @@ public sealed class ObrentGame : Component
     /// Seconds in the city for each second of the player's, at least 0. A new city waits for its first gold, for which its treasury has to
     /// keep room. No battle goes on behind a minimised window, nor under the gold of an absence.
     /// </summary>
-    public float Speed =>
-        !FirstOpenDone || Sim.WaveActive && (playerAway || heldMs > 0) ? 0 : UserSpeed * Math.Max(DevSpeed, 0);
+    public float Speed => IsStill ? 0 : UserSpeed * Math.Max(DevSpeed, 0);
+
+    bool IsStill => WaitsForCollect && (!FirstOpenDone || Sim.WaveActive && heldMs > 0) || Sim.WaveActive && playerAway;
 
     protected override void Frame()
     {
