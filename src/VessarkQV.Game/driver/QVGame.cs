@@ -95,8 +95,8 @@ public sealed partial class QVGame : Component
 
     protected override void Away(bool away)
     {
-        pace.PlayerAway = away;
         hand.LetGo();
+        pace.PlayerAway = away;
     }
 
     /// <summary>Listeners must not load a level: the lists are being read.</summary>
