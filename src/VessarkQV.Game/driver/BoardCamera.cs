@@ -23,6 +23,8 @@ sealed partial class BoardCamera
 
     readonly Battle battle;
     readonly CameraLessons lessons;
+
+    /// <summary>In cells, so that a window of another shape shows the same part of the map.</summary>
     readonly PanAxis x = new(), y = new();
     readonly IntroZoom intro = new();
     readonly ScreenShake shake;
@@ -49,8 +51,8 @@ sealed partial class BoardCamera
     public float ZoomMax { get; private set; } = MaxZoomIn;
 
     /// <summary>Where the window's upper left lies, seen from the board's.</summary>
-    public Vector2 Pan => new(x.Value, y.Value);
-    public Vector2 PanOverscroll => new(x.Overscroll, y.Overscroll);
+    public Vector2 Pan => new(x.Value, y.Value * (float)CellRatio);
+    public Vector2 PanOverscroll => new(x.Overscroll, y.Overscroll * (float)CellRatio);
     public bool IntroIsActive => intro.IsActive;
     public Vector2 ShakeOffset => shake.Offset;
     public float ShakeTrauma => shake.Trauma;
@@ -70,7 +72,7 @@ sealed partial class BoardCamera
         this.battle = battle;
         this.lessons = lessons;
         shake = new ScreenShake(battle);
-        Fit();
+        Reset();
     }
 
     // --- The frame
@@ -97,8 +99,8 @@ sealed partial class BoardCamera
     {
         shake.Stop();
         intro.Cancel();
-        panChosen = false;
         Fit();
+        Center();
     }
 
     public void Kick(float strength) => shake.Kick(strength);
@@ -133,7 +135,6 @@ sealed partial class BoardCamera
         SafeTopPx = scale * top;
         SafeBotPx = scale * bottom;
         FitOrthoSize = height / 2f / (float)Layout.CellWpx;
-        y.Limit = (float)CellRatio;
     }
 
     void FitLimits()
@@ -145,7 +146,6 @@ sealed partial class BoardCamera
         Zoom = Math.Clamp(zoomChosen ? Zoom : DefaultZoom, ZoomMin, ZoomMax);
         zoomChosen = true;
         FitRange();
-        if (!panChosen) Center();
     }
 
     float DefaultZoom => EditorFraming ? ZoomMin : 1;
@@ -164,7 +164,7 @@ sealed partial class BoardCamera
     void FitRange()
     {
         (float left, float top, float cols, float rows) = Bounds;
-        float ratio = (float)CellRatio, width = viewCols / Zoom, height = viewRows / Zoom;
+        float width = viewCols / Zoom, height = viewRows / Zoom;
         // The editor's tools cover the screen's sides: every cell can be moved to the middle.
         if (EditorFraming)
         {
@@ -174,13 +174,15 @@ sealed partial class BoardCamera
             rows += height;
         }
         x.SetRange(left, left + cols - width);
-        y.SetRange(-ratio * (top + rows - height), -ratio * top);
+        y.SetRange(-(top + rows - height), -top);
     }
 
     void Center()
     {
         x.Center();
         y.Center();
+        panChosen = false;
+        Apply();
     }
 
     // --- What moves it
@@ -191,7 +193,7 @@ sealed partial class BoardCamera
         lastPanFrame = Clock.Frame;
         panChosen = true;
         x.Pull(dx);
-        y.Pull(dy);
+        y.Pull(dy / (float)CellRatio);
         Apply();
     }
 
@@ -214,19 +216,19 @@ sealed partial class BoardCamera
         Apply();
         Vector2 away = before - WorldAt(anchor);
         x.Shift(away.X);
-        y.Shift(away.Y);
+        y.Shift(away.Y / (float)CellRatio);
         panChosen = true;
         Apply();
     }
 
-    public void SetZoom(float zoom) => SetView(zoom, x.Value, y.Value);
+    public void SetZoom(float zoom) => SetView(zoom, Pan.X, Pan.Y);
 
     public void SetView(float zoom, float panX, float panY)
     {
         Zoom = Math.Clamp(zoom, ZoomMin, ZoomMax);
         FitRange();
         x.GoTo(panX);
-        y.GoTo(panY);
+        y.GoTo(panY / (float)CellRatio);
         panChosen = true;
         Apply();
     }
@@ -235,9 +237,9 @@ sealed partial class BoardCamera
     public void SetEditorFraming(bool editing)
     {
         EditorFraming = editing;
-        zoomChosen = panChosen = false;
+        zoomChosen = false;
         FitLimits();
-        Apply();
+        Center();
     }
 
     /// <summary>
@@ -267,11 +269,11 @@ sealed partial class BoardCamera
         if (!battle.Sim.TryGetGoalCell(out int goalX, out int goalY)) return;
         // It covers three by three cells.
         float left = goalX - 1, top = goalY - 1, right = goalX + 2, foot = goalY + 2;
-        float ratio = (float)CellRatio, width = viewCols / Zoom, height = viewRows / Zoom;
+        float width = viewCols / Zoom, height = viewRows / Zoom;
         float firstRow = foot + PurseRows / Zoom - height;
-        y.GoTo(-ratio * Math.Clamp(-y.Value / ratio, firstRow, Math.Max(top, firstRow)));
+        y.GoTo(-Math.Clamp(-y.Value, firstRow, Math.Max(top, firstRow)));
         x.GoTo(Math.Clamp(x.Value, right - width, left));
-        if (-y.Value / ratio > firstRow - 0.01f) return;
+        if (-y.Value > firstRow - 0.01f) return;
 
         float purse = PurseCols / Zoom / 2, toRight = left - width / 2 - purse, toLeft = right - width / 2 + purse;
         if (x.Value <= toRight || x.Value >= toLeft) return;
@@ -295,10 +297,10 @@ sealed partial class BoardCamera
     {
         (int width, int height) = fittedScreen;
         float pixels = (float)Layout.CellWpx * Zoom;
-        float top = (float)CellRatio * battle.Sim.Cfg.gridRows;
+        float firstRow = battle.Sim.Cfg.gridRows + y.Value + y.Overscroll;
         return new Vector2(
             x.Value + x.Overscroll + (width / 2f - (float)Layout.BoardXpx) / pixels,
-            y.Value + y.Overscroll + top - (height / 2f - (float)Layout.BoardYpx) / pixels);
+            (float)CellRatio * firstRow - (height / 2f - (float)Layout.BoardYpx) / pixels);
     }
 
     (float Size, Vector2 Center) WholeBoard()

@@ -2,12 +2,15 @@ namespace VessarkQV.Game;
 
 /// <summary>
 /// One direction in which the map is moved: a range, and beyond it a rubber band that lets it go a little further and pulls it back
-/// when the finger lifts. Lengths are world units.
+/// when the finger lifts. Lengths are cells.
 /// </summary>
 sealed class PanAxis
 {
     /// <summary>How long the band takes to pull the map back.</summary>
     const float OverscrollSettleSeconds = 0.22f;
+
+    /// <summary>The overscroll comes near this length but never reaches it.</summary>
+    const float Limit = 1;
 
     /// <summary>How far the finger has pulled beyond the range.</summary>
     float pulled;
@@ -22,8 +25,6 @@ sealed class PanAxis
     public float Max { get; private set; }
     public float Range => Max - Min;
 
-    /// <summary>The overscroll comes near this length but never reaches it; 0: there is no overscroll.</summary>
-    public float Limit { get; set; } = 1;
     public bool IsSettling => settleFrom != 0;
 
     /// <summary>How far beyond the range the map is shown.</summary>
@@ -60,7 +61,7 @@ sealed class PanAxis
         }
         float target = Value + pulled + delta;
         Value = Math.Clamp(target, Min, Max);
-        pulled = Limit > 0 ? target - Value : 0;
+        pulled = target - Value;
     }
 
     public void Release()

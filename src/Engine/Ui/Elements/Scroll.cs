@@ -26,6 +26,14 @@ public class Scroll : Element
     Vector2 speed;
     Vector2 offsetBefore;
 
+    readonly Written<Vector2> window = new();
+
+    /// <summary>
+    /// The offset as a share of its reach. It outlives a change of the window's size: ends stay ends, and what was in the middle stays in
+    /// sight. Null: somebody has set an offset since.
+    /// </summary>
+    Vector2? place;
+
     public Scroll()
     {
         AddBehind(Viewport);
@@ -57,6 +65,7 @@ public class Scroll : Element
         {
             MoveTo(value);
             speed = default;
+            place = null;
         }
     }
 
@@ -138,6 +147,7 @@ public class Scroll : Element
     {
         // While it is hidden nothing has a size, and the offset must wait.
         if (Viewport.Box.Size == default) return;
+        if (window.Changes(Viewport.Box.Size) && place is { } share) MoveTo(share * Reach);
         if (Pointers.Find(pointer) is not { IsDown: true }) pointer = NoPointer;
         bool dragged = HasCapture(pointer);
         float seconds = Clock.Delta;
@@ -148,8 +158,12 @@ public class Scroll : Element
         if (!Elastic || beyond.Length() < 0.5f) MoveTo(inside);
         else if (!dragged) MoveTo(inside + beyond * MathF.Exp(-Pull * seconds));
         offsetBefore = Offset;
+        place = new Vector2(ShareOf(inside, 0), ShareOf(inside, 1));
         PlaceBar();
     }
+
+    /// <summary>In a window that shows everything, the share waits for a smaller one.</summary>
+    float ShareOf(Vector2 offset, int axis) => Reach[axis] > 0 ? offset[axis] / Reach[axis] : place?[axis] ?? 0;
 
     /// <summary>The way is the same at any frame rate: the speed at the beginning, divided by the braking.</summary>
     void Glide(float seconds)

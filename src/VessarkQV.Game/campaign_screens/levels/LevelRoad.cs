@@ -71,6 +71,9 @@ sealed class LevelRoad : Scroll
     /// <summary>How far the road was moved up.</summary>
     public float Scrolled => Offset.Y;
 
+    /// <summary>The player has moved it since <see cref="GoTo"/>.</summary>
+    public bool IsMoved { get; private set; }
+
     public void Follow()
     {
         if (cards.Count != QVCampaignConfig.LevelCount) Build(QVCampaignConfig.LevelCount);
@@ -85,7 +88,11 @@ sealed class LevelRoad : Scroll
     }
 
     /// <summary>Brings a level to the middle, or as near as the road goes.</summary>
-    public void GoTo(int level) => SetRoadScroll(layout.cards[level].y + (LevelCard.Height - Box.Height) / 2);
+    public void GoTo(int level)
+    {
+        SetRoadScroll(layout.cards[level].y + (LevelCard.Height - Box.Height) / 2);
+        IsMoved = false;
+    }
 
     /// <summary>The level there, open or not; -1: none.</summary>
     public int LevelAt(Vector2 panel)
@@ -148,6 +155,7 @@ sealed class LevelRoad : Scroll
     {
         e.StopAtOnce(); // Or the base class would scroll as well, in its own way.
         speed -= e.Wheel * SegmentHeight * Braking;
+        IsMoved = true;
     }
 
     // --- The finger
@@ -174,7 +182,7 @@ sealed class LevelRoad : Scroll
         Vector2 way = e.Local - pressedAt;
         if (!isDragging && way.Length() >= Slack)
         {
-            isDragging = true;
+            isDragging = IsMoved = true;
             Capture(finger); // The card under it is not pressed any more.
         }
         if (isDragging)

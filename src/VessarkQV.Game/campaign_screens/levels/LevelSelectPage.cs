@@ -27,7 +27,7 @@ sealed class LevelSelectPage : Page
     /// <summary>The road comes out of them: its window ends there.</summary>
     readonly Picture clouds = new("SelectClouds", QVCampaignArt.Texture("Parallax/parallax_clouds"));
 
-    /// <summary>Where the road was last opened. It scrolls there only when this changes: after a look at a level it is as before.</summary>
+    /// <summary>Where the road was last opened. A road that the player has moved stays as it is until this changes.</summary>
     readonly Written<(bool Endless, int Next)> opened = new();
 
     /// <summary>The level on which a developer's press began, and the one on which it ended.</summary>
@@ -87,7 +87,7 @@ sealed class LevelSelectPage : Page
         road.Overhang = RoadMargin + PanelSpace.Insets.Y;
         clouds.Pin = Pin.FromTop(0, top - 75, PanelSpace.Width, 150);
         int next = records.IsEndless ? 0 : records.Progress.ResumeIndex;
-        if (opened.Changes((records.IsEndless, next))) road.GoTo(next);
+        if (opened.Changes((records.IsEndless, next)) || !road.IsMoved) road.GoTo(next);
     }
 
     public override void Tick(float dt)
