@@ -76,13 +76,15 @@ public sealed class BoardCameraTests
     }
 
     [Test]
-    public void A_window_of_another_shape_is_fitted_at_once()
+    public void A_window_of_another_shape_is_fitted_at_once_and_shows_the_same_row()
     {
-        using Table table = new();
-        double ratio = table.Driver.CellRatio;
+        using Table table = new(level: 9);
+        table.Driver.PanBy(0, 3.3f);
+        (double ratio, float pan) = (table.Driver.CellRatio, table.Driver.Pan.Y);
         table.Resize(1080, 2300);
         Assert.That(table.Driver.CellRatio, Is.Not.EqualTo(ratio));
+        Assert.That(table.Driver.Pan.Y / table.Driver.CellRatio, Is.EqualTo(pan / ratio).Within(0.0001));
         table.Resize(1080, 1920);
-        Assert.That(table.Driver.CellRatio, Is.EqualTo(ratio));
+        Assert.That((table.Driver.CellRatio, table.Driver.Pan.Y), Is.EqualTo((ratio, pan)));
     }
 }

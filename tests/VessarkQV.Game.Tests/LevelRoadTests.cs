@@ -116,6 +116,20 @@ public sealed class LevelRoadTests : IDisposable
     }
 
     [Test]
+    public void A_road_that_the_player_has_moved_is_found_again_when_the_window_is_as_before()
+    {
+        game.Move(Card(OpenLevel));
+        game.Wheel(-9);
+        game.Step(180);
+        float place = road.Offset.Y;
+        game.Resize(1080, 2340);
+        game.Step();
+        game.Resize(1080, 1920);
+        game.Step();
+        Assert.That(road.Offset.Y, Is.EqualTo(place).Within(0.1f));
+    }
+
+    [Test]
     public void A_finger_that_rests_before_it_lifts_throws_nothing()
     {
         Vector2 at = Card(OpenLevel);

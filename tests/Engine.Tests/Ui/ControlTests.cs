@@ -78,6 +78,24 @@ public sealed class ControlTests : IDisposable
         Assert.That(list.Offset, Is.EqualTo(Vector2.Zero));
     }
 
+    [TestCase(0, 1500, ExpectedResult = 0)]
+    [TestCase(300, 1500, ExpectedResult = 150)]
+    [TestCase(1000, 1500, ExpectedResult = 500)]
+    [TestCase(300, 2500, ExpectedResult = 0)]
+    public float A_list_keeps_its_place_in_a_larger_window_and_finds_it_again_in_the_old_one(float place, float height)
+    {
+        list.Style.Shrink = 0;
+        list.Offset = new(0, place);
+        game.Step();
+        list.Style.Height = height;
+        game.Step(2);
+        float there = list.Offset.Y;
+        list.Style.Height = 1000;
+        game.Step(2);
+        Assert.That(list.Offset.Y, Is.EqualTo(place).Within(0.01f));
+        return there;
+    }
+
     [Test]
     public void An_elastic_list_can_be_pulled_over_its_end_and_comes_back()
     {
