@@ -120,6 +120,25 @@ public sealed class TowerViewTests
         SpriteView[] Seen() => [.. site.Root.Children.Where(node => node.Active).Select(node => node.Get<SpriteView>()!)];
     }
 
+    [Test]
+    public void The_dead_and_the_spent_arrows_stay_in_a_window_of_another_shape()
+    {
+        using Table table = new(level: 4);
+        table.Root.Add(new QVBoardView(table.Driver, font: null));
+        for (int i = 0; i < 6; i++) Build(table, "arrow");
+        table.Sim.StartNextWave();
+        table.Wait(30);
+        table.Driver.SetMenuPaused(true);
+        float[] dead = Rows("EnemyCorpse"), arrows = Rows("StuckArrow");
+        Assert.That(Math.Min(dead.Length, arrows.Length), Is.GreaterThan(2));
+        table.Resize(1080, 2300);
+        Assert.That(Rows("EnemyCorpse"), Is.EqualTo(dead).Within(0.001));
+        Assert.That(Rows("StuckArrow"), Is.EqualTo(arrows).Within(0.001));
+
+        float[] Rows(string name) =>
+            [.. Standing(name).Where(node => node.Active).Select(node => node.Position.Y / (float)table.Driver.CellRatio).Order()];
+    }
+
     /// <summary>Shots, flashes, dust and mist are used again.</summary>
     [Test]
     public void A_long_battle_makes_no_more_and_more_things()

@@ -93,8 +93,17 @@ sealed class BattleBoard
         Alerts = new AlertBadges(site, wishes);
     }
 
-    /// <summary>For a board made in the middle of a battle: its towers stand already, and do not land.</summary>
-    public void TakeOver() => towers.TakeOver();
+    /// <summary>
+    /// For a board made in the middle of a battle: its towers stand already, and do not land. What the battle has left behind stays.
+    /// </summary>
+    public void TakeOver(BattleBoard old)
+    {
+        float stretch = CellRatio / old.CellRatio;
+        towers.TakeOver();
+        blood.TakeOver(old.blood, stretch);
+        stuckArrows.TakeOver(old.stuckArrows, stretch);
+        corpses.TakeOver(old.corpses, stretch);
+    }
 
     /// <summary>Once a frame, after the driver. The order counts: steps read what earlier ones wrote.</summary>
     public void Follow()

@@ -83,9 +83,10 @@ public sealed class QVBoardView : Component
         // A window of another shape changes the shape of every cell.
         if (made.CellRatio != (float)game.CellRatio)
         {
-            made.Root.Destroy();
+            BattleBoard old = made;
             made = MakeBoard();
-            made.TakeOver();
+            made.TakeOver(old);
+            old.Root.Destroy();
         }
         made.Follow();
     }

@@ -9,6 +9,12 @@ sealed class Corpses(BoardSite site, EnemyViews enemies)
     readonly List<QVEnemyCorpse> lying = [];
     int sweptThroughWave = site.Sim.WavesCompleted;
 
+    /// <inheritdoc cref="BoardSite.Take"/>
+    public void TakeOver(Corpses there, float stretch)
+    {
+        foreach (QVEnemyCorpse corpse in there.lying) lying.Add(corpse.CopyTo(site, stretch));
+    }
+
     /// <summary>Call it before <see cref="EnemyViews.Sweep"/>: the views of the dead know which way they faced.</summary>
     public void Follow()
     {

@@ -24,6 +24,13 @@ sealed class QVEnemyCorpse(QVGame game, SpriteView body, QVFrameAnimationClock f
         return body.Node.Add(new QVEnemyCorpse(site.Game, body, fall));
     }
 
+    /// <inheritdoc cref="BoardSite.Take"/>
+    public QVEnemyCorpse CopyTo(BoardSite site, float stretch)
+    {
+        SpriteView copy = site.Take(body, stretch);
+        return copy.Node.Add(new QVEnemyCorpse(game, copy, fall));
+    }
+
     /// <summary>It finishes its fall before it fades.</summary>
     public void Sweep() => isSwept = true;
 

@@ -41,9 +41,24 @@ sealed class QVBloodDecals
             opacity *= settings.killOpacityMult;
         }
 
+        Lay(ground.X, ground.Y, (float)size, (float)Math.Clamp(opacity, 0, 1),
+            rotation: seed * 47 % 360, variant: (killed ? 3 : 0) - seed & 3);
+    }
+
+    /// <inheritdoc cref="BoardSite.Take"/>
+    public void TakeOver(QVBloodDecals there, float stretch)
+    {
+        for (int i = 0; i < there.field.Count; i++)
+        {
+            QVBloodField.Splat stain = there.field[i];
+            Lay(stain.x, stain.y * stretch, stain.size, stain.depth, stain.rotation, stain.variant);
+        }
+    }
+
+    void Lay(float x, float y, float size, float depth, float rotation, int variant)
+    {
         int capacity = field.Capacity;
-        int slot = field.Add(ground.X, ground.Y, (float)size, (float)Math.Clamp(opacity, 0, 1),
-            rotation: seed * 47 % 360, variant: (killed ? 3 : 0) - seed & 3, settings);
+        int slot = field.Add(x, y, size, depth, rotation, variant, site.Sim.Cfg.blood);
         if (field.Capacity == capacity) lying.Write(slot, field[slot], 1);
         else for (int i = 0; i < field.Count; i++) lying.Write(i, field[i], 1);
     }

@@ -34,6 +34,12 @@ sealed class QVStuckArrows(BoardSite site)
         lying.Enqueue(arrow);
     }
 
+    /// <inheritdoc cref="BoardSite.Take"/>
+    public void TakeOver(QVStuckArrows there, float stretch)
+    {
+        foreach (SpriteView arrow in there.lying) lying.Enqueue(site.Take(arrow, stretch));
+    }
+
     public void Tick(float dt)
     {
         now += dt;

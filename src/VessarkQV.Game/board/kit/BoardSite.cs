@@ -68,6 +68,18 @@ sealed class BoardSite(QVGame game)
     public SpriteView Place(string name, Sprite? sprite, int order, Color? tint = null, Node? parent = null) =>
         new Node(name, parent ?? Root).Add(new SpriteView { Sprite = sprite, Order = order, Color = tint ?? Color.White });
 
+    /// <summary>The same picture as on another board of this battle.</summary>
+    /// <param name="stretch">How much higher the cells are here.</param>
+    public SpriteView Take(SpriteView there, float stretch)
+    {
+        SpriteView view = Place(there.Node.Name, there.Sprite, there.Order, there.Color);
+        view.FlipX = there.FlipX;
+        view.Node.Position = there.Node.Position * new Vector3(1, stretch, stretch);
+        view.Node.Angle = there.Node.Angle;
+        view.Node.Scale = there.Node.Scale;
+        return view;
+    }
+
     /// <summary>For what is part of the ground, and so lies under the blood.</summary>
     public SpriteView PlaceOnGround(string name, Sprite? sprite, int order, Color? tint = null, Node? parent = null)
     {
