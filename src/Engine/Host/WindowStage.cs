@@ -22,12 +22,21 @@ sealed unsafe class WindowStage : GlStage
     /// <summary>Reading the devices takes less.</summary>
     const double LeastHeldSeconds = 0.1;
 
+    /// <summary>For so long the player sees no new picture while frames catch up with what he has pressed.</summary>
+    const double MostUnseenSeconds = 0.1;
+
     /// <summary>Systems show icons in several sizes, and make small ones badly from large ones.</summary>
     static readonly int[] iconSizes = [16, 32, 48, 128];
 
     (int Width, int Height) window = WindowSize;
-    double resizedAt = double.NegativeInfinity, shownAt = double.NegativeInfinity, due;
+    double resizedAt = double.NegativeInfinity, shownAt = double.NegativeInfinity, restedAt = double.NegativeInfinity, due;
     bool closing;
+
+    /// <summary>
+    /// Each press and each release has a frame of its own. While more of them wait, frames are neither drawn nor slept through: quick
+    /// presses would queue up on a machine that draws slowly.
+    /// </summary>
+    bool hurries;
 
     /// <summary>The game asked for the picture's size, and the player has not changed the window since.</summary>
     bool sizeIsAsked;
@@ -79,12 +88,14 @@ sealed unsafe class WindowStage : GlStage
     public override void Draw()
     {
         hasContent |= View.All.Count > 0 || Engine.Draw.Waits || !Ui.IsEmpty || !GuiLayer.IsEmpty || Scene.Camera.Clear != Color.Black;
-        if (IsSeen || Screen.CaptureAsked) base.Draw();
+        hurries = Input.Waits && !Screen.CaptureAsked && Clock.Real < restedAt + MostUnseenSeconds;
+        if (!hurries && (IsSeen || Screen.CaptureAsked)) base.Draw();
         else Engine.Draw.Forget();
     }
 
     public override void Show()
     {
+        if (hurries) return;
         if (IsSeen && (HasNews || Clock.Real > shownAt + RemindSeconds))
         {
             ShowInWindow(window.Width, window.Height, Shown);
@@ -100,6 +111,7 @@ sealed unsafe class WindowStage : GlStage
             Thread.Sleep(1);
             Poll();
         }
+        restedAt = Clock.Real;
     }
 
     public override void SetTitle(string title) => Raylib.SetWindowTitle(title);

@@ -7,13 +7,23 @@ public static partial class Input
 {
     const int None = -1;
 
+    /// <summary>
+    /// Seconds. The time of a longer frame passes before the buttons change: they wait for the next one, which comes at once.
+    /// </summary>
+    const float LongFrame = 0.1f;
+
     static readonly Switch[] buttons = new Switch[3];
     static readonly Switch[] keys = new Switch[Enum.GetValues<Key>().Length];
     static readonly List<Finger> fingers = [];
     static readonly List<Touch> touches = [];
 
-    /// <summary>What the buttons did and where, each change for a frame of its own: that one sees the mouse there.</summary>
-    static readonly Queue<(int Button, Vector2 At)> changes = new();
+    /// <summary>
+    /// What the buttons did, where, and before which moment not, each change for a frame of its own: that one sees the mouse there.
+    /// </summary>
+    static readonly Queue<(int Button, Vector2 At, double Since)> changes = new();
+
+    /// <summary>By <see cref="Clock.Now"/>. All that happened before has been reported.</summary>
+    static double heard;
     static Vector2 pointed;
     static float rolled;
     static List<Stroke> strokes = [], newStrokes = [];
@@ -21,8 +31,17 @@ public static partial class Input
     /// <summary>The touch that counts as the mouse too.</summary>
     static int leader = None;
 
+    /// <summary>How many fingers were lifted, and how many of these the frames have seen go.</summary>
+    static int lifted, gone;
+
+    /// <summary>This frame was a long one, and shows none of the changes that wait.</summary>
+    static bool holdsBack;
+
     /// <summary>The mouse's state is that of a touch. Code that reads the touches must not count it twice.</summary>
     internal static bool MouseIsTouch { get; private set; }
+
+    /// <summary>Changes of buttons or touches are left for the next frames.</summary>
+    internal static bool Waits => changes.Count > 0 || fingers.Exists(static finger => !finger.Seen || finger.Lifted);
 
     /// <summary>A text field of a developer window has the keyboard.</summary>
     internal static bool Typing { get; set; }
@@ -62,9 +81,13 @@ public static partial class Input
 
     internal static void Touched(int id, Vector2 at, TouchPhase phase)
     {
-        if (phase == TouchPhase.Began) fingers.Add(new Finger(id, at));
+        if (phase == TouchPhase.Began) fingers.Add(new Finger(id, at, lifted));
         for (int i = 0; i < fingers.Count; i++)
-            if (fingers[i] is { Lifted: false } finger && finger.Id == id) fingers[i] = finger with { At = at, Latest = phase };
+        {
+            if (fingers[i] is not { Lifted: false } finger || finger.Id != id) continue;
+            fingers[i] = finger with { At = at, Latest = phase };
+            if (fingers[i].Lifted) lifted++;
+        }
 
         if (phase == TouchPhase.Began && leader == None) leader = id;
         if (id != leader) return;
@@ -78,7 +101,11 @@ public static partial class Input
     /// <summary>All that was reported since the last frame becomes visible.</summary>
     internal static void NextFrame()
     {
-        (int changed, Mouse) = changes.TryDequeue(out (int, Vector2) change) ? change : (None, pointed);
+        // Not twice: on some machines all frames are long.
+        holdsBack = !holdsBack && Waits && Clock.Delta > LongFrame;
+        int changed = None;
+        if (!holdsBack) (changed, Mouse, Since) = changes.TryDequeue(out (int, Vector2, double) change) ? change : (None, pointed, heard);
+        heard = Clock.Now;
         Wheel = rolled;
         rolled = 0;
         (strokes, newStrokes) = (newStrokes, strokes);
@@ -87,14 +114,19 @@ public static partial class Input
         for (int i = 0; i < keys.Length; i++) keys[i].NextFrame();
 
         touches.Clear();
+        int goneBefore = gone;
         for (int i = 0; i < fingers.Count; i++)
         {
             Finger finger = fingers[i];
+            if (!finger.Seen && (holdsBack || finger.After > goneBefore)) continue;
             // However short the touch was, it begins in one frame and ends in a later one.
-            TouchPhase phase = !finger.Seen ? TouchPhase.Began : finger.Lifted ? finger.Latest : TouchPhase.Moved;
+            bool ends = finger is { Seen: true, Lifted: true } && !holdsBack;
+            TouchPhase phase = !finger.Seen ? TouchPhase.Began : ends ? finger.Latest : TouchPhase.Moved;
             touches.Add(new Touch(finger.Id, finger.Seen ? finger.At : finger.Start, phase));
-            if (finger is { Seen: true, Lifted: true }) fingers.RemoveAt(i--);
-            else fingers[i] = finger with { Seen = true };
+            fingers[i] = finger with { Seen = true };
+            if (!ends) continue;
+            fingers.RemoveAt(i--);
+            gone++;
         }
     }
 
@@ -104,25 +136,30 @@ public static partial class Input
         changes.Clear();
         Array.Clear(keys);
         fingers.Clear();
+        lifted = gone = 0;
         newStrokes.Clear();
         pointed = default;
         rolled = 0;
         leader = None;
         MouseIsTouch = false;
         ByFinger = false;
+        holdsBack = false;
+        heard = 0;
         NextFrame();
     }
 
     static bool Change(int button, bool down)
     {
         bool changed = buttons[button].Report(down);
-        if (changed) changes.Enqueue((button, pointed));
+        if (changed) changes.Enqueue((button, pointed, heard));
         return changed;
     }
 
     /// <param name="Start">Where it came down.</param>
+    /// <param name="After">So many had been lifted by then. No frame lists it together with one of these.</param>
     /// <param name="Seen">It was in a frame's list already.</param>
-    readonly record struct Finger(int Id, Vector2 Start, Vector2 At = default, TouchPhase Latest = TouchPhase.Began, bool Seen = false)
+    readonly record struct Finger(
+        int Id, Vector2 Start, int After, Vector2 At = default, TouchPhase Latest = TouchPhase.Began, bool Seen = false)
     {
         public bool Lifted => Latest is TouchPhase.Ended or TouchPhase.Cancelled;
     }

@@ -26,6 +26,15 @@ public static partial class Input
     public static bool MouseDown(int button = 0) => buttons[button].WentDown;
     public static bool MouseHeld(int button = 0) => buttons[button].Held;
 
+    /// <summary>Went down before this frame, and has not changed since: only then the frame's seconds belong to a long press.</summary>
+    public static bool MouseStayed(int button = 0) => MouseHeld(button) && !MouseDown(button) && !Waits;
+
+    /// <summary>
+    /// By <see cref="Clock.Now"/>: what the player does in this frame he did after that. A slow machine reads a press late, and he may not
+    /// have seen yet what lies there now.
+    /// </summary>
+    public static double Since { get; private set; }
+
     /// <summary>
     /// <see cref="Key.Plus"/> is the typed sign, wherever the keyboard has it. While a text field has the keyboard, all are up.
     /// </summary>

@@ -61,9 +61,8 @@ sealed class BoardHand(
 
     void Hold(float dt)
     {
-        bool held = Input.MouseHeld();
-        press.Move(Input.Mouse, held ? dt : 0);
-        if (!held) press.End();
+        press.Move(Input.Mouse, Input.MouseStayed() ? dt : 0);
+        if (!Input.MouseHeld()) press.End();
     }
 
     int CardAt(Vector2 pointer)

@@ -36,7 +36,7 @@ sealed class Hold(float seconds)
     /// <summary>True once in each press: when it has lasted.</summary>
     public bool Tick(float dt)
     {
-        if (!IsRunning || IsFull) return false;
+        if (!IsRunning || IsFull || !Input.MouseStayed()) return false;
         held = Math.Min(held + Math.Max(dt, 0), seconds);
         if (IsFull && isRewarded) QVAudio.ChargeReady();
         return IsFull;

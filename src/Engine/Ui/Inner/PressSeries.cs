@@ -9,7 +9,7 @@ sealed class PressSeries
     /// <summary>Seconds that it takes to see something new; without a press they end a series. Double clicks take half of that.</summary>
     const float Moment = 0.4f;
 
-    /// <summary>Seconds. What was pressed while a page took long to open is read only after it, and did not come late.</summary>
+    /// <summary>Seconds. Who waits for a page that takes long to open has not yet begun to look at it.</summary>
     const float LongestFrame = 0.1f;
 
     /// <summary>The radius of a spot as a share of the screen's shorter side: less than half of any button.</summary>
@@ -21,18 +21,20 @@ sealed class PressSeries
     /// <summary>What the last press that got through was for, and what lay there at the last look.</summary>
     Aim found, seen;
 
-    /// <summary>Seconds since something changed there, and until the series ends.</summary>
-    float unchanged, endsIn;
+    /// <summary>When the player has seen what lies there now, by <see cref="Clock.Now"/>.</summary>
+    double known;
+
+    /// <summary>Seconds until the series ends.</summary>
+    float endsIn;
 
     /// <summary>Called every frame, before its presses.</summary>
     public void Look(float seconds)
     {
         if (at is not { } spot) return;
-        seconds = Math.Min(seconds, LongestFrame);
         Aim now = Aim.At(Ui.At(spot));
-        unchanged = seen.IsStill(now) ? unchanged + seconds : 0;
+        if (!seen.IsStill(now)) known = Clock.Now + Moment;
         seen = now;
-        endsIn -= seconds;
+        endsIn -= Math.Min(seconds, LongestFrame);
         if (endsIn <= 0) Break();
     }
 
@@ -45,13 +47,14 @@ sealed class PressSeries
         if (!IsNear(pixel))
         {
             found = seen;
-            unchanged = Moment;
+            known = 0;
         }
         at = pixel;
         endsIn = float.PositiveInfinity; // Not before the press is over.
         // What is disabled does nothing, and may say why.
         if (!seen.IsEnabled || found.IsStill(seen)) return true;
-        if (unchanged < Moment) return false;
+        // Not when it is read: that may be long after.
+        if (Input.Since < known) return false;
         found = seen;
         return true;
     }
