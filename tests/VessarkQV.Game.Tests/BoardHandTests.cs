@@ -78,18 +78,25 @@ public sealed class BoardHandTests
         Assert.That(table.Driver.DragActive, Is.False);
     }
 
-    [Test]
-    public void Who_turns_to_another_window_builds_nothing()
+    [TestCase(false)]
+    [TestCase(true)]
+    public void Who_turns_to_another_window_builds_nothing(bool minimises)
     {
         using Table table = new();
         (int x, int y) = table.Find((x, y) => table.Sim.CanBuildAt(x, y, 1));
         table.Press(Table.Tray);
         table.Move(table.Driver.PointerForDropCell(x, y));
         Assert.That(table.Driver.DragDropAllowed);
-        table.SetFocus(false);
+        Leave(true);
         table.Release();
-        table.SetFocus(true);
+        Leave(false);
         Assert.That((table.Sim.TowerIndexAt(x, y), table.Driver.DragActive), Is.EqualTo((-1, false)));
+
+        void Leave(bool away)
+        {
+            if (minimises) table.SetAway(away);
+            else table.SetFocus(!away);
+        }
     }
 
     [Test]

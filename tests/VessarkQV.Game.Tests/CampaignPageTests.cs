@@ -58,6 +58,59 @@ public sealed class CampaignPageTests : IDisposable
         game.Release();
     }
 
+    [TestCase(1 / 60f)]
+    [TestCase(0.2f)]
+    [TestCase(1)]
+    [TestCase(5)]
+    public void A_slow_frame_makes_no_long_press_of_a_short_one(float frame)
+    {
+        int wiped = 0;
+        screens.WipeRequested += () => wiped++;
+        StagedScreen.Show(screens, "menu", 0);
+        game.Wait(1);
+        Tap("Wipe");
+        Vector2 confirm = On(game.At("WipeConfirm"));
+        for (int framesDown = 0; framesDown < 3; framesDown++)
+        {
+            game.Press(confirm);
+            game.Step(framesDown, frame);
+            game.Release();
+            game.Step(4, frame);
+        }
+        Assert.That(wiped, Is.EqualTo(0));
+
+        game.Press(confirm);
+        game.Step((int)MathF.Ceiling(1.2f / frame) + 2, frame);
+        Assert.That(wiped, Is.EqualTo(1));
+    }
+
+    [Test]
+    public void What_is_pressed_while_the_machine_stalls_is_not_for_what_nobody_has_seen()
+    {
+        int retries = 0, ended = 0;
+        screens.RetryRequested += () => retries++;
+        screens.ScriptedDialogueFinished += () => ended++;
+        screens.ShowResult(new BattleResult(QVCampaignConfig.Level(0)!, true, 2, 20, 10, 10, true, false, 350, 50));
+        game.Step(2);
+        TapInStall("ResultRetry");
+        Assert.That(retries, Is.EqualTo(0));
+
+        screens.ShowScriptedDialogue([Line("So many words that it takes a while.", "scout", true)], false);
+        game.Step(2);
+        TapInStall("DialogueAdvance");
+        Assert.That(ended, Is.EqualTo(0));
+        Tap("DialogueAdvance");
+        Assert.That(ended, Is.EqualTo(1));
+
+        void TapInStall(string name)
+        {
+            game.Press(On(game.At(name)));
+            game.Release();
+            game.Step(1, seconds: 5);
+            game.Step(3);
+        }
+    }
+
     [Test]
     public void A_wipe_changes_the_screen_once_while_all_is_covered()
     {

@@ -50,6 +50,7 @@ sealed class Table : IDisposable
     public void Release(int finger = 0) => Do(() => game.Release(finger));
     public void Roll(float notches) => Do(() => game.Wheel(notches));
     public void SetFocus(bool has) => Do(() => game.SetFocus(has));
+    public void SetAway(bool away) => Do(() => game.SetAway(away));
     public void Resize(int width, int height) => Do(() => game.Resize(width, height));
 
     public void Tap(Vector2 at)

@@ -54,16 +54,27 @@ static class Devices
         Point(Raylib.GetMousePosition() * Raylib.GetRenderHeight() / Math.Max(1, Raylib.GetScreenHeight()));
         // Otherwise the library still calls a button up whose press we have reported already.
         if (!OperatingSystem.IsLinux() || !X11.IsAhead)
-            for (int button = 0; button < 3; button++) Input.Press(button, Raylib.IsMouseButtonDown((MouseButton)button));
+            for (int button = 0; button < 3; button++)
+                Press(button, Raylib.IsMouseButtonDown((MouseButton)button), Raylib.IsWindowFocused());
         // Desktops report a finger as the mouse.
         Input.ByFinger = OperatingSystem.IsLinux() ? X11.ByFinger : OperatingSystem.IsWindows() && WindowsMouse.ByFinger;
     }
 
     /// <param name="pixel">Where it happened, from the window's top left.</param>
-    public static void ReportButton(int button, bool down, Vector2 pixel)
+    /// <param name="hasFocus">The window had the focus then.</param>
+    public static void ReportButton(int button, bool down, Vector2 pixel, bool hasFocus)
     {
         Point(pixel);
-        Input.Press(button, down);
+        Press(button, down, hasFocus);
+    }
+
+    /// <summary>
+    /// With the focus the window loses its buttons, too: the library calls them up. That is no letting go, so the games learn of the focus
+    /// first.
+    /// </summary>
+    static void Press(int button, bool down, bool hasFocus)
+    {
+        if (down || hasFocus || !Scene.HasFocus) Input.Press(button, down);
     }
 
     static void Point(Vector2 pixel)

@@ -63,17 +63,20 @@ sealed unsafe class WindowStage : GlStage
     public override void Read()
     {
         Poll();
-        HasFocus = Raylib.IsWindowFocused();
+        bool hasFocus = Raylib.IsWindowFocused();
         // Windows lets the player push the lower edge up to the title.
         bool isFlat = WindowSize is (0, _) or (_, 0);
-        IsAway = isFlat || Raylib.IsWindowMinimized() || !HasFocus && OperatingSystem.IsLinux() && LinuxDesktop.IsElsewhere;
+        bool isAway = isFlat || Raylib.IsWindowMinimized() || !hasFocus && OperatingSystem.IsLinux() && LinuxDesktop.IsElsewhere;
+        // What was pressed and let go before the player left comes first.
+        HasFocus = hasFocus || HasFocus && Input.Waits;
+        IsAway = isAway && (IsAway || !Input.Waits);
         if (Screen.TakeSize())
         {
             Place(Raylib.GetCurrentMonitor(), Screen.Width, Screen.Height, largest: 1);
             resizedAt = Clock.Real;
             sizeIsAsked = true;
         }
-        if (IsAway) return;
+        if (isAway) return;
         if (window != WindowSize)
         {
             window = WindowSize;

@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 static unsafe class WindowsMouse
 {
-    const int MouseHook = 7, LeftDown = 0x201;
+    const int MouseHook = 7, IsTaken = 0, LeftDown = 0x201, LeftUp = 0x202;
     const uint Mark = 0xFF515780, MarkBits = 0xFFFFFF80;
 
     static nint hook;
@@ -31,6 +31,8 @@ static unsafe class WindowsMouse
         {
             Devices.ReportMouse();
             if (message == LeftDown) ByFinger = ((uint)details->Extra & MarkBits) == Mark;
+            // The window may lose the focus before the next look.
+            if (message == LeftUp && code == IsTaken) Input.Press(0, false);
         }
         return CallNextHookEx(0, code, message, details);
     }

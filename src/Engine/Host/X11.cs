@@ -5,7 +5,8 @@ namespace Engine;
 /// <summary>Linux's display, asked for what the window library does not tell.</summary>
 static unsafe class X11
 {
-    const int ButtonPress = 4, ButtonRelease = 5, GenericEvent = 35, RawButtonPress = 15, RawTouchBegin = 22, AllPointers = 1;
+    const int ButtonPress = 4, ButtonRelease = 5, FocusIn = 9, FocusOut = 10;
+    const int GenericEvent = 35, RawButtonPress = 15, RawTouchBegin = 22, AllPointers = 1;
 
     // Never closed: a display that loses its last client starts anew, and the window would be opened in that very moment.
     static readonly nint display = Open();
@@ -16,9 +17,12 @@ static unsafe class X11
     /// <summary>Tells of a refused request on the console, and ends the program.</summary>
     static delegate* unmanaged<nint, nint, int> giveUp;
 
-    /// <summary>The window library's own display, and what reads a button's news from it.</summary>
+    /// <summary>The window library's own display, and what reads news from it.</summary>
     static nint windows;
-    static delegate* unmanaged<nint, nint, ButtonNews*, int> read;
+    static delegate* unmanaged<nint, nint, News*, int> read;
+
+    /// <summary>Whether the window has the focus, as was heard last.</summary>
+    static bool hasFocus;
 
     public static nint Display => display;
 
@@ -54,8 +58,11 @@ static unsafe class X11
     public static void HearButtons()
     {
         windows = glXGetCurrentDisplay();
+        hasFocus = true;
         read = XESetWireToEvent(windows, ButtonPress, &Hear);
         _ = XESetWireToEvent(windows, ButtonRelease, &Hear);
+        _ = XESetWireToEvent(windows, FocusIn, &HearFocus);
+        _ = XESetWireToEvent(windows, FocusOut, &HearFocus);
     }
 
     /// <summary>The window library has not yet taken all that was heard.</summary>
@@ -63,13 +70,25 @@ static unsafe class X11
 
     /// <summary>Called for each as it arrives, before the window library takes it. The display is locked then: ask it nothing.</summary>
     [UnmanagedCallersOnly]
-    static int Hear(nint from, nint result, ButtonNews* news)
+    static int Hear(nint from, nint result, News* news)
     {
         // Ours are left, right, middle. The wheel's notches are buttons too.
         int button = news->Button switch { 1 => 0, 3 => 1, 2 => 2, _ => -1 };
-        if (button >= 0) Devices.ReportButton(button, (news->Kind & 0x7F) == ButtonPress, new Vector2(news->X, news->Y));
+        if (button >= 0) Devices.ReportButton(button, KindOf(news) == ButtonPress, new Vector2(news->X, news->Y), hasFocus);
         return read(from, result, news);
     }
+
+    [UnmanagedCallersOnly]
+    static int HearFocus(nint from, nint result, News* news)
+    {
+        // While a window manager reads the keyboard for a moment, the focus stays.
+        const int normal = 0, whileGrabbed = 3;
+        if (news->Mode is normal or whileGrabbed) hasFocus = KindOf(news) == FocusIn;
+        return read(from, result, news);
+    }
+
+    /// <summary>Without the mark of what another program has sent.</summary>
+    static int KindOf(News* news) => news->Kind & 0x7F;
 
     /// <summary>
     /// The display refuses a request. Of ours it may: the window we asked about has just closed, or the window manager tells less than it
@@ -152,10 +171,11 @@ static unsafe class X11
 
     /// <summary>As the display sends it. The place is in pixels from the window's top left.</summary>
     [StructLayout(LayoutKind.Explicit)]
-    struct ButtonNews
+    struct News
     {
         [FieldOffset(0)] public byte Kind;
         [FieldOffset(1)] public byte Button;
+        [FieldOffset(8)] public byte Mode;
         [FieldOffset(24)] public short X;
         [FieldOffset(26)] public short Y;
     }
@@ -180,8 +200,8 @@ static unsafe class X11
     [DllImport("libX11.so.6")] static extern void XFreeEventData(nint display, ref Event news);
     [DllImport("libX11.so.6")] static extern int XEventsQueued(nint display, int mode);
     [DllImport("libX11.so.6")]
-    static extern delegate* unmanaged<nint, nint, ButtonNews*, int> XESetWireToEvent(
-        nint display, int kind, delegate* unmanaged<nint, nint, ButtonNews*, int> read);
+    static extern delegate* unmanaged<nint, nint, News*, int> XESetWireToEvent(
+        nint display, int kind, delegate* unmanaged<nint, nint, News*, int> read);
 
     [DllImport("libGL.so.1")] static extern nint glXGetCurrentDisplay();
     [DllImport("libXi.so.6")] static extern int XIQueryVersion(nint display, ref int major, ref int minor);

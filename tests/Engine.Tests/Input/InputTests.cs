@@ -51,6 +51,20 @@ sealed class InputTests : IDisposable
         Assert.That(Touches(), Is.Empty);
     }
 
+    [TestCase(1)]
+    [TestCase(2)]
+    public void Two_taps_within_a_frame_are_seen_one_after_the_other(int second)
+    {
+        List<string> seen = [];
+        foreach (int finger in (int[])[1, second])
+        {
+            host.Press(new(finger, 1), finger);
+            host.Release(finger);
+        }
+        for (int i = 0; i < 5; i++) seen.Add($"{Touches()}{(Input.MouseHeld() ? ", mouse" : "")}");
+        Assert.That(seen, Is.EqualTo((string[])["1 Began, mouse", "1 Ended", $"{second} Began, mouse", $"{second} Ended", ""]));
+    }
+
     [Test]
     public void Keys_and_wheel_count_per_frame()
     {

@@ -22,6 +22,7 @@ public sealed class PressSeriesTests : IDisposable
     [TestCase("a page opens", AtOnce, "first")]
     [TestCase("a page opens", AfterALook, "first new new")]
     [TestCase("a page opens after a long frame", AtOnce, "first")]
+    [TestCase("a page opens and is seen for a few long frames", AtOnce, "first new new")]
     [TestCase("a page opens and the wheel turns", AtOnce, "first new new")]
     [TestCase("it closes before a button", AtOnce, "first")]
     [TestCase("it closes before a button", AfterALook, "first covered covered")]
@@ -36,6 +37,7 @@ public sealed class PressSeriesTests : IDisposable
         if (story == "the next row moves up") Rebuild("second");
         if (story.StartsWith("a page opens")) Button("new");
         if (story == "a page opens after a long frame") game.Step(1, seconds: 2);
+        if (story.EndsWith("a few long frames")) game.Step(3, seconds: 1);
         if (story.EndsWith("the wheel turns")) game.Wheel(1);
         if (story.StartsWith("it closes")) list.Shown = false;
         game.Wait(pause);

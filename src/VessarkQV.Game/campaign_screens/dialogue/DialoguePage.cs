@@ -17,6 +17,9 @@ sealed class DialoguePage : Page
     Action? ended;
     bool isNewLine, holding, pressedOnTypedLine;
 
+    /// <summary>When the whole line could be read, by <see cref="Clock.Now"/>; null: not yet.</summary>
+    double? typed;
+
     /// <summary>The frame in which the last dialogue ended.</summary>
     int endedIn = -1;
 
@@ -64,6 +67,7 @@ sealed class DialoguePage : Page
         QVDialogueLine line = lines[index];
         float cps = typeCps >= 0 ? typeCps : QVTypewriter.CpsFor(QVLoc.Lang);
         if (!isNewLine && plate.IsTyped) cps = 0;
+        if (isNewLine) typed = null;
         isNewLine = false;
         stage.TakeStage(line.right, line.portrait);
         string text = count is { } number ? QVLoc.F(line.text, number) : QVLoc.TOr(line.text, line.text);
@@ -74,6 +78,7 @@ sealed class DialoguePage : Page
     {
         base.Tick(dt);
         if (!Shown) return;
+        if (plate.IsTyped) typed ??= Clock.Now;
         if (Curtain?.Busy != true) plate.Tick(dt, holding);
         stage.Tick(dt);
     }
@@ -86,7 +91,7 @@ sealed class DialoguePage : Page
         {
             surface.Capture(e.Pointer);
             holding = true;
-            pressedOnTypedLine = plate.IsTyped;
+            pressedOnTypedLine = Input.Since >= typed;
         });
         surface.On(Pointing.Up, _ =>
         {

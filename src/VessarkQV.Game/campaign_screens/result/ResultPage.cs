@@ -140,8 +140,8 @@ sealed class ResultPage : Page
     /// </summary>
     public bool Intercepts()
     {
-        if (Clock.Now >= buttonsSeen) return false;
-        if (Clock.Now >= cardSeen) Settle();
+        if (Input.Since >= buttonsSeen) return false;
+        if (Input.Since >= cardSeen) Settle();
         return true;
     }
 
