@@ -85,29 +85,40 @@ public sealed class CampaignPageTests : IDisposable
     }
 
     [Test]
-    public void What_is_pressed_while_the_machine_stalls_is_not_for_what_nobody_has_seen()
+    public void What_is_tapped_while_the_machine_stalls_is_not_for_what_nobody_has_seen()
     {
         int retries = 0, ended = 0;
         screens.RetryRequested += () => retries++;
         screens.ScriptedDialogueFinished += () => ended++;
-        screens.ShowResult(new BattleResult(QVCampaignConfig.Level(0)!, true, 2, 20, 10, 10, true, false, 350, 50));
-        game.Step(2);
-        TapInStall("ResultRetry");
+        ShowResult();
+        game.Wait(5);
+        Vector2 retry = On(game.At("ResultRetry"));
+        ShowResult();
+        TapTwiceInStall(retry);
         Assert.That(retries, Is.EqualTo(0));
 
         screens.ShowScriptedDialogue([Line("So many words that it takes a while.", "scout", true)], false);
         game.Step(2);
-        TapInStall("DialogueAdvance");
+        TapTwiceInStall(On(game.At("DialogueAdvance")));
         Assert.That(ended, Is.EqualTo(0));
         Tap("DialogueAdvance");
         Assert.That(ended, Is.EqualTo(1));
 
-        void TapInStall(string name)
+        void ShowResult()
         {
-            game.Press(On(game.At(name)));
-            game.Release();
+            screens.ShowResult(new BattleResult(QVCampaignConfig.Level(0)!, true, 2, 20, 10, 10, true, false, 350, 50));
+            game.Step(2);
+        }
+
+        void TapTwiceInStall(Vector2 at)
+        {
+            for (int i = 0; i < 2; i++)
+            {
+                game.Press(at);
+                game.Release();
+            }
             game.Step(1, seconds: 5);
-            game.Step(3);
+            game.Step(5);
         }
     }
 

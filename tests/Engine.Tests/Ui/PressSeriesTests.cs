@@ -22,7 +22,7 @@ public sealed class PressSeriesTests : IDisposable
     [TestCase("a page opens", AtOnce, "first")]
     [TestCase("a page opens", AfterALook, "first new new")]
     [TestCase("a page opens after a long frame", AtOnce, "first")]
-    [TestCase("a page opens and is seen for a few long frames", AtOnce, "first new new")]
+    [TestCase("a page opens and is seen for a few long frames", 0, "first new new")]
     [TestCase("a page opens and the wheel turns", AtOnce, "first new new")]
     [TestCase("it closes before a button", AtOnce, "first")]
     [TestCase("it closes before a button", AfterALook, "first covered covered")]
