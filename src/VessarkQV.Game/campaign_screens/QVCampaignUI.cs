@@ -29,6 +29,9 @@ public sealed class QVCampaignUI : Component
     /// <summary>The page that a scene is played over.</summary>
     ScreenId underDialogue;
 
+    /// <summary>The frame in which a page was opened last.</summary>
+    int openedIn;
+
     /// <param name="hostRoot">A layer above the battle.</param>
     public QVCampaignUI(Element hostRoot)
     {
@@ -152,6 +155,7 @@ public sealed class QVCampaignUI : Component
         if (!over) HideAll();
         page.Shown = true;
         Current = id;
+        openedIn = Clock.Frame;
         page.Refresh();
         motion.SetCrest(page.Crest);
         motion.Enter(page.Rows);
@@ -215,7 +219,8 @@ public sealed class QVCampaignUI : Component
     /// <summary>Each page ticks its own steps, open or not: what moves in it has to come to rest.</summary>
     protected override void Frame()
     {
-        float dt = Clock.Delta;
+        // A slow frame's seconds were over when the page opened: it still has all of its entrance before it.
+        float dt = Clock.Frame == openedIn ? 0 : Clock.Delta;
         foreach (Page page in pages) page.Tick(dt);
         pan.Tick(dt, Clock.Drift);
         toast.Tick(dt);

@@ -38,6 +38,9 @@ class SlamBanner : Element
     /// <summary>Since the call; negative: nothing is shown.</summary>
     float seconds = -1;
 
+    /// <summary>The frame of the call, whose seconds were over by then.</summary>
+    int calledIn;
+
     public SlamBanner(string name)
     {
         Name = name;
@@ -62,6 +65,7 @@ class SlamBanner : Element
     {
         this.kind = kind;
         seconds = 0;
+        calledIn = Clock.Frame;
         Shown = true;
         headline.Style.TextColor = kind == QVBannerKind.FinalWave ? gold : Palette.Ivory;
         // Chinese characters are as high as their letters' size, and the band is no higher.
@@ -75,7 +79,7 @@ class SlamBanner : Element
 
     public void Tick(float dt)
     {
-        if (seconds < 0) return;
+        if (seconds < 0 || Clock.Frame == calledIn) return;
         seconds += dt;
         QVWaveBanner.Frame frame = QVWaveBanner.Sample(kind, seconds);
         if (frame.Done) Hide();

@@ -6,7 +6,8 @@ sealed class LevelRun(QVGame game, QVUI hud, QVCampaignUI screens, ScriptedScene
 {
     const float VictoryHoldSeconds = 3;
 
-    float victoryHoldRemaining = VictoryHoldSeconds;
+    /// <summary>Null: nobody has won yet.</summary>
+    float? victoryHoldRemaining;
     bool dawnShown, rainShown;
 
     /// <summary>The result comes at once.</summary>
@@ -23,12 +24,14 @@ sealed class LevelRun(QVGame game, QVUI hud, QVCampaignUI screens, ScriptedScene
         {
             case QVPhase.Defeat: return true;
             case QVPhase.Victory:
-                victoryHoldRemaining -= dt;
-                if (victoryHoldRemaining <= 0) return true;
-                triumph.Tick(VictoryHoldSeconds - victoryHoldRemaining, dt);
+                // The frame that brought the victory may have been a long one.
+                float left = victoryHoldRemaining - dt ?? VictoryHoldSeconds;
+                victoryHoldRemaining = left;
+                if (left <= 0) return true;
+                triumph.Tick(VictoryHoldSeconds - left, dt);
                 return false;
             default:
-                victoryHoldRemaining = VictoryHoldSeconds;
+                victoryHoldRemaining = null;
                 return false;
         }
     }
