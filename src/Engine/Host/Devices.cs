@@ -26,6 +26,11 @@ static class Devices
 
     static Rect shown = new(0, 0, 1, 1);
 
+    /// <summary>The focus went while a button was down, maybe for a moment only, and the games do not know it yet.</summary>
+    static bool left;
+
+    public static bool HasFocus => Raylib.IsWindowFocused() && !left;
+
     /// <summary>Called for every new window.</summary>
     public static void Listen()
     {
@@ -38,6 +43,7 @@ static class Devices
     public static void Report(Rect shown)
     {
         Devices.shown = shown;
+        left &= Scene.HasFocus;
         ReportMouse();
         Input.Roll(Raylib.GetMouseWheelMove());
 
@@ -54,27 +60,28 @@ static class Devices
         Point(Raylib.GetMousePosition() * Raylib.GetRenderHeight() / Math.Max(1, Raylib.GetScreenHeight()));
         // Otherwise the library still calls a button up whose press we have reported already.
         if (!OperatingSystem.IsLinux() || !X11.IsAhead)
-            for (int button = 0; button < 3; button++)
-                Press(button, Raylib.IsMouseButtonDown((MouseButton)button), Raylib.IsWindowFocused());
+            for (int button = 0; button < 3; button++) Press(button, Raylib.IsMouseButtonDown((MouseButton)button));
         // Desktops report a finger as the mouse.
         Input.ByFinger = OperatingSystem.IsLinux() ? X11.ByFinger : OperatingSystem.IsWindows() && WindowsMouse.ByFinger;
     }
 
     /// <param name="pixel">Where it happened, from the window's top left.</param>
-    /// <param name="hasFocus">The window had the focus then.</param>
-    public static void ReportButton(int button, bool down, Vector2 pixel, bool hasFocus)
+    public static void ReportButton(int button, bool down, Vector2 pixel)
     {
         Point(pixel);
-        Press(button, down, hasFocus);
+        Press(button, down);
     }
+
+    /// <summary>The window loses the focus.</summary>
+    public static void ReportLeave() => left |= Input.IsPressed;
 
     /// <summary>
     /// With the focus the window loses its buttons, too: the library calls them up. That is no letting go, so the games learn of the focus
     /// first.
     /// </summary>
-    static void Press(int button, bool down, bool hasFocus)
+    static void Press(int button, bool down)
     {
-        if (down || hasFocus || !Scene.HasFocus) Input.Press(button, down);
+        if (down || HasFocus || !Scene.HasFocus) Input.Press(button, down);
     }
 
     static void Point(Vector2 pixel)

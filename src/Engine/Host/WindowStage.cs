@@ -63,7 +63,7 @@ sealed unsafe class WindowStage : GlStage
     public override void Read()
     {
         Poll();
-        bool hasFocus = Raylib.IsWindowFocused();
+        bool hasFocus = Devices.HasFocus;
         // Windows lets the player push the lower edge up to the title.
         bool isFlat = WindowSize is (0, _) or (_, 0);
         bool isAway = isFlat || Raylib.IsWindowMinimized() || !hasFocus && OperatingSystem.IsLinux() && LinuxDesktop.IsElsewhere;

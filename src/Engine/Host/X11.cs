@@ -5,8 +5,8 @@ namespace Engine;
 /// <summary>Linux's display, asked for what the window library does not tell.</summary>
 static unsafe class X11
 {
-    const int ButtonPress = 4, ButtonRelease = 5, FocusIn = 9, FocusOut = 10;
-    const int GenericEvent = 35, RawButtonPress = 15, RawTouchBegin = 22, AllPointers = 1;
+    const int ButtonPress = 4, ButtonRelease = 5, FocusOut = 10, GenericEvent = 35;
+    const int RawButtonPress = 15, RawTouchBegin = 22, AllPointers = 1;
 
     // Never closed: a display that loses its last client starts anew, and the window would be opened in that very moment.
     static readonly nint display = Open();
@@ -20,9 +20,6 @@ static unsafe class X11
     /// <summary>The window library's own display, and what reads news from it.</summary>
     static nint windows;
     static delegate* unmanaged<nint, nint, News*, int> read;
-
-    /// <summary>Whether the window has the focus, as was heard last.</summary>
-    static bool hasFocus;
 
     public static nint Display => display;
 
@@ -58,11 +55,9 @@ static unsafe class X11
     public static void HearButtons()
     {
         windows = glXGetCurrentDisplay();
-        hasFocus = true;
         read = XESetWireToEvent(windows, ButtonPress, &Hear);
         _ = XESetWireToEvent(windows, ButtonRelease, &Hear);
-        _ = XESetWireToEvent(windows, FocusIn, &HearFocus);
-        _ = XESetWireToEvent(windows, FocusOut, &HearFocus);
+        _ = XESetWireToEvent(windows, FocusOut, &HearLeave);
     }
 
     /// <summary>The window library has not yet taken all that was heard.</summary>
@@ -74,21 +69,18 @@ static unsafe class X11
     {
         // Ours are left, right, middle. The wheel's notches are buttons too.
         int button = news->Button switch { 1 => 0, 3 => 1, 2 => 2, _ => -1 };
-        if (button >= 0) Devices.ReportButton(button, KindOf(news) == ButtonPress, new Vector2(news->X, news->Y), hasFocus);
+        if (button >= 0) Devices.ReportButton(button, (news->Kind & 0x7F) == ButtonPress, new Vector2(news->X, news->Y));
         return read(from, result, news);
     }
 
     [UnmanagedCallersOnly]
-    static int HearFocus(nint from, nint result, News* news)
+    static int HearLeave(nint from, nint result, News* news)
     {
         // While a window manager reads the keyboard for a moment, the focus stays.
         const int normal = 0, whileGrabbed = 3;
-        if (news->Mode is normal or whileGrabbed) hasFocus = KindOf(news) == FocusIn;
+        if (news->Mode is normal or whileGrabbed) Devices.ReportLeave();
         return read(from, result, news);
     }
-
-    /// <summary>Without the mark of what another program has sent.</summary>
-    static int KindOf(News* news) => news->Kind & 0x7F;
 
     /// <summary>
     /// The display refuses a request. Of ours it may: the window we asked about has just closed, or the window manager tells less than it

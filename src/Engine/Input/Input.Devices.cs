@@ -43,6 +43,9 @@ public static partial class Input
     /// <summary>Changes of buttons or touches are left for the next frames.</summary>
     internal static bool Waits => changes.Count > 0 || fingers.Exists(static finger => !finger.Seen || finger.Lifted);
 
+    /// <summary>A button is down, whether a frame has seen it or not.</summary>
+    internal static bool IsPressed => Array.Exists(buttons, static button => button.Reported);
+
     /// <summary>A text field of a developer window has the keyboard.</summary>
     internal static bool Typing { get; set; }
 

@@ -6,17 +6,18 @@ namespace Engine;
 /// </summary>
 struct Switch
 {
-    bool reported;
     int unseen;
 
+    /// <summary>It is down, whether a frame has seen it or not.</summary>
+    public bool Reported { get; private set; }
     public bool Held { get; private set; }
     public bool WentDown { get; private set; }
 
     /// <summary>False: nothing changed.</summary>
     public bool Report(bool down)
     {
-        if (down == reported) return false;
-        reported = down;
+        if (down == Reported) return false;
+        Reported = down;
         unseen++;
         return true;
     }
