@@ -38,6 +38,10 @@ public sealed class ArsenalTests : IDisposable
     public void Slots_open_when_held()
     {
         int slot = meta.CheapestLockedSlot(QVConfig.Data);
+        game.Press(Pixel(Middle($"RackSlot{slot}")));
+        game.Release();
+        game.Step(3, seconds: 1);
+        Assert.That(meta.IsSlotUnlocked(QVConfig.Data, slot), Is.False, "a click is none the longer for a slow frame");
         Hold($"RackSlot{slot}", 0.9f);
         Assert.That(meta.IsSlotUnlocked(QVConfig.Data, slot));
     }
