@@ -29,7 +29,10 @@ sealed class LevelRoad : Scroll
     int finger = NoFinger;
     bool isDragging;
     Vector2 pressedAt;
-    float offsetThen, sinceMoved;
+    float offsetThen;
+
+    /// <summary>By <see cref="Clock.Now"/>.</summary>
+    double movedAt;
 
     /// <summary>Panel units a second, upwards.</summary>
     float speed;
@@ -103,7 +106,6 @@ sealed class LevelRoad : Scroll
 
     public void Tick(float dt)
     {
-        sinceMoved += dt;
         foreach (LevelCard card in cards) card.Tick(dt);
         if (finger != NoFinger || MathF.Abs(speed) < LeastSpeed) return;
         float before = Scrolled;
@@ -167,7 +169,7 @@ sealed class LevelRoad : Scroll
         finger = e.Pointer;
         pressedAt = e.Local;
         offsetThen = Scrolled;
-        sinceMoved = 0;
+        movedAt = Clock.Now;
     }
 
     void Take(PointerEvent e)
@@ -189,19 +191,21 @@ sealed class LevelRoad : Scroll
         {
             float before = Scrolled;
             SetRoadScroll(offsetThen - way.Y);
-            if (sinceMoved > 0.001f) speed = float.Lerp(speed, (Scrolled - before) / sinceMoved, 0.65f);
+            if (SinceMoved > 0.001f) speed = float.Lerp(speed, (Scrolled - before) / SinceMoved, 0.65f);
         }
-        sinceMoved = 0;
+        movedAt = Clock.Now;
     }
 
     void LetGo(PointerEvent e)
     {
         if (e.Pointer != finger) return;
         if (!isDragging && LevelAt(e.Position) is >= 0 and var level && !cards[level].TakesPointer) cards[level].Refuse();
-        float thrown = isDragging && sinceMoved < FlickSeconds ? speed : 0;
+        float thrown = isDragging && SinceMoved < FlickSeconds ? speed : 0;
         Rest();
         speed = thrown;
     }
+
+    float SinceMoved => (float)(Clock.Now - movedAt);
 
     /// <summary>Not the content's box, which has no size before the page was first seen.</summary>
     float RoadHeight => Head + layout.segmentCount * SegmentHeight + Foot;
