@@ -30,6 +30,19 @@ public sealed class GroundTests
         Assert.That(road.Count(color => color.R > color.B + 0.1f), Is.GreaterThan(0.85 * road.Length));
     }
 
+    /// <summary>The map editor lays grass in a level that has no ground of its own, and then paints on it.</summary>
+    [Test]
+    public void Ground_that_a_level_gets_in_the_middle_of_a_battle_is_seen()
+    {
+        using Headless game = new(graphics: true);
+        QVLevelDef level = new() { id = "meadow" };
+        QVGame driver = Show(game, level);
+        level.terrain = [.. Enumerable.Repeat(new string('w', driver.Sim.Cfg.gridCols), driver.Sim.Cfg.gridRows)];
+        game.Step(2);
+        Color[] sea = Seen(game, driver, (x, y) => !driver.Sim.IsRoadPaint(x, y));
+        Assert.That(sea.Count(color => color.B > color.R + 0.2f), Is.GreaterThan(0.85 * sea.Length));
+    }
+
     [TestCase(0, 0), TestCase(1, 1), TestCase(3, 2), TestCase(10, 6)]
     public void About_two_of_three_burnt_cells_glow(int burnt, int glowing) =>
         Assert.That(Embers.TargetEmberCount(burnt), Is.EqualTo(glowing));

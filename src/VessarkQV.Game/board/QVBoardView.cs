@@ -80,8 +80,8 @@ public sealed class QVBoardView : Component
     protected override void LateFrame()
     {
         if (made == null) return;
-        // A window of another shape changes the shape of every cell.
-        if (made.CellRatio != (float)game.CellRatio)
+        // A window of another shape changes the shape of every cell, and the map editor lays ground where a level had none.
+        if (made.CellRatio != (float)game.CellRatio || made.Ground.IsOutdated)
         {
             BattleBoard old = made;
             made = MakeBoard();

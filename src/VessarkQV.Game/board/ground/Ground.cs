@@ -18,12 +18,14 @@ sealed class Ground
     readonly GridLines? lines;
 
     readonly QVSealaneFlow sealanes;
+    readonly bool wasLaid;
     int shownRoad;
 
     public Ground(BoardSite site, BoardWishes wishes)
     {
         this.site = site;
         this.wishes = wishes;
+        wasLaid = IsLaid;
         bool hasStrokes = QVSpriteMap.HasBattlefieldArt && !QVSpriteMap.HasAlterTerrainArt;
         if (ReadLevel("level terrain rejected") != null) terrain = QVDualGridTerrain.Make(site);
         if (terrain == null)
@@ -38,6 +40,9 @@ sealed class Ground
         ApplyGridVisibility(false);
         Refresh();
     }
+
+    /// <summary>The level has got ground of its own since, which looks different from the first cell to the last.</summary>
+    public bool IsOutdated => IsLaid && !wasLaid;
 
     /// <summary>The road has changed since the last <see cref="Refresh"/>.</summary>
     public bool IsStale => site.Sim.RoadVersion != shownRoad;
@@ -63,6 +68,8 @@ sealed class Ground
 
     /// <param name="wanted">Whether a tower is being dragged. The map editor can show the lines without.</param>
     public void ApplyGridVisibility(bool wanted) => lines?.Show(wanted || wishes.GridLinesForced, wishes.GridLinesForced);
+
+    bool IsLaid => site.Level is { terrain.Length: > 0 };
 
     /// <summary>The level's ground with the road as it is now. Null: it has none, or none that can be read.</summary>
     QVTerrainLayers? ReadLevel(string complaint)
