@@ -96,6 +96,42 @@ public sealed class MapEditorTests
     }
 
     [Test]
+    public void A_window_that_changes_its_size_goes_on_showing_what_it_did()
+    {
+        using Headless game = new(1920, 1080, "?edit=1&level=3");
+        Entry.Game.Start(game.Root);
+        for (int i = 0; i < 600 && Scene.Find<QVMapEditor>() is not { Active: true }; i++) game.Step();
+        game.Step(2);
+        CheckThereAndBack(wanted: new Rect(0, 0, 32, 32));
+        Driver.ZoomBy(3, EditorPanel.FreePixels.Center + new Vector2(90, 60));
+        game.Step();
+        CheckThereAndBack(wanted: Seen());
+
+        void CheckThereAndBack(Rect wanted)
+        {
+            Rect before = Seen();
+            game.Resize(1000, 1500);
+            game.Step(2);
+            Rect there = Seen();
+            Assert.That(Vector2.Distance(there.Center, wanted.Center), Is.LessThan(0.01));
+            Assert.That(Math.Min(there.Width / wanted.Width, there.Height / wanted.Height), Is.EqualTo(1).Within(0.01), "all of it fits");
+            game.Resize(1920, 1080);
+            game.Step(2);
+            Assert.That(Vector2.Distance(Seen().Center, before.Center) + Math.Abs(Seen().Width - before.Width), Is.LessThan(0.01));
+        }
+
+        // The cells between the tools.
+        static Rect Seen()
+        {
+            Rect free = EditorPanel.FreePixels;
+            Vector3 low = QVGame.Cam.ToWorld(new(free.X, free.Y, 0)), high = QVGame.Cam.ToWorld(new(free.Right, free.Bottom, 0));
+            Vector2 shake = Driver.ShakeOffset;
+            float ratio = (float)Driver.CellRatio;
+            return new Rect(low.X - shake.X, 32 - (high.Y - shake.Y) / ratio, high.X - low.X, (high.Y - low.Y) / ratio);
+        }
+    }
+
+    [Test]
     public void A_road_through_a_wall_and_an_exit_at_the_entrance_are_told()
     {
         using Campaigner hand = new("?lang=en&edit=1&level=7");

@@ -6,7 +6,7 @@ namespace VessarkQV.Game;
 /// The map that is edited. It exists three times: in the level's record, in the running battle and on the screen. This file handles it as a
 /// whole, the other one layer by layer. Arrays of the record are replaced, never written into, so that its copies stay as they were.
 /// </summary>
-sealed partial class EditedMap(QVGame game, QVBoardView board)
+sealed partial class EditedMap(QVGame game, QVBoardView board, EditorCamera camera)
 {
     const float RefusalSeconds = 8;
 
@@ -66,11 +66,9 @@ sealed partial class EditedMap(QVGame game, QVBoardView board)
     /// <summary>Puts the map back as it was then and restarts the battle. The camera stays where it is.</summary>
     public void Restore(QVLevelDef then)
     {
-        float zoom = game.Zoom;
-        Vector2 pan = game.Pan;
         PutBack(then);
         BeginAnew();
-        game.SetCameraView(zoom, pan.X, pan.Y);
+        camera.Show();
     }
 
     /// <summary>
@@ -111,6 +109,7 @@ sealed partial class EditedMap(QVGame game, QVBoardView board)
             return false;
         }
         BeginAnew();
+        camera.ShowWhole();
         Say($"MAP IS NOW {cols} x {rows}");
         TellOfEntrances(waves);
         return true;
@@ -147,18 +146,6 @@ sealed partial class EditedMap(QVGame game, QVBoardView board)
     {
         game.ResetGame();
         Version++;
-        ShowWhole();
-    }
-
-    /// <summary>Fits the board into the part of the screen that the tools leave free.</summary>
-    public void ShowWhole()
-    {
-        game.SetEditorFraming(true);
-        Rect free = EditorPanel.FreePixels;
-        game.SetZoom((float)Math.Min(free.Width / (Cols * game.Layout.CellWpx), free.Height / (Rows * game.Layout.CellHpx)));
-        Vector3 middle = QVGame.Cam.ToScreen(game.WorldFromGrid(Cols / 2.0, Rows / 2.0));
-        game.PanBy((middle.X - free.Center.X) / game.ScreenPixelsPerWorldUnit, (middle.Y - free.Center.Y) / game.ScreenPixelsPerWorldUnit);
-        game.ReleasePan();
     }
 
     static int[] Flat(IEnumerable<(int X, int Y)> cells) => [.. cells.SelectMany(static cell => new[] { cell.X, cell.Y })];

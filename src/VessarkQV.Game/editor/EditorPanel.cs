@@ -21,6 +21,7 @@ sealed class EditorPanel : Element
     const float RoomForTools = 2600;
 
     readonly EditedMap map;
+    readonly EditorCamera camera;
     readonly MapHistory history;
     readonly EditorChip saveCard;
     readonly EditorToast toast = new("Toast");
@@ -31,9 +32,10 @@ sealed class EditorPanel : Element
     readonly Written<int> version = new();
     readonly Written<(int, int)> screen = new();
 
-    public EditorPanel(EditedMap map, Toolbox tools, MapHistory history, Action back)
+    public EditorPanel(EditedMap map, EditorCamera camera, Toolbox tools, MapHistory history, Action back)
     {
         this.map = map;
+        this.camera = camera;
         this.history = history;
         Name = "MapEditorPanel";
         TakesPointer = false;
@@ -124,7 +126,7 @@ sealed class EditorPanel : Element
         saveCard.Shown = PanelSpace.Width / scale >= RoomForCards;
         if (IsWide) LayOutWide();
         else LayOutHigh(flat: PanelSpace.FullPanelHeight / scale < RoomForTools);
-        map.ShowWhole();
+        camera.Show();
     }
 
     void LayOutHigh(bool flat)

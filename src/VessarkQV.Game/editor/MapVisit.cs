@@ -4,6 +4,7 @@ namespace VessarkQV.Game;
 sealed class MapVisit : Thing
 {
     readonly Element layer;
+    readonly EditorCamera camera;
     readonly GoalHandle goal;
     readonly PlayFrame frame;
     readonly float widest = Screen.Widest;
@@ -13,11 +14,12 @@ sealed class MapVisit : Thing
         // The game itself is upright; a map between its tools wants all of a wide window.
         Screen.Widest = float.PositiveInfinity;
         layer = hud.CreateOverlayLayer("QVMapEditorLayer");
-        Map = new EditedMap(game, board);
+        camera = new EditorCamera(game);
+        Map = new EditedMap(game, board, camera);
         Map.EnsureTerrain();
         History = new MapHistory(Map);
         Tools = new Toolbox(Map, bridge);
-        Panel = new EditorPanel(Map, Tools, History, back);
+        Panel = new EditorPanel(Map, camera, Tools, History, back);
         layer.Add(Panel);
         goal = new GoalHandle(game, Tools);
         frame = new PlayFrame(game);
@@ -39,6 +41,7 @@ sealed class MapVisit : Thing
         goal.Follow();
         frame.Follow();
         if (!History.TakeShortcut()) Hand.Follow();
+        camera.Follow();
     }
 
     /// <summary>An edit that is still open counts, and must leave a playable level too.</summary>
