@@ -12,26 +12,26 @@ public static class QVMapWays
         ArgumentNullException.ThrowIfNull(sim);
         foreach ((int x, int y) in sim.SpawnCells)
         {
-            if (!Leads((x, y), sim.IsWalkSurface, sim.IsGoalCell)) return $"NO ROAD FROM THE ENTRANCE AT ({x},{y}) TO THE EXIT";
+            if (!Leads((x, y), sim.IsWalkSurface, sim.IsGoalCell)) return $"no road from the entrance at ({x},{y}) to the exit";
             if (CellSides.Joined(x, y, sim.Cfg.gridCols, sim.Cfg.gridRows, sim.IsGoalCell) != Sides.None)
-                return $"NO ROOM FOR A ROAD BETWEEN THE ENTRANCE AT ({x},{y}) AND THE EXIT";
+                return $"no room for a road between the entrance at ({x},{y}) and the exit";
         }
 
         for (int y = 0; y < sim.Cfg.gridRows; y++)
             for (int x = 0; x < sim.Cfg.gridCols; x++)
-                if (sim.IsWalkSurface(x, y) && InTheWay(sim, x, y) is { } what) return $"THE ROAD RUNS THROUGH {what} AT ({x},{y})";
+                if (sim.IsWalkSurface(x, y) && InTheWay(sim, x, y) is { } what) return $"the road runs through {what} at ({x},{y})";
 
         foreach ((int x, int y) in sim.SeaSpawnCells)
-            if (!Leads((x, y), sim.IsSeaCell, sim.IsShipGoalCell)) return $"NO SEALANE FROM ({x},{y}) TO A LANDING POINT";
-        return sim.LandingCount > 0 && !sim.SeaSpawnCells.Any() ? "NO SHIP COMES IN FOR THE LANDING POINT" : null;
+            if (!Leads((x, y), sim.IsSeaCell, sim.IsShipGoalCell)) return $"no sealane from ({x},{y}) to a landing point";
+        return sim.LandingCount > 0 && !sim.SeaSpawnCells.Any() ? "no ship comes in for the landing point" : null;
     }
 
     static string? InTheWay(QVSim sim, int x, int y) => sim.SurfaceBlockAt(x, y) switch
     {
-        QVBuildBlock.Water when !sim.IsBridgeCell(x, y) => "WATER",
-        QVBuildBlock.Wall => "A WALL",
-        QVBuildBlock.Tree => "A TREE",
-        QVBuildBlock.Obstacle => "A ROCK OR A TRELLIS",
+        QVBuildBlock.Water when !sim.IsBridgeCell(x, y) => "water",
+        QVBuildBlock.Wall => "a wall",
+        QVBuildBlock.Tree => "a tree",
+        QVBuildBlock.Obstacle => "a rock or a trellis",
         _ => null,
     };
 

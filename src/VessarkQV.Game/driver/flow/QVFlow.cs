@@ -198,7 +198,7 @@ public sealed class QVFlow : Component
         mode = QVCampaignUI.Mode.Campaign;
         directBoot = true;
         game.Meta = null;
-        game.LoadLevel(levelIndex, Level, tutorialEnabled: lessons && !MapEditing);
+        OpenBattle(lessons);
         StartPlaying();
     }
 
@@ -206,7 +206,18 @@ public sealed class QVFlow : Component
     {
         records.FillLoadout(always: true);
         game.Meta = records.Meta;
-        game.LoadLevel(levelIndex, Level, EndlessMode, tutorialEnabled: !MapEditing && !records.KnowsLesson(Level.id));
+        OpenBattle(lessons: !records.KnowsLesson(Level.id));
+    }
+
+    /// <summary>
+    /// Over a gap in the road enemies would stop for ever, so such a level cannot be played. Who has drawn in a battle knows of it from the
+    /// editor, and must not lose his map.
+    /// </summary>
+    void OpenBattle(bool lessons)
+    {
+        game.LoadLevel(levelIndex, Level, EndlessMode, tutorialEnabled: lessons && !MapEditing);
+        if (MapEditing || editor is { OpenedFromBattle: true }) return;
+        if (QVMapWays.Gap(game.Sim) is { } gap) throw QVCampaign.Located(Level, new ArgumentException($"level {Level.id}: {gap}"));
     }
 
     void StartPlaying()
