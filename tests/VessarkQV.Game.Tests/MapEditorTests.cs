@@ -96,6 +96,33 @@ public sealed class MapEditorTests
     }
 
     [Test]
+    public void Ships_and_entrances_that_waves_name_can_still_be_drawn()
+    {
+        using Campaigner hand = new("?lang=en&edit=1");
+        QVLevelDef level = QVCampaignConfig.Level(0)!;
+        int[] entrances = [0, 1];
+        QVWaveDef ships = new() { interval = 1, entries = [new() { enemy = "transport", count = 1 }] };
+        level.waves = [new() { interval = 1, entries = [new() { enemy = "grunt", count = 2 }], entrances = entrances }, ships];
+        hand.Tap("LevelCard0");
+        hand.WaitFor("Chip_COPY MAP");
+        Assert.That(hand.Read("Gap"), Does.EndWith("wave entrance 1 is out of range (level has 1)"));
+
+        (int X, int Y) road = Cells().First(cell => Sim.IsPathCell(cell.X, cell.Y) && !Sim.IsSpawnCell(cell.X, cell.Y));
+        Use(hand, "ENTRY", road);
+        Assert.That(hand.Read("Gap"), Does.Contain("no sealane"));
+        hand.Tap("Chip_UNDO");
+        Assert.That(hand.Read("Gap"), Does.Contain("out of range"));
+        hand.Tap("Chip_REDO");
+        Use(hand, "SEALANE", (1, 1));
+        Use(hand, "SHIP IN", (1, 1));
+        Assert.That(hand.Read("Gap"), Is.EqualTo("NO SEALANE FROM (1,1) TO A LANDING POINT"));
+        Use(hand, "LANDING", (2, 1));
+        Assert.That(hand.Look("Gap"), Is.Null);
+        Assert.That((Sim.WavesTotal, level.waves[0].entrances), Is.EqualTo((2, entrances)));
+        Assert.That(hand.Complaints, Is.Empty);
+    }
+
+    [Test]
     public void A_window_that_changes_its_size_goes_on_showing_what_it_did()
     {
         using Headless game = new(1920, 1080, "?edit=1&level=3");

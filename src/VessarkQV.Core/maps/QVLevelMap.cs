@@ -130,8 +130,9 @@ public static class QVLevelMap
         QVWaveDef Renumbered(QVWaveDef wave)
         {
             if (wave.entrances is not { Length: > 0 } open) return wave;
-            int[] left = [.. open.Where(entrance => (uint)entrance < (uint)places.Length).Select(entrance => places[entrance])
-                .Where(place => place >= 0)];
+            // Written before all its entrances were drawn, it has their numbers already.
+            if (Array.Exists(open, entrance => (uint)entrance >= (uint)places.Length)) return wave;
+            int[] left = [.. open.Select(entrance => places[entrance]).Where(place => place >= 0)];
             return new()
             {
                 interval = wave.interval,

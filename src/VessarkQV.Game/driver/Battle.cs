@@ -19,6 +19,9 @@ sealed class Battle
     public int LevelIndex { get; private set; } = -1;
     public bool Endless { get; private set; }
 
+    /// <summary>Levels are opened to be drawn, not to be played: see <see cref="DraftConfig"/>.</summary>
+    public bool TakesDrafts { get; set; }
+
     /// <summary>What the player has unlocked, for the next battle. Null: everything.</summary>
     public QVMetaProgress? Meta { get; set; }
 
@@ -70,13 +73,36 @@ sealed class Battle
     }
 
     /// <summary>The numbers in force, with what the level, the developer's switches and the player's perks make of them.</summary>
-    public QVConfigData NextConfig()
+    public QVConfigData NextConfig() => TakesDrafts ? DraftConfig(out _) : ConfigOf(Level);
+
+    /// <summary>
+    /// The same for a level whose board is still being drawn. As long as its waves want more than that has, like ships without a sea, the
+    /// numbers' own waves stand in for them.
+    /// </summary>
+    /// <param name="missing">What they want; null: they have it all.</param>
+    public QVConfigData DraftConfig(out string? missing)
     {
-        QVConfigData cfg = QVConfigLoader.NumbersFor(Level);
-        if (Level != null)
+        missing = null;
+        try
+        {
+            return ConfigOf(Level);
+        }
+        catch (ArgumentException mistake) when (Level != null)
+        {
+            QVLevelDef board = Level.CloneShallow();
+            board.waves = null;
+            missing = mistake.Message;
+            return ConfigOf(board);
+        }
+    }
+
+    QVConfigData ConfigOf(QVLevelDef? level)
+    {
+        QVConfigData cfg = QVConfigLoader.NumbersFor(level);
+        if (level != null)
         {
             // Both return a copy, so it may be written into.
-            cfg = Endless ? QVEndless.BuildConfig(cfg, Level, weatherSeed) : QVCampaign.BuildConfig(cfg, Level);
+            cfg = Endless ? QVEndless.BuildConfig(cfg, level, weatherSeed) : QVCampaign.BuildConfig(cfg, level);
             QVSceneOverride.ApplyTo(cfg);
             QVRainOverride.ApplyTo(cfg);
             QVSwarm.ApplyTo(cfg);

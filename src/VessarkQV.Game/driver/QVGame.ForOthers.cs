@@ -30,6 +30,12 @@ public sealed partial class QVGame
     /// <summary>The numbers that the next battle would begin with.</summary>
     public QVConfigData ActiveConfig => battle.NextConfig();
 
+    /// <inheritdoc cref="Battle.DraftConfig"/>
+    public QVConfigData DraftConfig(out string? missing) => battle.DraftConfig(out missing);
+
+    /// <inheritdoc cref="Battle.TakesDrafts"/>
+    public bool TakesDrafts { get => battle.TakesDrafts; set => battle.TakesDrafts = value; }
+
     /// <summary>Gives the running battle the numbers that were just loaded. False: they do not fit it, and the old ones stay.</summary>
     public bool TryHotSwapConfig() => battle.TryHotSwapConfig();
 

@@ -21,6 +21,9 @@ sealed partial class EditedMap(QVGame game, QVBoardView board, EditorCamera came
     /// <summary>Grows with every change.</summary>
     public int Version { get; private set; }
 
+    /// <summary>What the level's waves ask for and its board does not have yet; null: nothing.</summary>
+    public string? Missing { get; private set; } = MissingIn(game);
+
     /// <summary>A message for the panel, with the seconds for which it is shown.</summary>
     public event Action<string, float>? Said;
 
@@ -128,7 +131,11 @@ sealed partial class EditedMap(QVGame game, QVBoardView board, EditorCamera came
     {
         try
         {
-            return game.ActiveConfig;
+            QVConfigData cfg = game.DraftConfig(out string? missing);
+            // What the waves have, no edit may take from them: this may be a battle that goes on.
+            if (Missing == null && missing != null) throw new ArgumentException(missing);
+            Missing = missing;
+            return cfg;
         }
         catch (ArgumentException refusal)
         {
@@ -146,6 +153,13 @@ sealed partial class EditedMap(QVGame game, QVBoardView board, EditorCamera came
     {
         game.ResetGame();
         Version++;
+        Missing = MissingIn(game);
+    }
+
+    static string? MissingIn(QVGame game)
+    {
+        game.DraftConfig(out string? missing);
+        return missing;
     }
 
     static int[] Flat(IEnumerable<(int X, int Y)> cells) => [.. cells.SelectMany(static cell => new[] { cell.X, cell.Y })];

@@ -104,7 +104,7 @@ sealed class EditorPanel : Element
         toast.Follow();
         if (version.Changes(map.Version))
         {
-            gap.Text = QVMapWays.Gap(map.Sim)?.ToUpperInvariant() ?? "";
+            gap.Text = QVMapWays.Gap(map.Sim)?.ToUpperInvariant() ?? map.Missing ?? "";
             gap.Shown = gap.Text != "";
         }
         Shelf.Follow();

@@ -117,7 +117,7 @@ public sealed class QVFlow : Component
     public void EnableMapEditing(QVMapEditor editor, bool always)
     {
         this.editor = editor;
-        MapEditing = always;
+        MapEditing = game.TakesDrafts = always;
         editor.BackRequested += LeaveEditor;
     }
 
