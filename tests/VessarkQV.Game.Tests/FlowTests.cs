@@ -73,13 +73,14 @@ public sealed class FlowTests
     [Test]
     public void A_level_with_a_gap_in_its_road_is_not_played()
     {
-        using Campaigner player = new();
         Assert.That(QVCampaignConfig.ApplyJson("""
             {"levels": [{"id": "gap", "starLives2": 1, "starLives3": 1, "gridCols": 6, "gridRows": 3, "waypoints": [0, 1, 4, 1],
             "spawns": [0, 1], "goal": [4, 1], "road": ["......", "##.###", "......"]}]}
             """, "file"));
-        Assert.That(() => Flow.StartLevelDirect(0),
-            Throws.TypeOf<BrokenDataException>().With.Message.EndsWith("no road from the entrance at (0,1) to the exit"));
+        using Campaigner player = new("?lang=en", (Progress, "qv1:2"));
+        foreach (string button in (string[])["Start", "LevelCard0", "PrepReady", "PrepStart"]) player.Tap(button);
+        player.WaitUntil(() => player.Sees("Mistake"), "a page that says so");
+        Assert.That(player.Read("Mistake"), Does.EndWith("no road from the entrance at (0,1) to the exit"));
     }
 
     // the way there, its last button five times a second → where that leads

@@ -93,7 +93,7 @@ public sealed class QVSceneWipe : Component
         foreach (Tile tile in tiles) tile.Pose(seconds, closing);
     }
 
-    /// <summary>An error is only logged: the cover has to open again.</summary>
+    /// <summary>An error is only logged, since the cover has to open again, unless it puts a page in place of the game.</summary>
     void RunPending()
     {
         Action? swap = pending;
@@ -102,7 +102,7 @@ public sealed class QVSceneWipe : Component
         {
             swap?.Invoke();
         }
-        catch (Exception error)
+        catch (Exception error) when (error is not BrokenDataException)
         {
             Log.Error($"[QVSceneWipe] {error.Message}", error);
         }
