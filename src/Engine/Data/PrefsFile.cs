@@ -175,8 +175,9 @@ sealed class PrefsFile
         {
             if (FileVersion == readVersion) return false;
             Dictionary<string, Pref> file = Read(patience: 0);
-            seen = Join(file, []);
-            return seen.Any(pref => !file.TryGetValue(pref.Key, out Pref now) || now.Written < pref.Value.Written);
+            if (seen.Any(pref => IsNewer(pref, file))) return true;
+            seen = file;
+            return false;
         }
         catch (JsonException)
         {
@@ -209,10 +210,15 @@ sealed class PrefsFile
     bool WouldLoseSave(Dictionary<string, Pref> file, Dictionary<string, Pref> all)
     {
         // Every run notes when it writes the file. An older one than the last was put there, though this run may know all that is in it.
-        bool putBack = file.GetValueOrDefault(FileName).Written < seen.GetValueOrDefault(FileName).Written;
+        // When something in it is new, another computer wrote it, which plays another game and has yet to learn how this one went on.
+        bool putBack = file.GetValueOrDefault(FileName).Written < seen.GetValueOrDefault(FileName).Written
+            && !file.Any(pref => IsNewer(pref, seen));
         return games.SelectMany(game => game.Saves).Any(key => file.GetValueOrDefault(key) is { Value: { } save, Written: var written }
             && !save.Equals(all[key].Value) && (putBack || !known.Contains((key, written))));
     }
+
+    static bool IsNewer(KeyValuePair<string, Pref> pref, Dictionary<string, Pref> others) =>
+        !others.TryGetValue(pref.Key, out Pref other) || other.Written < pref.Value.Written;
 
     void Know(IEnumerable<KeyValuePair<string, Pref>> prefs)
     {

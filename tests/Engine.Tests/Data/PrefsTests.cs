@@ -182,6 +182,29 @@ public class PrefsTests
     }
 
     [Test]
+    public void Another_computer_that_plays_another_game_in_the_same_folder_puts_nothing_back()
+    {
+        Prefs.Set("stars", 1);
+        Prefs.Close();
+        string elsewhere = Directory.CreateDirectory(Path.Combine(folder, "elsewhere")).FullName;
+        string theirs = Path.Combine(elsewhere, "prefs.json");
+        File.Copy(Saved, theirs);
+        PrefsFile other = new(elsewhere, patience: 0);
+        other.Save(new() { ["city"] = "Rome" });
+        other.Finish();
+        for (int stars = 2; stars <= 3; stars++)
+        {
+            Prefs.Set("stars", stars);
+            Prefs.Close();
+        }
+        File.Copy(theirs, Saved, overwrite: true);
+        Prefs.Close();
+        Assert.That(Directory.GetFiles(folder, "*.late*"), Is.Empty);
+        Prefs.Open(folder);
+        Assert.That((Prefs.Get("stars", 0), Prefs.Get("city", "")), Is.EqualTo((3, "Rome")));
+    }
+
+    [Test]
     public void A_disk_that_takes_nothing_is_known_until_it_has_taken_all()
     {
         SafeFile.Reset();
