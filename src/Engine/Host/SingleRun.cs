@@ -11,7 +11,9 @@ sealed class SingleRun : IDisposable
     const double SecondsBetweenLooks = 0.5;
 
     readonly string path, call;
-    FileStream? held;
+
+    /// <summary>The lock, and those of folders that have vanished while the game ran: one that was moved away may come back.</summary>
+    readonly List<FileStream> held = [];
     double nextLook;
 
     public SingleRun(string folder, string game)
@@ -36,7 +38,7 @@ sealed class SingleRun : IDisposable
     {
         try
         {
-            held ??= SafeFile.Lock(path);
+            Hold();
             // The clock will start anew with the game.
             nextLook = 0;
             return true;
@@ -69,20 +71,28 @@ sealed class SingleRun : IDisposable
     /// <summary>The game was started again since the last look.</summary>
     public bool TakeCall()
     {
-        if (!IsTimeToLook() || !File.Exists(call)) return false;
+        if (!IsTimeToLook()) return false;
         try
         {
+            Hold();
+            if (!File.Exists(call)) return false;
             File.Delete(call);
             return true;
         }
         catch (Exception e) when (SafeFile.IsOfDisk(e))
         {
-            // The second run still writes it: the next look will do.
+            // The second run still writes it, or the folder cannot be made: the next look will do.
             return false;
         }
     }
 
-    public void Dispose() => held?.Dispose();
+    public void Dispose() => held.ForEach(one => one.Dispose());
+
+    /// <summary>The lock vanishes with the save folder, and another start would run beside this one.</summary>
+    void Hold()
+    {
+        if (held.Count == 0 || !File.Exists(path)) held.Add(SafeFile.Lock(path));
+    }
 
     bool IsTimeToLook()
     {

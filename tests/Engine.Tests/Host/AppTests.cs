@@ -72,6 +72,24 @@ sealed class AppTests
         Assert.That(third.IsSecond);
     }
 
+    [Test, Platform(Exclude = "Win", Reason = "a folder with an open file cannot vanish there")]
+    public void A_game_runs_only_once_also_when_its_folder_has_vanished([Values] bool comesBack)
+    {
+        using Headless host = new();
+        string away = App.SaveFolder + "-away";
+        using SingleRun first = new(App.SaveFolder, "chess");
+        Directory.Move(App.SaveFolder, away);
+        first.TakeCall();
+        if (comesBack)
+        {
+            Directory.Delete(App.SaveFolder, recursive: true);
+            Directory.Move(away, App.SaveFolder);
+        }
+        else Directory.Delete(away, recursive: true);
+        using SingleRun second = new(App.SaveFolder, "chess");
+        Assert.That(second.IsSecond);
+    }
+
     [Test]
     public void A_cleaner_of_empty_files_leaves_the_lock()
     {
