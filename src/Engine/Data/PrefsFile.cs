@@ -31,8 +31,11 @@ sealed class PrefsFile
     /// <summary>The newest of every value that this run has met: what the file should have.</summary>
     Dictionary<string, Pref> seen = [];
 
-    /// <summary>The saved games that the player has seen in this run, or that have a copy.</summary>
-    readonly HashSet<(string Key, long Written)> known = [];
+    /// <summary>
+    /// The saved games that the player has seen in this run, or that have a copy. The time alone does not tell them apart: while two
+    /// computers' clocks are behind the file's times, both count on from those.
+    /// </summary>
+    readonly HashSet<(string Key, long Written, int Hash)> known = [];
 
     /// <summary>When the file that was read last had been written.</summary>
     DateTime readVersion;
@@ -214,7 +217,7 @@ sealed class PrefsFile
         bool putBack = file.GetValueOrDefault(FileName).Written < seen.GetValueOrDefault(FileName).Written
             && !file.Any(pref => IsNewer(pref, seen));
         return games.SelectMany(game => game.Saves).Any(key => file.GetValueOrDefault(key) is { Value: { } save, Written: var written }
-            && !save.Equals(all[key].Value) && (putBack || !known.Contains((key, written))));
+            && !save.Equals(all[key].Value) && (putBack || !known.Contains((key, written, save.GetHashCode()))));
     }
 
     static bool IsNewer(KeyValuePair<string, Pref> pref, Dictionary<string, Pref> others) =>
@@ -223,7 +226,7 @@ sealed class PrefsFile
     void Know(IEnumerable<KeyValuePair<string, Pref>> prefs)
     {
         foreach ((string key, Pref pref) in prefs)
-            if (Array.Exists(games, game => game.Saves.Contains(key))) known.Add((key, pref.Written));
+            if (Array.Exists(games, game => game.Saves.Contains(key))) known.Add((key, pref.Written, pref.Value?.GetHashCode() ?? 0));
     }
 
     /// <summary>Waits half a second at most while another game writes. When a game dies, the system releases its lock.</summary>

@@ -182,6 +182,23 @@ public class PrefsTests
     }
 
     [Test]
+    public void Another_save_of_the_same_time_is_kept_too()
+    {
+        // The clock was ahead once, so every write counts on from that time.
+        static string At(long time, int stars) =>
+            $$$"""{"written":{"stars":{{{time}}},"prefs.json":{{{time}}}},"ints":{"stars":{{{stars}}}}}""";
+        const long ahead = 9_000_000_000_000;
+        File.WriteAllText(Saved, At(ahead, 1));
+        Prefs.Open(folder);
+        Prefs.Set("stars", 2);
+        Prefs.Close();
+        File.WriteAllText(Saved, At(ahead + 1, 36));
+        Prefs.Set("stars", 3);
+        Prefs.Close();
+        Assert.That(Directory.GetFiles(folder, "*.late*").Select(File.ReadAllText), Is.EqualTo([At(ahead + 1, 36)]));
+    }
+
+    [Test]
     public void Another_computer_that_plays_another_game_in_the_same_folder_puts_nothing_back()
     {
         Prefs.Set("stars", 1);
