@@ -68,7 +68,7 @@ public static class SafeFile
     static void MakeFolder(string path) => Directory.CreateDirectory(Path.GetDirectoryName(path)!);
 
     /// <summary>Throws when the disk refuses; the old text stays then.</summary>
-    /// <param name="aside">
+    /// <param name="asideEnd">
     /// Ends the name of a second file. That one holds the new text until all of it is on the disk: otherwise a power cut could leave an
     /// empty file.
     /// </param>
@@ -77,11 +77,11 @@ public static class SafeFile
     /// reader must also try the second file.
     /// </param>
     /// <param name="patience">As for <see cref="Read"/>.</param>
-    public static void Write(string path, string aside, string text, bool into = false, double patience = 0)
+    public static void Write(string path, string asideEnd, string text, bool into = false, double patience = 0)
     {
         MakeFolder(path);
         path = Follow(path);
-        aside = path + aside;
+        string aside = path + asideEnd;
         using (FileStream file = new(aside, FileMode.Create))
         {
             file.Write(Encoding.UTF8.GetBytes(text));

@@ -27,9 +27,9 @@ static class Devices
     static Rect shown = new(0, 0, 1, 1);
 
     /// <summary>The focus went while a button was down, maybe for a moment only, and the games do not know it yet.</summary>
-    static bool left;
+    static bool lostFocus;
 
-    public static bool HasFocus => Raylib.IsWindowFocused() && !left;
+    public static bool HasFocus => Raylib.IsWindowFocused() && !lostFocus;
 
     /// <summary>Called for every new window.</summary>
     public static void Listen()
@@ -43,7 +43,7 @@ static class Devices
     public static void Report(Rect shown)
     {
         Devices.shown = shown;
-        left &= Scene.HasFocus;
+        lostFocus &= Scene.HasFocus;
         ReportMouse();
         Input.Roll(Raylib.GetMouseWheelMove());
 
@@ -73,7 +73,7 @@ static class Devices
     }
 
     /// <summary>The window loses the focus.</summary>
-    public static void ReportLeave() => left |= Input.IsPressed;
+    public static void ReportLeave() => lostFocus |= Input.IsPressed;
 
     /// <summary>
     /// With the focus the window loses its buttons, too: the library calls them up. That is no letting go, so the games learn of the focus

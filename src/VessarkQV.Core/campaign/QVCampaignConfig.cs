@@ -5,8 +5,8 @@ public static class QVCampaignConfig
 {
     const string BuiltIn = "default (baked-in)";
 
-    static string[] builtIn = QVCampaign.BuiltInLevels;
-    static Func<string, QVLevelDef> read = QVCampaign.ReadBuiltIn;
+    static string[] names = QVCampaign.BuiltInLevels;
+    static Func<string, QVLevelDef> readLevel = QVCampaign.ReadBuiltIn;
 
     /// <summary>Built-in levels are null until they are needed, so that the game does not read twelve boards when it starts.</summary>
     static QVCampaignData data = Unread();
@@ -27,13 +27,13 @@ public static class QVCampaignConfig
 
     /// <summary>Null when there is no such level. Only the map editor may change the record.</summary>
     public static QVLevelDef? Level(int index) =>
-        index >= 0 && index < LevelCount ? data.levels[index] ??= read(builtIn[index]) : null;
+        index >= 0 && index < LevelCount ? data.levels[index] ??= readLevel(names[index]) : null;
 
     /// <summary>Where the level is in the campaign; -1: it is not there.</summary>
     public static int IndexOf(string id)
     {
         for (int i = 0; i < LevelCount; i++)
-            if ((data.levels[i]?.id ?? builtIn[i]) == id) return i;
+            if ((data.levels[i]?.id ?? names[i]) == id) return i;
         return -1;
     }
 
@@ -70,12 +70,12 @@ public static class QVCampaignConfig
     /// <summary>Tests have levels of their own in place of the built-in ones.</summary>
     internal static void ResetTo(string[] levels, Func<string, QVLevelDef> reader)
     {
-        builtIn = levels;
-        read = reader;
+        names = levels;
+        readLevel = reader;
         ResetToDefault();
     }
 
     public static string ToJson() => Json.Write(Data, pretty: true);
 
-    static QVCampaignData Unread() => new() { levels = new QVLevelDef[builtIn.Length] };
+    static QVCampaignData Unread() => new() { levels = new QVLevelDef[names.Length] };
 }
