@@ -9,7 +9,7 @@ sealed class Corpses(BoardSite site, EnemyViews enemies)
     readonly List<QVEnemyCorpse> lying = [];
     int sweptThroughWave = site.Sim.WavesCompleted;
 
-    /// <inheritdoc cref="BoardSite.Take"/>
+    /// <inheritdoc cref="BoardSite.PlaceCopy"/>
     public void TakeOver(Corpses there, float stretch)
     {
         foreach (QVEnemyCorpse corpse in there.lying) lying.Add(corpse.CopyTo(site, stretch));

@@ -24,10 +24,10 @@ sealed class QVEnemyCorpse(QVGame game, SpriteView body, QVFrameAnimationClock f
         return body.Node.Add(new QVEnemyCorpse(site.Game, body, fall));
     }
 
-    /// <inheritdoc cref="BoardSite.Take"/>
+    /// <inheritdoc cref="BoardSite.PlaceCopy"/>
     public QVEnemyCorpse CopyTo(BoardSite site, float stretch)
     {
-        SpriteView copy = site.Take(body, stretch);
+        SpriteView copy = site.PlaceCopy(body, stretch);
         return copy.Node.Add(new QVEnemyCorpse(game, copy, fall));
     }
 

@@ -45,7 +45,7 @@ sealed class QVBloodDecals
             rotation: seed * 47 % 360, variant: (killed ? 3 : 0) - seed & 3);
     }
 
-    /// <inheritdoc cref="BoardSite.Take"/>
+    /// <inheritdoc cref="BoardSite.PlaceCopy"/>
     public void TakeOver(QVBloodDecals there, float stretch)
     {
         for (int i = 0; i < there.field.Count; i++)

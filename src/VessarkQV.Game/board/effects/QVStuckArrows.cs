@@ -34,10 +34,10 @@ sealed class QVStuckArrows(BoardSite site)
         lying.Enqueue(arrow);
     }
 
-    /// <inheritdoc cref="BoardSite.Take"/>
+    /// <inheritdoc cref="BoardSite.PlaceCopy"/>
     public void TakeOver(QVStuckArrows there, float stretch)
     {
-        foreach (SpriteView arrow in there.lying) lying.Enqueue(site.Take(arrow, stretch));
+        foreach (SpriteView arrow in there.lying) lying.Enqueue(site.PlaceCopy(arrow, stretch));
     }
 
     public void Tick(float dt)

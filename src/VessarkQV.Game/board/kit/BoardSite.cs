@@ -70,7 +70,7 @@ sealed class BoardSite(QVGame game)
 
     /// <summary>The same picture as on another board of this battle.</summary>
     /// <param name="stretch">How much higher the cells are here.</param>
-    public SpriteView Take(SpriteView there, float stretch)
+    public SpriteView PlaceCopy(SpriteView there, float stretch)
     {
         SpriteView view = Place(there.Node.Name, there.Sprite, there.Order, there.Color);
         view.FlipX = there.FlipX;
