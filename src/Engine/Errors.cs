@@ -16,8 +16,9 @@ static class Errors
         if (error is BrokenDataException)
         {
             // Its author needs a place in his file, not one in the code.
-            if (Mistake == null) Log.Error(error.Message);
-            Mistake ??= error.Message;
+            if (Mistake != null) return;
+            Log.Error(error.Message);
+            Mistake = error.Message;
             return;
         }
         // The stack tells errors apart; a message may hold a number that changes with every frame.

@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 sealed class PrefsFile
 {
-    /// <summary>Among the values' times, this name has that of the file: when a run of the program wrote it.</summary>
+    /// <summary>Also the name of an entry without a value in the file: its time is when a run of the program last wrote there.</summary>
     public const string FileName = "prefs.json";
 
     /// <summary>Seconds for which a write waits while another program holds the file.</summary>

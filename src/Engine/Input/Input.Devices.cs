@@ -18,7 +18,7 @@ public static partial class Input
     static readonly List<Touch> touches = [];
 
     /// <summary>
-    /// What the buttons did, where, and before which moment not, each change for a frame of its own: that one sees the mouse there.
+    /// What the buttons did, where, and after which moment, each change for a frame of its own: that one sees the mouse there.
     /// </summary>
     static readonly Queue<(int Button, Vector2 At, double Since)> changes = new();
 

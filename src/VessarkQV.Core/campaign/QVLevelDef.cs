@@ -10,7 +10,7 @@ public sealed class QVLevelDef
     /// <summary>Unique. The level's texts have it in their keys.</summary>
     public string id = "";
 
-    /// <summary>In which a built-in level is written; empty: it is none.</summary>
+    /// <summary>The file of a built-in level, as "ostia.txt"; empty: it is not built in.</summary>
     internal string file = "";
     public int gridCols;
     public int gridRows;

@@ -3,7 +3,7 @@ namespace VessarkQV.Core;
 /// <summary>Waves: their enemies, their entrances, and what their ships carry instead of the usual men.</summary>
 public static partial class QVValidate
 {
-    /// <summary>The wave in the data of an error that one has caused: the messages do not say which it is.</summary>
+    /// <summary>Under this key an error's data hold the wave that has caused it: the messages do not say which it is.</summary>
     internal const string BrokenWave = nameof(BrokenWave);
 
     static void CheckWaves(QVConfigData c)

@@ -24,7 +24,7 @@ public sealed class QVWaveDef
     /// <summary>Replaces what the ships of this wave carry, when there is any.</summary>
     public QVWaveEntry[]? cargo;
 
-    /// <summary>Of the level's file, where it is written; 0: in none.</summary>
+    /// <summary>Where it stands in the file of a built-in level; 0: in none.</summary>
     internal int line;
 }
 

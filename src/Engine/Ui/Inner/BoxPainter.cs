@@ -10,7 +10,7 @@ static class BoxPainter
     /// <summary>The box's edge, the middle of its border, and the border's inner edge.</summary>
     static readonly SKRoundRect outer = new(), middle = new(), inner = new();
 
-    /// <summary>What a border leaves open that lacks a side: there it reaches beyond the box.</summary>
+    /// <summary>The opening within a border that lacks a side: there it reaches beyond the box.</summary>
     static readonly SKRoundRect gap = new();
 
     public static void Paint(SKCanvas canvas, in Look look)
@@ -48,12 +48,12 @@ static class BoxPainter
             return;
         }
         SKRect open = inner.Rect;
-        float far = outer.Width + outer.Height, rest = inner.GetRadii(SKRoundRectCorner.UpperLeft).X;
+        float far = outer.Width + outer.Height, radius = inner.GetRadii(SKRoundRectCorner.UpperLeft).X;
         if (border.Left == 0) open.Left -= far;
         if (border.Top == 0) open.Top -= far;
         if (border.Right == 0) open.Right += far;
         if (border.Bottom == 0) open.Bottom += far;
-        gap.SetRect(open, rest, rest);
+        gap.SetRect(open, radius, radius);
         canvas.ClipRoundRect(gap, SKClipOperation.Difference, paint.IsAntialias);
         canvas.DrawRoundRect(outer, paint);
     }

@@ -9,7 +9,7 @@ sealed class PressSeries
     /// <summary>Seconds that it takes to see something new; without a press they end a series. Double clicks take half of that.</summary>
     const float Moment = 0.4f;
 
-    /// <summary>Seconds. Who waits for a page that takes long to open has not yet begun to look at it.</summary>
+    /// <summary>Seconds that a frame counts at most: who waits for a page that takes long to open sees nothing new meanwhile.</summary>
     const float LongestFrame = 0.1f;
 
     /// <summary>The radius of a spot as a share of the screen's shorter side: less than half of any button.</summary>
@@ -53,7 +53,7 @@ sealed class PressSeries
         endsIn = float.PositiveInfinity; // Not before the press is over.
         // What is disabled does nothing, and may say why.
         if (!seen.IsEnabled || found.IsStill(seen)) return true;
-        // Not when it is read: that may be long after.
+        // What counts is when it was made. A slow frame reads it long after.
         if (Input.Since < known) return false;
         found = seen;
         return true;
