@@ -150,6 +150,7 @@ public sealed class CampaignTests : LoggedTests
     [TestCase("startLives\nscene night", "ostia.txt(2): one value belongs here")]
     [TestCase("waves\n;each\n2 20 grunt 5\n2 20 grunt", "ostia.txt(4): a wave is ")]
     [TestCase("waves\n2 20 grunt 5, runner", "ostia.txt(2): each enemy needs a count: \"grunt 5\"")]
+    [TestCase("waves\n2 0 grunt 5\nmap VlFW", "ostia.txt(3): an empty line belongs above \"map\"")]
     [TestCase("dialogue\nscout middle dlg.ostia.1", "ostia.txt(2): a line of a scene is ")]
     [TestCase("bridges 1 down 19", "ostia.txt(1): a bridge is ")]
     [TestCase("vegetation\ntree_03 13,9 9", "ostia.txt(2): \"tree_03\" needs cells: \"tree_03 3,5 8,2\"")]

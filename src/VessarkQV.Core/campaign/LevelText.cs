@@ -81,7 +81,12 @@ sealed class LevelText(string file, TextReader text)
     /// <summary>Reads on only when asked for the next line, so that the number is right when one is wrong.</summary>
     IEnumerable<string[]> Block()
     {
-        while (Next() is { Length: > 0 } words) yield return words;
+        for (bool first = true; Next() is { Length: > 0 } words; first = false)
+        {
+            if (!first && (words[0] == "map" || typeof(QVLevelDef).GetField(words[0]) != null))
+                throw new FormatException($"an empty line belongs above \"{words[0]}\"");
+            yield return words;
+        }
     }
 
     object Value(Type type, IEnumerable<string[]> lines)
