@@ -136,7 +136,7 @@ public sealed class FlowTests
         }
     }
 
-    [TestCase("boss", 20, "Elephant Keeper got in.\nOne such enemy ends the battle")]
+    [TestCase("boss", 20, "Got in: Elephant Keeper.\nOne such enemy ends the battle")]
     [TestCase("grunt", 1, "")]
     public void A_result_names_the_enemy_that_ended_the_battle_alone(string kind, int lives, string cause)
     {
