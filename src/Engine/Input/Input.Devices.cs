@@ -8,7 +8,8 @@ public static partial class Input
     const int None = -1;
 
     /// <summary>
-    /// Seconds. The time of a longer frame passes before the buttons change: they wait for the next one, which comes at once.
+    /// Seconds. The time of a longer frame passes before the buttons change: what they did meanwhile waits for the next one, which comes
+    /// at once.
     /// </summary>
     const float LongFrame = 0.1f;
 
@@ -34,8 +35,8 @@ public static partial class Input
     /// <summary>How many fingers were lifted, and how many of these the frames have seen go.</summary>
     static int lifted, gone;
 
-    /// <summary>This frame was a long one, and shows none of the changes that wait.</summary>
-    static bool holdsBack;
+    /// <summary>The last frame has left changes to this one: these have waited long enough.</summary>
+    static bool isBehind;
 
     /// <summary>The mouse's state is that of a touch. Code that reads the touches must not count it twice.</summary>
     internal static bool MouseIsTouch { get; private set; }
@@ -104,8 +105,7 @@ public static partial class Input
     /// <summary>All that was reported since the last frame becomes visible.</summary>
     internal static void NextFrame()
     {
-        // Not twice: on some machines all frames are long.
-        holdsBack = !holdsBack && Waits && Clock.Delta > LongFrame;
+        bool holdsBack = !isBehind && Waits && Clock.Delta > LongFrame;
         int changed = None;
         if (!holdsBack) (changed, Mouse, Since) = changes.TryDequeue(out (int, Vector2, double) change) ? change : (None, pointed, heard);
         heard = Clock.Now;
@@ -131,6 +131,7 @@ public static partial class Input
             fingers.RemoveAt(i--);
             gone++;
         }
+        isBehind = Waits;
     }
 
     internal static void Reset()
@@ -146,7 +147,7 @@ public static partial class Input
         leader = None;
         MouseIsTouch = false;
         ByFinger = false;
-        holdsBack = false;
+        isBehind = false;
         heard = 0;
         NextFrame();
     }

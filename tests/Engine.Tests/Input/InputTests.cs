@@ -19,6 +19,18 @@ sealed class InputTests : IDisposable
         Assert.That(Mouse(2), Is.EqualTo("down held, held"));
     }
 
+    [Test]
+    public void Only_the_first_click_of_a_slow_frame_waits_for_its_end()
+    {
+        host.Step(); // The first frame of all has no length.
+        for (int i = 0; i < 2; i++)
+        {
+            host.Press(new(10, 20));
+            host.Release();
+        }
+        Assert.That(Mouse(6, seconds: 0.2f), Is.EqualTo("-, down held, -, down held, -, -"));
+    }
+
     [TestCase(0)]
     [TestCase(1)]
     public void A_drag_shorter_than_a_frame_begins_and_ends_where_it_did(int finger)
@@ -79,12 +91,12 @@ sealed class InputTests : IDisposable
         Assert.That((Input.KeyHeld(Key.Space), Input.KeyHeld(Key.Plus)), Is.EqualTo((true, false)));
     }
 
-    string Mouse(int frames)
+    string Mouse(int frames, float seconds = 1f / 60)
     {
         List<string> seen = new();
         for (int i = 0; i < frames; i++)
         {
-            host.Step();
+            host.Step(seconds: seconds);
             seen.Add(((Input.MouseDown() ? "down " : "") + (Input.MouseHeld() ? "held" : "-")));
         }
         return string.Join(", ", seen);
