@@ -4,7 +4,7 @@ namespace Ostrevan.Game;
 public sealed class GameController : Component
 {
     readonly bool keeps;
-    readonly Panel panel = new();
+    readonly Panel panel = new() { FitsReference = true };
     readonly WorldArea world;
     readonly Drawer drawer;
     readonly Purse purse;
@@ -111,7 +111,6 @@ public sealed class GameController : Component
     /// <summary>Brings the screen up to date with the rules.</summary>
     void Follow()
     {
-        panel.FitReference();
         purse.Follow();
         buttons.Follow();
         world.Follow();

@@ -5,7 +5,7 @@ sealed class TamsGameController : Component
 {
     readonly TamsLogic logic;
     readonly SavedGame save;
-    readonly Panel panel = new();
+    readonly Panel panel = new() { FitsReference = true };
     readonly TopBar topBar;
     readonly CityMap map;
     readonly Drawer drawer;
@@ -45,7 +45,7 @@ sealed class TamsGameController : Component
         panel.Root.Add(map, topBar, gap, new EraBar(strings), drawer, earned, spent, notice);
         if (save.IsReturn) notice.Say(strings.S("returned"));
         if (asked.Dev) panel.Root.Add(new DevPanel(logic, strings, asked.Zero, changed: Refresh, startOver: StartOver));
-        FitWindow();
+        map.Fit(panel.Size);
         Refresh();
     }
 
@@ -54,7 +54,7 @@ sealed class TamsGameController : Component
     protected override void Frame()
     {
         float dt = Clock.Delta;
-        FitWindow();
+        map.Fit(panel.Size);
         payouts.Clear();
         logic.Tick(dt, payouts);
         map.Tick(dt);
@@ -109,12 +109,6 @@ sealed class TamsGameController : Component
         TakesPointer = false,
         Style = { Sprite = Assets.Need<Sprite>("Tamsorel/coin"), SpriteTint = Palette.SegOn },
     };
-
-    void FitWindow()
-    {
-        panel.FitReference();
-        map.Fit(panel.Size);
-    }
 
     void StartOver()
     {

@@ -17,7 +17,7 @@ public sealed class KeptCopy : Component
     static bool toldLate;
 
     readonly Game game;
-    readonly Panel panel = new() { Reference = new(540, 960), Order = int.MaxValue };
+    readonly Panel panel = new() { Reference = new(540, 960), Order = int.MaxValue, FitsReference = true };
     readonly Button button;
     readonly Caption text = new("News", 24, OwnLook.Ink) { Pin = Pin.TopBand(20, 110, 24, 24), Style = { Wrap = true } };
     readonly Caption name = new("Copy", 22, OwnLook.Ink) { Pin = Pin.TopBand(140, 34, 20, 20), BestFit = new(8, 22), Rich = false };
@@ -76,7 +76,6 @@ public sealed class KeptCopy : Component
 
     protected override void Frame()
     {
-        panel.FitReference();
         if (Shown || !TakeNext(out (string File, string Key) copy)) return;
         bool late = IsLate(copy.File);
         (string news, button.Text) = game.Speaks() switch

@@ -18,16 +18,23 @@ public sealed class Panel : Component
     public float Match { get; set; }
 
     /// <summary>
-    /// Whatever the window's shape, all of the reference size has room: with less, a layout's parts would cover each other. To be called
-    /// every frame.
+    /// Whatever the window's shape, all of the reference size has room: with less, a layout's parts would cover each other.
+    /// <see cref="Match"/> then counts for nothing.
     /// </summary>
-    public void FitReference() => Match = Screen.Width / Reference.X < Screen.Height / Reference.Y ? 0 : 1;
+    public bool FitsReference { get; set; }
 
     /// <summary>In units.</summary>
     public Vector2 Size => new Vector2(Screen.Width, Screen.Height) / Scale;
 
     /// <summary>Pixels per unit.</summary>
-    public float Scale => MathF.Pow(Screen.Width / Reference.X, 1 - Match) * MathF.Pow(Screen.Height / Reference.Y, Match);
+    public float Scale
+    {
+        get
+        {
+            float across = Screen.Width / Reference.X, down = Screen.Height / Reference.Y;
+            return FitsReference ? Math.Min(across, down) : MathF.Pow(across, 1 - Match) * MathF.Pow(down, Match);
+        }
+    }
 
     public Vector2 FromScreen(Vector2 pixel) => new Vector2(pixel.X, Screen.Height - pixel.Y) / Scale;
 

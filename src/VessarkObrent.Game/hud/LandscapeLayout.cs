@@ -12,6 +12,7 @@ sealed class LandscapeLayout : CityLayout
 
     public LandscapeLayout(Panel panel) : base(panel)
     {
+        // It fits the width, as its board does.
         panel.Reference = new Vector2(ObrentLayoutB.RefW, ObrentLayoutB.RefH);
         LandscapeScenery.Draw(Root);
         // Below everything else that is pressed: cards and buttons may lie on it.

@@ -48,7 +48,6 @@ public sealed class ObrentUI : Component
 
     protected override void Added()
     {
-        FitWindow();
         Node.Add(panel);
         if (ObrentLayoutB.Active && LayoutDump.DumpRequested) Run(LayoutDump.DumpNextFrame(panel.Root));
     }
@@ -57,7 +56,6 @@ public sealed class ObrentUI : Component
     {
         float dt = Clock.Delta;
         game.IsCovered = IsWindowOpen();
-        FitWindow();
         gauges.Follow();
         waves.Follow();
         selection.Follow();
@@ -71,12 +69,6 @@ public sealed class ObrentUI : Component
     {
         ObrentLoc.LanguageChanged -= Reword;
         panel.Destroy();
-    }
-
-    /// <summary>The portrait layout is always seen whole; the other one fits the width, as its board does.</summary>
-    void FitWindow()
-    {
-        if (!ObrentLayoutB.Active) panel.FitReference();
     }
 
     void Listen()

@@ -37,6 +37,7 @@ sealed class PortraitLayout : CityLayout
 
     public PortraitLayout(Panel panel) : base(panel)
     {
+        panel.FitsReference = true;
         tray.Resized += (_, now) =>
         {
             tray.Style.Window = new Rect(0.5f - now.Width / Width / 2, 0, now.Width / Width, 1);

@@ -55,7 +55,7 @@ sealed class EconomyCanvas
         Place();
     }
 
-    public Panel Panel { get; } = new() { Order = Order };
+    public Panel Panel { get; } = new() { Order = Order, FitsReference = true };
     public Label Farms { get; } = NewText("FarmsLine", 28, EconomyInk.TxtMain);
     public Label Forecast { get; } = NewText("ForecastLine", 26, EconomyInk.TxtMain);
     public Label Context { get; } = NewText("ContextLine", 22, EconomyInk.TxtDim);
@@ -64,7 +64,6 @@ sealed class EconomyCanvas
     public void Follow(QVPhase phase)
     {
         strip.Shown = phase is QVPhase.Build or QVPhase.Wave && !game.MenuPaused && !game.InfoPaused;
-        Panel.FitReference();
         if (strip.Shown) Place();
         if (result.Shown) PlaceResult();
     }
