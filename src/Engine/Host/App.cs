@@ -29,7 +29,7 @@ public static class App
     public static bool Headless { get; internal set; }
 
     /// <summary>Frames a second, also on faster monitors.</summary>
-    public static int FrameRate { get; set; } = 60;
+    public const int FrameRate = 60;
 
     internal static int? QuitCode { get; private set; }
 
@@ -57,7 +57,6 @@ public static class App
         Language = language;
         PageUrl = Option("--url") ?? "";
         if (PageUrl != "" && !PageUrl.Contains('?')) PageUrl = "?" + PageUrl;
-        FrameRate = 60;
         QuitCode = null;
         Captures.Reset();
     }

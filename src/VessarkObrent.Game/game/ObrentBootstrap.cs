@@ -12,11 +12,7 @@ public sealed class ObrentBootstrap : Component
     /// <summary>The font of all texts.</summary>
     internal static Font Font => fonts.Select(Assets.Load<Font>).FirstOrDefault(font => font != null) ?? Font.Default;
 
-    protected override void Start()
-    {
-        App.FrameRate = 60;
-        Run(Boot());
-    }
+    protected override void Start() => Run(Boot());
 
     IEnumerator Boot()
     {
