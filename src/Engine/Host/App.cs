@@ -64,6 +64,9 @@ public static class App
     /// <summary>What the page address says for a name, as "3" for "level" in "?level=3"; empty: nothing. Names ignore case.</summary>
     public static string Asked(string name) => PageQuery.GetParam(PageUrl, name) ?? "";
 
+    /// <summary>The same for a number. Where there is none, the other counts.</summary>
+    public static T Asked<T>(string name, T otherwise) where T : struct, INumber<T> => Parse<T>(Asked(name)) ?? otherwise;
+
     /// <summary>The page address has it set to 1, as "dev" in "?dev=1".</summary>
     public static bool Switch(string name) => Asked(name) == "1";
 
@@ -81,10 +84,14 @@ public static class App
     public static T? Number<T>(string name, T least, IReadOnlyList<string>? args = null) where T : struct, INumber<T>
     {
         args ??= Args;
-        NumberStyles style = least is int ? NumberStyles.Integer : NumberStyles.Float;
         for (int i = 0; i + 1 < args.Count; i++)
-            if (args[i] == name && T.TryParse(args[i + 1], style, CultureInfo.InvariantCulture, out T number) && number >= least)
-                return number;
+            if (args[i] == name && Parse<T>(args[i + 1]) is { } number && number >= least) return number;
         return null;
+    }
+
+    static T? Parse<T>(string text) where T : struct, INumber<T>
+    {
+        NumberStyles style = default(T) is int ? NumberStyles.Integer : NumberStyles.Float;
+        return T.TryParse(text, style, CultureInfo.InvariantCulture, out T number) ? number : null;
     }
 }

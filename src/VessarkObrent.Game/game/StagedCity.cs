@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace VessarkObrent.Game;
 
 /// <summary>
@@ -24,10 +22,10 @@ static class StagedCity
     {
         Sim2 city = new(numbers, numbers.synergyEnabled, lasting, 0);
         city.AddInitialCity();
-        if (Number("era") >= 2) city.DevUnlockEra2();
+        if (App.Asked("era", 1) >= 2) city.DevUnlockEra2();
         ObrentSaveData plan = city.ToSave(0, firstOpenDone: true);
         plan.gold = numbers.baseCapGold;
-        plan.nextWave = (int)Number("wave");
+        plan.nextWave = App.Asked("wave", 0);
         string[] orders = App.Asked("build").Split(',', StringSplitOptions.RemoveEmptyEntries);
         plan.buildings = [.. plan.buildings!, .. orders.Select(order => Plan(city, order)).OfType<ObrentSaveBuilding>()];
         return Sim2.FromSave(numbers, plan, numbers.synergyEnabled, lasting);
@@ -36,7 +34,7 @@ static class StagedCity
     /// <summary>Runs the city up to the chosen moment.</summary>
     public static void Play(ObrentGame game)
     {
-        double seconds = Math.Min(Number("at"), MostSeconds);
+        double seconds = Math.Min(App.Asked("at", 0.0), MostSeconds);
         if (seconds > 0) game.Sim.StartNextWave();
         for (double lived = 0; lived < seconds; lived += ObrentGame.SimStep) game.Sim.Tick(ObrentGame.SimStep);
         if (App.Asked("select").Split(':') is [var x, var y] && int.TryParse(x, out int col) && int.TryParse(y, out int row))
@@ -61,7 +59,4 @@ static class StagedCity
         Log.Warn($"[StagedCity] \"{order}\" cannot be built");
         return null;
     }
-
-    static double Number(string name) =>
-        double.TryParse(App.Asked(name), NumberStyles.Float, CultureInfo.InvariantCulture, out double number) ? number : 0;
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace VessarkQV.Game;
 
 /// <summary>
@@ -32,10 +30,10 @@ public sealed class StagedBattle(QVGame game) : Component
     {
         QVSim sim = game.Sim;
         (int X, int Y) middle = Cell(App.Asked("look")) ?? (sim.PlayX + sim.PlayCols / 2, sim.PlayY + sim.PlayRows / 2);
-        if (App.Asked("look") != "" || App.Asked("zoom") != "") LookAt(middle.X, middle.Y, Decimal("zoom", 1));
+        if (App.Asked("look") != "" || App.Asked("zoom") != "") LookAt(middle.X, middle.Y, App.Asked("zoom", 1f));
         BuildTowers(middle.X, middle.Y);
-        if (Number("wave", 0) is > 0 and var wave) PlayTo(wave, Decimal("at", 0));
-        if (App.Asked("gold") != "") sim.DevGiveGold(Number("gold", 0) - sim.Gold);
+        if (App.Asked("wave", 0) is > 0 and var wave) PlayTo(wave, App.Asked("at", 0f));
+        if (App.Asked("gold") != "") sim.DevGiveGold(App.Asked("gold", 0) - sim.Gold);
         if (Cell(App.Asked("select")) is { } chosen) game.DevSelectCell(chosen.X, chosen.Y);
         if (App.Asked("carry").Split(':') is [var id, var x, var y] && Cell($"{x}:{y}") is { } below)
             carried = (QVValidate.FindTower(sim.Cfg, id), below.X, below.Y);
@@ -63,7 +61,7 @@ public sealed class StagedBattle(QVGame game) : Component
     void BuildTowers(int x, int y)
     {
         string[] orders = App.Asked("build").Split(',', StringSplitOptions.RemoveEmptyEntries);
-        int each = Number("towers", 0);
+        int each = App.Asked("towers", 0);
         if (orders.Length + each > 0) game.Sim.DevGiveGold(Plenty);
         foreach (string order in orders) Build(order.Split(':'));
         bool hasRoom = true;
@@ -119,11 +117,6 @@ public sealed class StagedBattle(QVGame game) : Component
             if (sim.CurrentWaveNumber >= wave) since += BattleSteps.SimStep;
         }
     }
-
-    static int Number(string name, int otherwise) => int.TryParse(App.Asked(name), out int number) ? number : otherwise;
-
-    static float Decimal(string name, float otherwise) =>
-        float.TryParse(App.Asked(name), NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : otherwise;
 
     static (int X, int Y)? Cell(string text) =>
         text.Split(':') is [var x, var y] && int.TryParse(x, out int col) && int.TryParse(y, out int row) ? (col, row) : null;

@@ -27,8 +27,7 @@ public sealed class StagedScreen(QVGame game, QVUI hud) : Component
         QVCampaignUI screens = Node.Add(new QVCampaignUI(hud.CreateOverlayLayer("QVCampaignLayer")));
         hud.SetVisible(false);
         game.BattleHidden = true;
-        _ = int.TryParse(App.Asked("level"), out int level);
-        Show(screens, App.Asked("page"), Math.Clamp(level, 1, QVCampaignConfig.LevelCount) - 1);
+        Show(screens, App.Asked("page"), Math.Clamp(App.Asked("level", 1), 1, QVCampaignConfig.LevelCount) - 1);
         if (QVDevCaptureShot.RequestedPath != null) screens.SettleResult();
     }
 

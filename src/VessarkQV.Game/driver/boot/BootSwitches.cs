@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace VessarkQV.Game;
 
 /// <summary>What page address and command line ask of the start. Without switches the menu opens.</summary>
@@ -39,15 +37,13 @@ sealed class BootSwitches
         EventLog = App.Switch("truth");
         ForcedResult = DeveloperPanel ? App.Asked("resultaudit") : "";
         TypographyAudit = DeveloperPanel ? App.Asked("typographyaudit") : "";
-        Swarm = Math.Max(Number("swarm"), 0);
+        Swarm = Math.Max(App.Asked("swarm", 0), 0);
 
         int? filmed = QVDevCaptureShot.CaptureLevel(App.Args);
         bool audited = ForcedResult != "" || TypographyAudit != "" || DeveloperTools.StagesEffect;
         Muted = filmed != null || audited;
         if (filmed != null) DirectLevel = filmed - 1;
-        else if (App.Asked("level") != "") DirectLevel = Number("level") - 1;
+        else if (App.Asked("level") != "") DirectLevel = App.Asked("level", 0) - 1;
         else if (audited || Swarm > 0 || App.Asked("menu") == "0") DirectLevel = 0;
-
-        int Number(string name) => int.TryParse(App.Asked(name), CultureInfo.InvariantCulture, out int number) ? number : 0;
     }
 }
