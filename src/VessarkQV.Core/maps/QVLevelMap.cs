@@ -133,14 +133,9 @@ public static class QVLevelMap
             // Written before all its entrances were drawn, it has their numbers already.
             if (Array.Exists(open, entrance => (uint)entrance >= (uint)places.Length)) return wave;
             int[] left = [.. open.Select(entrance => places[entrance]).Where(place => place >= 0)];
-            return new()
-            {
-                interval = wave.interval,
-                entries = wave.entries,
-                entrances = left.Length > 0 ? left : null,
-                waveGapSeconds = wave.waveGapSeconds,
-                cargo = wave.cargo,
-            };
+            QVWaveDef renumbered = wave.ShallowCopy();
+            renumbered.entrances = left.Length > 0 ? left : null;
+            return renumbered;
         }
     }
 

@@ -26,6 +26,9 @@ public sealed class QVWaveDef
 
     /// <summary>Where it stands in the file of a built-in level; 0: in none.</summary>
     internal int line;
+
+    /// <summary>Shares its lists with the copy.</summary>
+    internal QVWaveDef ShallowCopy() => (QVWaveDef)MemberwiseClone();
 }
 
 /// <summary>A building that stands when the battle begins.</summary>
