@@ -80,8 +80,8 @@ sealed class BattleHud
         speed.Tick(dt);
         bands.Follow();
         Purse.Tick(dt, sim);
-        announcer.Follow(sim);
         announcer.Tick(dt);
+        announcer.Follow(sim);
         topBar.Tick(dt, sim);
         speed.Follow();
         Tray.Follow(sim);

@@ -38,9 +38,6 @@ class SlamBanner : Element
     /// <summary>Since the call; negative: nothing is shown.</summary>
     float seconds = -1;
 
-    /// <summary>The frame of the call, whose seconds were over by then.</summary>
-    int calledIn;
-
     public SlamBanner(string name)
     {
         Name = name;
@@ -65,7 +62,6 @@ class SlamBanner : Element
     {
         this.kind = kind;
         seconds = 0;
-        calledIn = Clock.Frame;
         Shown = true;
         headline.Style.TextColor = kind == QVBannerKind.FinalWave ? gold : Palette.Ivory;
         // Chinese characters are as high as their letters' size, and the band is no higher.
@@ -77,9 +73,10 @@ class SlamBanner : Element
         Apply(QVWaveBanner.Sample(kind, 0));
     }
 
+    /// <summary>Comes before a call: the seconds of that frame were over by then.</summary>
     public void Tick(float dt)
     {
-        if (seconds < 0 || Clock.Frame == calledIn) return;
+        if (seconds < 0) return;
         seconds += dt;
         QVWaveBanner.Frame frame = QVWaveBanner.Sample(kind, seconds);
         if (frame.Done) Hide();

@@ -36,6 +36,7 @@ sealed class Triumph
     /// <param name="seconds">Since the victory.</param>
     public void Tick(float seconds, float dt)
     {
+        banner.Tick(dt);
         bool isLast = !game.Endless && game.LevelIndex == QVCampaignConfig.LevelCount - 1;
         if (Comes(Beat - Rush)) Announce(isLast);
         if (Comes(Beat)) Strike();
@@ -47,7 +48,6 @@ sealed class Triumph
         // After the last level it strikes on every beat.
         if (Comes(Shout + 2 * Beat) || isLast && (Comes(Shout - Beat) || Comes(Shout + Beat))) Strike();
         seen = seconds;
-        banner.Tick(dt);
 
         bool Comes(float moment) => seen < moment && seconds >= moment;
     }
