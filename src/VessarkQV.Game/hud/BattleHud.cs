@@ -104,7 +104,6 @@ sealed class BattleHud
         InvalidateFrameCaches();
         Tray.Reset();
         speed.Reset();
-        Tray.RefreshSelectionPanel();
     }
 
     public void OnLanguageChanged()

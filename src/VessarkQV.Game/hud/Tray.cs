@@ -12,7 +12,6 @@ sealed class Tray : Element
     const float DeckCombatDrop = 55.6f, TutorialTrayHideDrop = 500;
 
     readonly QVGame game;
-    readonly DenyToast toast;
     readonly Action faceChanged;
     readonly Slide fade = new(QVUrl.ParseSecondsParam(App.PageUrl, "trayfade") is >= 0 and var seconds ? seconds : TrayCrossfadeSeconds);
     readonly Slide hiding = new(seconds: 0.42f);
@@ -24,7 +23,6 @@ sealed class Tray : Element
     public Tray(QVGame game, DenyToast toast, Action faceChanged)
     {
         this.game = game;
-        this.toast = toast;
         this.faceChanged = faceChanged;
         Name = "TrayInteractiveContent";
         TakesPointer = false;
@@ -90,9 +88,9 @@ sealed class Tray : Element
     {
         Cards.BuildBuildRow();
         Play.Reset();
-        toast.Hide();
+        // What was carried does not fade into the new battle.
         showsCarried = false;
-        SetTrayFace(tower: false, animate: false);
+        RefreshSelectionPanel();
     }
 
     void SetTrayFace(bool tower, bool animate)
