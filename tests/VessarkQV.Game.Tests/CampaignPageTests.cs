@@ -122,6 +122,21 @@ public sealed class CampaignPageTests : IDisposable
         }
     }
 
+    [TestCase("menu", "Start")]
+    [TestCase("levels", "SelectBack")]
+    [TestCase("prep", "PrepReady")]
+    [TestCase("arsenal", "ArsenalClose")]
+    [TestCase("dialogue", "DialogueSpeech")]
+    [TestCase("victory", "ResultRetry")]
+    [TestCase("defeat", "ResultRetry")]
+    public void A_page_that_comes_in_a_slow_frame_has_all_of_its_entrance_before_it(string page, string row)
+    {
+        game.Step();
+        game.Root.Add(new Errand(() => StagedScreen.Show(screens, page, 0)));
+        game.Step(1, seconds: 5);
+        Assert.That(game.At(row).Style.Opacity, Is.Zero);
+    }
+
     [Test]
     public void A_wipe_changes_the_screen_once_while_all_is_covered()
     {
@@ -266,6 +281,12 @@ public sealed class CampaignPageTests : IDisposable
         game.Wait(0.25f);
         Tap("ResultRetry");
         Assert.That(retries, Is.EqualTo(1));
+    }
+
+    /// <summary>Done in the next frame, before the pages move on.</summary>
+    sealed class Errand(Action what) : Component
+    {
+        protected override void Start() => what();
     }
 
     static QVDialogueLine Line(string text, string portrait, bool right) =>

@@ -206,6 +206,22 @@ public sealed class FlowTests
     }
 
     [Test]
+    public void What_a_slow_frame_brings_to_a_battle_is_seen_from_its_beginning()
+    {
+        using Campaigner player = new("?lang=en&level=4");
+        player.Reach(State.Playing);
+        Sim.StartNextWave();
+        player.Stall(5);
+        Assert.That(player.Sees("WaveAnnouncer"));
+
+        Sim.DevSetVictoryForAudit();
+        player.Stall(5);
+        Assert.That(Flow.Current, Is.EqualTo(State.Playing), "a victory is still enjoyed");
+        player.Stall(2.5f);
+        Assert.That(player.Sees("TriumphBanner"));
+    }
+
+    [Test]
     public void The_scout_speaks_of_the_dawn_once_the_wave_is_called_out_and_the_hand_is_free()
     {
         using Campaigner player = new("?lang=en", (Progress, "qv1:1:1"), ("vessarkqv.tutorial2.v1", "1"));

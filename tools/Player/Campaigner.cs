@@ -124,6 +124,13 @@ public sealed partial class Campaigner : IDisposable
 
     public void Wait(float seconds) => Step((int)MathF.Round(seconds * 60));
 
+    /// <summary>One frame takes so long.</summary>
+    public void Stall(float seconds)
+    {
+        program.Step(1, seconds);
+        Seconds += seconds;
+    }
+
     /// <summary>Waits until an element can be pressed, and scrolls its list until it is in sight.</summary>
     public void WaitFor(string name)
     {
