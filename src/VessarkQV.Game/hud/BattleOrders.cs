@@ -16,15 +16,7 @@ sealed class BattleOrders(QVGame game)
     }
 
     /// <summary>The selected tower, by one level.</summary>
-    public bool Upgrade()
-    {
-        if (!game.HasSelection) return false;
-        QVSim sim = game.Sim;
-        int tower = sim.TowerIndexAt(game.SelX, game.SelY), goldBefore = sim.Gold;
-        bool ok = tower >= 0 && sim.Upgrade(tower);
-        NoteOnCell("upgrade", ok, ok ? null : QVEventLog.UpgradeDeny(sim, tower), goldBefore);
-        return ok;
-    }
+    public bool Upgrade() => Order("upgrade", game.Sim.Upgrade, QVEventLog.UpgradeDeny);
 
     /// <summary>The selected tower learns a perk. Only those it can have now are offered, so no reason is noted.</summary>
     public bool Teach(string perk)
@@ -41,11 +33,7 @@ sealed class BattleOrders(QVGame game)
     /// <summary>The selected tower. Then nothing is selected.</summary>
     public bool Sell()
     {
-        if (!game.HasSelection) return false;
-        QVSim sim = game.Sim;
-        int tower = sim.TowerIndexAt(game.SelX, game.SelY), goldBefore = sim.Gold;
-        bool ok = tower >= 0 && sim.Sell(tower);
-        NoteOnCell("sell", ok, ok ? null : QVEventLog.SellDeny(sim, tower), goldBefore);
+        bool ok = Order("sell", game.Sim.Sell, QVEventLog.SellDeny);
         if (ok) game.ClearSelection();
         return ok;
     }
@@ -58,6 +46,15 @@ sealed class BattleOrders(QVGame game)
         return ok;
     }
 
-    void NoteOnCell(string act, bool ok, string? fail, int goldBefore) => QVEventLog.Emit(game.Sim, "action",
-        ("act", act), ("x", game.SelX), ("y", game.SelY), ("ok", ok), ("fail", fail), ("gold_before", goldBefore));
+    /// <param name="carryOut">With the selected tower. False: it was refused.</param>
+    bool Order(string act, Func<int, bool> carryOut, Func<QVSim, int, string> denial)
+    {
+        if (!game.HasSelection) return false;
+        QVSim sim = game.Sim;
+        int tower = sim.TowerIndexAt(game.SelX, game.SelY), goldBefore = sim.Gold;
+        bool ok = tower >= 0 && carryOut(tower);
+        QVEventLog.Emit(sim, "action", ("act", act), ("x", game.SelX), ("y", game.SelY), ("ok", ok),
+            ("fail", ok ? null : denial(sim, tower)), ("gold_before", goldBefore));
+        return ok;
+    }
 }
