@@ -12,8 +12,6 @@ public sealed class QVUI : Component
     readonly QVBoardView board;
     readonly Panel panel = new();
     readonly BattleHud hud;
-    readonly Func<Vector2, int> cardAt;
-    readonly Func<Vector2, bool> speedButtonAt;
 
     /// <param name="board">It knows where the next enemies will come from.</param>
     public QVUI(QVGame game, QVBoardView board)
@@ -24,8 +22,6 @@ public sealed class QVUI : Component
             $"Missing Resources/{PanelSettingsPath}. Run VessarkQV.QVEditorSetup.GenerateRuntimeUiPanelSettings before building."));
         panel.Root.Name = "QVConstraintDocument";
         hud = new BattleHud(game, panel.Root);
-        cardAt = PickBuildCardIndex;
-        speedButtonAt = IsPointOverSpeedButton;
     }
 
     /// <summary>Everything that the HUD and its guests show.</summary>
@@ -137,8 +133,8 @@ public sealed class QVUI : Component
         game.SelectionChanged += hud.Tray.RefreshSelectionPanel;
         game.GameReset += hud.OnGameReset;
         game.BuildRefused += ShowBuildRefused;
-        game.BuildCardAtScreenPoint = cardAt;
-        game.FastForwardButtonAtScreenPoint = speedButtonAt;
+        game.BuildCardAtScreenPoint = PickBuildCardIndex;
+        game.FastForwardButtonAtScreenPoint = IsPointOverSpeedButton;
         game.DescribePickAtScreenPoint = DescribePickAt;
         QVLoc.LanguageChanged += hud.OnLanguageChanged;
     }
@@ -153,8 +149,8 @@ public sealed class QVUI : Component
         game.SelectionChanged -= hud.Tray.RefreshSelectionPanel;
         game.GameReset -= hud.OnGameReset;
         game.BuildRefused -= ShowBuildRefused;
-        if (game.BuildCardAtScreenPoint == cardAt) game.BuildCardAtScreenPoint = null;
-        if (game.FastForwardButtonAtScreenPoint == speedButtonAt) game.FastForwardButtonAtScreenPoint = null;
+        if (game.BuildCardAtScreenPoint == PickBuildCardIndex) game.BuildCardAtScreenPoint = null;
+        if (game.FastForwardButtonAtScreenPoint == IsPointOverSpeedButton) game.FastForwardButtonAtScreenPoint = null;
         game.SetFastForward(false);
         panel.Destroy();
     }
