@@ -13,6 +13,9 @@ public sealed partial class QVMapEditor : Component
     readonly EditorChip battleButton;
     readonly BridgeTool.Choice bridge = new();
 
+    /// <summary>Only where developers' tools may be seen.</summary>
+    readonly bool opensFromBattle = QVDebugSurfaces.Visible;
+
     /// <summary>Null: the editor is closed.</summary>
     MapVisit? visit;
 
@@ -44,8 +47,8 @@ public sealed partial class QVMapEditor : Component
     /// <summary>The battle goes on afterwards.</summary>
     public bool OpenedFromBattle { get; set; }
 
-    /// <summary>Only where developers' tools may be seen, and not over the editor itself.</summary>
-    public void SetBattleButtonVisible(bool visible) => battleLayer.Shown = visible && !Active && QVDebugSurfaces.Visible;
+    /// <summary>Never over the editor itself.</summary>
+    public void SetBattleButtonVisible(bool visible) => battleLayer.Shown = visible && !Active && opensFromBattle;
 
     public void Enter(bool fromBattle)
     {

@@ -6,19 +6,5 @@ namespace VessarkQV.Game;
 /// </summary>
 public static class QVDebugSurfaces
 {
-    static string? readFrom;
-
-    /// <summary>Read once for each start of the program, because it is needed in every frame.</summary>
-    public static bool Visible
-    {
-        get
-        {
-            if (readFrom != App.PageUrl)
-            {
-                readFrom = App.PageUrl;
-                field = App.Switch("dragtweak");
-            }
-            return field;
-        }
-    }
+    public static bool Visible => App.Switch("dragtweak");
 }

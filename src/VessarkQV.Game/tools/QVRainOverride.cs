@@ -9,22 +9,7 @@ public static class QVRainOverride
 {
     const int Unpinned = -1;
 
-    static IReadOnlyList<string>? readFrom;
-    static int value = Unpinned;
-
-    public static int Value
-    {
-        get
-        {
-            // Read once for each start of the program.
-            if (readFrom != App.Args)
-            {
-                readFrom = App.Args;
-                value = Parse(App.PageUrl, App.Args);
-            }
-            return value;
-        }
-    }
+    public static int Value => Parse(App.PageUrl, App.Args);
 
     public static bool IsPinned => Value >= 0;
 

@@ -11,7 +11,7 @@ public static class QVSceneOverride
     {
         get
         {
-            // Read once for each start of the program.
+            // Read once for each start of the program, because it is needed in every frame.
             if (readFrom != App.Args)
             {
                 readFrom = App.Args;

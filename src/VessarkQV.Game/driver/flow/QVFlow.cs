@@ -54,7 +54,7 @@ public sealed class QVFlow : Component
     public State Current { get; private set; }
 
     /// <summary>Levels are opened to be edited, not to be played: no story, no lessons, and all of them are there.</summary>
-    public bool MapEditing { get; private set; }
+    public bool MapEditing => game.TakesDrafts;
     public bool EndlessMode => mode == QVCampaignUI.Mode.Endless;
     public QVProgress Progress => records.Progress;
     public QVMetaProgress Meta => records.Meta;
@@ -117,7 +117,7 @@ public sealed class QVFlow : Component
     public void EnableMapEditing(QVMapEditor editor, bool always)
     {
         this.editor = editor;
-        MapEditing = game.TakesDrafts = always;
+        game.TakesDrafts = always;
         editor.BackRequested += LeaveEditor;
     }
 
