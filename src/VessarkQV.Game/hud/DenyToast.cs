@@ -39,9 +39,5 @@ sealed class DenyToast : Element
         if (secondsLeft <= 0) Hide();
     }
 
-    public void Hide()
-    {
-        Shown = false;
-        secondsLeft = 0;
-    }
+    public void Hide() => Shown = false;
 }

@@ -42,14 +42,12 @@ sealed class Tray : Element
     /// <summary>0: only the cards are seen; 1: only the tower.</summary>
     public float TrayCrossfade => fade.Value;
 
-    bool DragFaceActive => game.DragActive;
-
     /// <summary>Chooses the face for what is selected or carried now, and fills it.</summary>
     public void RefreshSelectionPanel()
     {
         QVSim sim = game.Sim;
         bool carriedBefore = showsCarried;
-        showsCarried = DragFaceActive;
+        showsCarried = game.DragActive;
         int standing = game.HasSelection && !showsCarried ? sim.TowerIndexAt(game.SelX, game.SelY) : -1;
         if (showsCarried) Tower.RefreshCarriedTower(sim, game.DragDefIndex);
         else if (standing >= 0) Tower.RefreshSelectedTower(sim, standing);
@@ -78,7 +76,7 @@ sealed class Tray : Element
     public void Follow(QVSim sim)
     {
         Play.Follow(sim);
-        if (showsCarried != DragFaceActive) RefreshSelectionPanel();
+        if (showsCarried != game.DragActive) RefreshSelectionPanel();
         if (Cards.Shown) Cards.Follow(sim);
         if (Tower.Shown) Tower.Follow(sim);
     }

@@ -74,7 +74,7 @@ public sealed class QVFlow : Component
         screens.DebugUnlockRequested += UnlockForDeveloper;
         screens.MetaChanged += records.SaveMeta;
         screens.PrepStartRequested += () => BehindCurtain(() => BeginLevel(levelIndex));
-        screens.DialogueFinished += () => StartPlaying();
+        screens.DialogueFinished += StartPlaying;
         screens.TutorialDialogueFinished += AcknowledgeLesson;
         screens.RetryRequested += () => EnterPrep(levelIndex);
         screens.NextLevelRequested += () => EnterPrep(levelIndex + 1);

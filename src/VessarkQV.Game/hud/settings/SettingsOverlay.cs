@@ -4,6 +4,7 @@ namespace VessarkQV.Game;
 sealed class SettingsOverlay : Element
 {
     readonly QVGame game;
+    readonly QVCampaignMotionDriver motion = new();
     readonly InkPanel panel = new("SettingsPanel", Palette.Ivory, band: true);
     readonly SizedLabel title = new("SettingsTitle", 54, Face.Heading)
     {
@@ -22,7 +23,7 @@ sealed class SettingsOverlay : Element
         Pin = Pin.Whole();
         Style.Fill = new Color(0, 0, 0, 0.68f);
         Escape = Hide;
-        Credits = new CreditsOverlay(Motion);
+        Credits = new CreditsOverlay(motion);
         menu = new LanguageMenu(OnLanguagePicked);
         language = AddSettingsButton("SettingsLanguage", () => QVLoc.LanguageName(QVLoc.Lang) + " ▼", OpenLanguageMenu);
         credits = AddSettingsButton("SettingsCredits", () => QVLoc.T("ui.credits"), Credits.Show);
@@ -38,8 +39,6 @@ sealed class SettingsOverlay : Element
 
     /// <summary>Lies above the settings.</summary>
     public CreditsOverlay Credits { get; }
-
-    QVCampaignMotionDriver Motion { get; } = new();
 
     /// <summary>In a battle: restart and abandon are there too.</summary>
     public bool CampaignMenu { get; private set; }
@@ -61,7 +60,7 @@ sealed class SettingsOverlay : Element
         LayOutSettingsPanel();
         music.Refresh();
         effects.Refresh();
-        Motion.Enter([title, language, credits, privacy, restart, abandon, close]);
+        motion.Enter([title, language, credits, privacy, restart, abandon, close]);
         game.SetMenuPaused(true);
     }
 
@@ -72,10 +71,10 @@ sealed class SettingsOverlay : Element
         game.SetMenuPaused(false);
     }
 
-    public void Tick(float dt) => Motion.Tick(dt);
+    public void Tick(float dt) => motion.Tick(dt);
 
     InkButton AddSettingsButton(string name, Func<string> words, Action clicked) =>
-        new(name, 38, QVInkChrome.ButtonColor(name), Motion, clicked) { Caption = { Words = words } };
+        new(name, 38, QVInkChrome.ButtonColor(name), motion, clicked) { Caption = { Words = words } };
 
     void Leave(Action? requested)
     {
@@ -87,7 +86,7 @@ sealed class SettingsOverlay : Element
     {
         menu.Shown = true;
         menu.Refresh();
-        Motion.Enter(menu.Options);
+        motion.Enter(menu.Options);
     }
 
     void OnLanguagePicked(string code)
