@@ -11,7 +11,6 @@ sealed class EditorChip : Button
     const float FlatHeight = 84, FlatGap = 8, FlatFontSize = 32;
     const float SwatchSide = 69, IdleWidth = 3, LiveWidth = 6;
 
-    readonly Action pressed;
     readonly Element swatch = new()
     {
         Name = "Swatch",
@@ -24,7 +23,6 @@ sealed class EditorChip : Button
     public EditorChip(string caption, Color color, Action pressed) : base(pressed)
     {
         Name = $"Chip_{caption}";
-        this.pressed = pressed;
         Style.Shrink = 0;
         Style.Row = true;
         Style.Across = Across.Center;
@@ -69,7 +67,7 @@ sealed class EditorChip : Button
     }
 
     /// <summary>Does what a click does.</summary>
-    public void Press() => pressed();
+    public void Press() => Click();
 
     /// <summary>The padding makes up for the border's width, so that the contents do not move.</summary>
     void SetBorder(Color color, float width)

@@ -34,7 +34,6 @@ sealed class PortraitStage : Element
         right.Tick(dt);
     }
 
-    /// <param name="mirror">-1: pictures look to the right, so those on the right are turned round.</param>
     sealed class Actor : Element
     {
         const float PortraitHeight = 525, PortraitBottom = 750, PortraitEnterSeconds = 0.22f, EdgeRoom = 16;
@@ -45,6 +44,7 @@ sealed class PortraitStage : Element
         readonly Slide entrance = new(PortraitEnterSeconds);
         string? portrait;
 
+        /// <param name="mirror">-1: pictures look to the right, so those on the right are turned round.</param>
         public Actor(string name, float middle, float mirror)
         {
             this.middle = middle;
