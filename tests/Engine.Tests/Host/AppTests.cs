@@ -16,10 +16,11 @@ sealed class AppTests
     public void Options_and_switches_count_as_a_whole()
     {
         string[] args = ["-speedy", "9", "-speed", "fast", "-speed", "-1", "-speed", "2", "-gap", "4,5", "-gap", ".5"];
-        using Headless host = new(url: "dev=10&Sandbox=1", args: args);
+        using Headless host = new(url: "dev=10&Sandbox=1&zoom=1,5", args: args);
         Assert.That((App.Switch("dev"), App.Switch("sandbox"), App.Switch("box")), Is.EqualTo((false, true, false)));
         Assert.That((App.Option("-speed"), App.Number("-speed", least: 0), App.Option("-sp")), Is.EqualTo(("fast", 2, (string?)null)));
-        Assert.That(App.Number("-gap", least: 0.0), Is.EqualTo(0.5), "a comma makes no number of ten times the size");
+        Assert.That((App.Number("-gap", least: 0.0), App.Asked("zoom", 1f)), Is.EqualTo((0.5, 1f)),
+            "a comma makes no number of ten times the size");
     }
 
     [Test]
