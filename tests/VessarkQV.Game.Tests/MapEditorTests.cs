@@ -348,16 +348,11 @@ public sealed class MapEditorTests
         hand.Tap($"Chip_{tool}");
     }
 
-    /// <summary>Moves by a cell a frame, so that none is left out.</summary>
+    /// <summary>With a quick hand: from one end to the other in a frame.</summary>
     static void Draw(Campaigner hand, (int X, int Y) from, (int X, int Y) to)
     {
         hand.FingerDown(On(from));
-        for ((int x, int y) = from; (x, y) != to;)
-        {
-            x += Math.Sign(to.X - x);
-            y += Math.Sign(to.Y - y);
-            hand.FingerTo(On((x, y)));
-        }
+        hand.FingerTo(On(to));
         hand.FingerUp();
     }
 

@@ -5,13 +5,18 @@ sealed class EditorHand(QVGame game, QVUI hud, Toolbox tools, MapHistory history
 {
     const int MiddleButton = 2, NoButton = -1;
 
+    /// <summary>A quick hand passes several cells in a frame, and draws on all of them.</summary>
+    const float StepsPerCell = 4;
+
     /// <summary>The tool that draws since the press; null: none does.</summary>
     MapTool? stroke;
     (int X, int Y) lastCell;
 
     /// <summary>The button that moves the map.</summary>
     int panButton = NoButton;
-    Vector2 panLast;
+
+    /// <summary>Where the pointer was a frame ago.</summary>
+    Vector2 last;
 
     /// <summary>Once a frame.</summary>
     public void Follow()
@@ -30,6 +35,7 @@ sealed class EditorHand(QVGame game, QVUI hud, Toolbox tools, MapHistory history
     public void Press(Vector2 pixel, int button)
     {
         LetGo();
+        last = pixel;
         if (hud.IsPointerOverInteractiveUi(pixel) || Gui.Covers(pixel)) return;
         if (button == MiddleButton)
         {
@@ -52,19 +58,20 @@ sealed class EditorHand(QVGame game, QVUI hud, Toolbox tools, MapHistory history
     public void BeginPan(Vector2 pixel, int button)
     {
         panButton = button;
-        panLast = pixel;
+        last = pixel;
     }
 
     public void Move(Vector2 pixel)
     {
-        if (panButton != NoButton)
-        {
-            Vector2 way = (pixel - panLast) / game.ScreenPixelsPerWorldUnit;
-            panLast = pixel;
-            game.PanBy(-way.X, -way.Y);
-            return;
-        }
-        (int X, int Y) cell = game.CellFromScreen(pixel);
+        Vector2 from = last, way = (pixel - from) / game.ScreenPixelsPerWorldUnit;
+        last = pixel;
+        if (panButton != NoButton) game.PanBy(-way.X, -way.Y);
+        float steps = MathF.Ceiling(way.Length() * StepsPerCell);
+        for (int i = 1; i <= steps; i++) Draw(game.CellFromScreen(Vector2.Lerp(from, pixel, i / steps)));
+    }
+
+    void Draw((int X, int Y) cell)
+    {
         if (stroke == null || cell.X < 0 || cell == lastCell) return;
         lastCell = cell;
         // An undo during the stroke has closed its edit.
