@@ -55,7 +55,7 @@ public sealed class BoardCameraTests
         table.Move(mouse);
         Vector3 before = QVGame.Cam.ToWorld(new Vector3(mouse, 0));
         table.Roll(2);
-        Assert.That(table.Driver.Zoom, Is.EqualTo(1.24f).Within(0.0001f));
+        Assert.That(table.Driver.Zoom, Is.EqualTo(1.12f * 1.12f).Within(0.0001f));
         Assert.That(Vector3.Distance(QVGame.Cam.ToWorld(new Vector3(mouse, 0)), before), Is.LessThan(0.001f));
     }
 

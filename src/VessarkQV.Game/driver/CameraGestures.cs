@@ -17,7 +17,9 @@ sealed class CameraGestures(BoardCamera camera)
     /// <summary>True while two fingers move the map.</summary>
     public bool Follow()
     {
-        if (MathF.Abs(Input.Wheel) > 0.01f && !OverUi.Mouse) camera.ZoomBy(1 + Input.Wheel * WheelZoomPerNotch, Input.Mouse);
+        float notches = MathF.Abs(Input.Wheel);
+        if (notches > 0.01f && !OverUi.Mouse)
+            camera.ZoomBy(MathF.Pow(1 + MathF.Sign(Input.Wheel) * WheelZoomPerNotch, notches), Input.Mouse);
         ReadOnlySpan<Touch> touches = Input.Touches;
         if (touches.Length >= 2) return Pinch(touches[0], touches[1]);
         if (together && ours) camera.Release();
