@@ -39,6 +39,7 @@ sealed class PerkButton : PlateButton
         IsLocked = !isOpen || lessonRefuses;
         Shown = perk != null;
         if (perk == null) return;
+        Purpose = perk.id;
         badge.Shown = IsLocked && !lessonRefuses;
         string tag = QVLoc.TOr($"perk.tag.{perk.id}", "");
         string title = QVLoc.TOr($"perk.name.{perk.id}", perk.id);
