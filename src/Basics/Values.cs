@@ -38,6 +38,13 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
         return new Rect(x, y, Math.Max(a.Right, b.Right) - x, Math.Max(a.Bottom, b.Bottom) - y);
     }
 
+    /// <summary>What lies in both. Without such a place its size is 0.</summary>
+    public static Rect Common(Rect a, Rect b)
+    {
+        float x = Math.Max(a.X, b.X), y = Math.Max(a.Y, b.Y);
+        return new Rect(x, y, Math.Max(0, Math.Min(a.Right, b.Right) - x), Math.Max(0, Math.Min(a.Bottom, b.Bottom) - y));
+    }
+
     /// <summary>The near edges belong to it, the far ones do not.</summary>
     public bool Contains(Vector2 point) => point.X >= X && point.Y >= Y && point.X < Right && point.Y < Bottom;
 }

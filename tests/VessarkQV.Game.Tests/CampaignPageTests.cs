@@ -64,13 +64,15 @@ public sealed class CampaignPageTests : IDisposable
     [TestCase(5)]
     public void A_slow_frame_makes_no_long_press_of_a_short_one(float frame)
     {
+        const float longPress = 1.2f;
         int wiped = 0;
         screens.WipeRequested += () => wiped++;
         StagedScreen.Show(screens, "menu", 0);
         game.Wait(1);
         Tap("Wipe");
         Vector2 confirm = On(game.At("WipeConfirm"));
-        for (int framesDown = 0; framesDown < 3; framesDown++)
+        // The player may press just before the first frame ends.
+        for (int framesDown = 0; framesDown < 3 && (framesDown - 1) * frame < longPress; framesDown++)
         {
             game.Press(confirm);
             game.Step(framesDown, frame);
@@ -80,7 +82,7 @@ public sealed class CampaignPageTests : IDisposable
         Assert.That(wiped, Is.EqualTo(0));
 
         game.Press(confirm);
-        game.Step((int)MathF.Ceiling(1.2f / frame) + 2, frame);
+        game.Step((int)MathF.Ceiling(longPress / frame) + 2, frame);
         Assert.That(wiped, Is.EqualTo(1));
     }
 

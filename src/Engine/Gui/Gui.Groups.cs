@@ -51,7 +51,7 @@ public static partial class Gui
 
     internal static void Close() => pane.Close();
 
-    static void Clip(Control group) => group.Clip = Common(group.Clip, ToPixels(group.Box));
+    static void Clip(Control group) => group.Clip = Rect.Common(group.Clip, ToPixels(group.Box));
 
     /// <summary>The wheel and the bar at the right edge move what the group shows.</summary>
     static Vector2 Roll(Control group, Vector2 offset)

@@ -47,10 +47,4 @@ public static partial class Gui
         TextRun.Of(text, new TextShape(Font, FontSize, Rich: true, Width: width));
 
     static Rect ToPixels(Rect box) => new(box.X * Scale, box.Y * Scale, box.Width * Scale, box.Height * Scale);
-
-    static Rect Common(Rect a, Rect b)
-    {
-        float x = Math.Max(a.X, b.X), y = Math.Max(a.Y, b.Y);
-        return new Rect(x, y, Math.Max(0, Math.Min(a.Right, b.Right) - x), Math.Max(0, Math.Min(a.Bottom, b.Bottom) - y));
-    }
 }

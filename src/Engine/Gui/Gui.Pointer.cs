@@ -65,7 +65,7 @@ public static partial class Gui
     /// <summary>The control called first owns a press, until the release.</summary>
     static Answer Ask(ControlId id, Rect box)
     {
-        Rect seen = Common(ToPixels(box), pane.Outer.Clip);
+        Rect seen = Rect.Common(ToPixels(box), pane.Outer.Clip);
         covered.Add(seen);
         bool hover = IsOver(seen) && (held == default || held == id);
         if (hover && pressed) held = id;

@@ -126,7 +126,7 @@ public class Headless : IDisposable
 
     // As with the devices above, the next frame sees it.
     public void Resize(int width, int height) => Screen.Resize(width, height);
-    public void SetFocus(bool has) => stage.HasFocus = has;
+    public void SetFocus(bool has) => Input.Focus(has);
     public void SetAway(bool away) => stage.IsAway = away;
     public void SetWall(DateTimeOffset time) => Clock.Wall = time;
 

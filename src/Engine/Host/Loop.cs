@@ -11,8 +11,8 @@ static class Loop
     public static bool Step(Stage stage, double seconds)
     {
         Clock.Move(seconds);
-        stage.Read();
         Input.NextFrame();
+        stage.Read();
         TellWindow(stage);
         Web.Deliver();
         Ui.Point();
@@ -44,7 +44,7 @@ static class Loop
     static void TellWindow(Stage stage)
     {
         bool changed = Scene.TellAway(stage.IsAway);
-        changed |= Scene.TellFocus(stage.HasFocus);
+        changed |= Scene.TellFocus(Input.HasFocus);
         if (!changed) return;
         Ui.CancelAll();
         // The player may start another game now, or end this one without coming back to its window.

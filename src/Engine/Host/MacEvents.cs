@@ -8,7 +8,7 @@ static unsafe class MacEvents
     /// <summary>What passes an event on: object, name of the call, event.</summary>
     static delegate* unmanaged<nint, nint, nint, void> pass;
 
-    /// <summary>From now on, <see cref="Devices"/> looks at the mouse after every event.</summary>
+    /// <summary>From now on, <see cref="Devices"/> looks after every event.</summary>
     public static void Hear()
     {
         if (pass != null) return;
@@ -20,7 +20,7 @@ static unsafe class MacEvents
     static void Pass(nint program, nint name, nint news)
     {
         pass(program, name, news);
-        Devices.ReportMouse();
+        Devices.Look();
     }
 
     const string Library = "/usr/lib/libobjc.dylib";

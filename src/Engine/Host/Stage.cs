@@ -4,13 +4,12 @@ namespace Engine;
 abstract class Stage : IDisposable
 {
     /// <summary>
-    /// Reads the window and its devices into <see cref="Screen"/> and <see cref="Input"/>. Without a window there is only the size
-    /// that <see cref="Screen.Resize"/> asked for.
+    /// Reads the window's size into <see cref="Screen"/>. Without a window there is only the one that <see cref="Screen.Resize"/> asked
+    /// for.
     /// </summary>
     public virtual void Read() => Screen.TakeSize();
 
-    // The window as it was last read; a test sets them in its place.
-    public bool HasFocus = true;
+    /// <summary>The window as it was last read; a test sets it in its place.</summary>
     public bool IsAway;
 
     /// <summary>The close button was pressed.</summary>
@@ -22,8 +21,11 @@ abstract class Stage : IDisposable
     /// <summary>The picture just drawn, opaque.</summary>
     public abstract byte[] Png();
 
-    /// <summary>Brings the picture to the monitor and sleeps until the next frame is due, reading the devices meanwhile.</summary>
-    public virtual void Show() { }
+    /// <summary>
+    /// Brings the picture to the monitor and sleeps until the next frame is due. Reads the devices into <see cref="Input"/> before and
+    /// meanwhile.
+    /// </summary>
+    public virtual void Show() => Sight.Renew();
 
     public virtual void SetTitle(string title) { }
 

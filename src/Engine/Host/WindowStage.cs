@@ -62,13 +62,10 @@ sealed unsafe class WindowStage : GlStage
 
     public override void Read()
     {
-        Poll();
-        bool hasFocus = Devices.HasFocus;
         // Windows lets the player push the lower edge up to the title.
         bool isFlat = WindowSize is (0, _) or (_, 0);
-        bool isAway = isFlat || Raylib.IsWindowMinimized() || !hasFocus && OperatingSystem.IsLinux() && LinuxDesktop.IsElsewhere;
-        // What was pressed and let go before the player left comes first.
-        HasFocus = hasFocus || HasFocus && Input.Waits;
+        bool isAway = isFlat || Raylib.IsWindowMinimized() || !Input.HasFocus && OperatingSystem.IsLinux() && LinuxDesktop.IsElsewhere;
+        // What the player did before he left comes first.
         IsAway = isAway && (IsAway || !Input.Waits);
         if (Screen.TakeSize())
         {
@@ -98,6 +95,8 @@ sealed unsafe class WindowStage : GlStage
 
     public override void Show()
     {
+        // What the player has done by now was meant for the old picture.
+        Poll();
         if (hurries) return;
         if (IsSeen && (HasNews || Clock.Real > shownAt + RemindSeconds))
         {
@@ -105,10 +104,11 @@ sealed unsafe class WindowStage : GlStage
             Raylib.SwapScreenBuffer();
             shownAt = Clock.Real;
         }
+        base.Show();
         // Otherwise the next frame would wait as long again as the machine has just slept.
         LeaveSleepOut();
         // Counted from when this frame was due, not from now: otherwise every little delay would add up.
-        due = Math.Max(due + 1.0 / (HasFocus ? App.FrameRate : Math.Min(App.FrameRate, RateBehind)), Clock.Real);
+        due = Math.Max(due + 1.0 / (Input.HasFocus ? App.FrameRate : Math.Min(App.FrameRate, RateBehind)), Clock.Real);
         while (Clock.Real < due)
         {
             Thread.Sleep(1);
@@ -155,19 +155,17 @@ sealed unsafe class WindowStage : GlStage
         Raylib.CloseWindow();
     }
 
-    /// <summary>To be called often: the window library keeps only the last notch of the wheel.</summary>
     void Poll()
     {
         LeaveSleepOut();
         double before = Clock.Real;
-        Raylib.PollInputEvents();
+        Devices.Read(Shown);
         // Also what it slept just now, or that would count as held too.
         LeaveSleepOut();
         // Windows does not return before the player lets go of the window's edge or title.
         double held = Clock.Real - before;
         if (held > LeastHeldSeconds) Clock.LeaveOut(held);
         closing |= Raylib.WindowShouldClose();
-        Devices.Report(Shown);
     }
 
     static void LeaveSleepOut()

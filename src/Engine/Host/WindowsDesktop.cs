@@ -38,26 +38,36 @@ static unsafe class WindowsDesktop
         _ = SetPropW(Window, "MicrosoftTabletPenServiceProperty", disablePressAndHold);
     }
 
+    /// <summary>From now on, <see cref="Devices"/> looks after every message to the new window.</summary>
+    public static void Hear()
+    {
+        const int answerer = -4;
+        answers = SetWindowLongPtrW(Window, answerer, &Answer);
+    }
+
     /// <summary>
     /// At a logout or a shutdown, programs with a window get no signal but a message, and may be ended as soon as they have answered it.
     /// </summary>
-    public static void AtLogout(Action end)
-    {
-        const int answerer = -4;
-        logout = end;
-        answers = SetWindowLongPtrW(Window, answerer, &Answer);
-    }
+    public static void AtLogout(Action end) => logout = end;
+
+    /// <summary>The last press was a touch on the screen.</summary>
+    public static bool ByFinger { get; private set; }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvStdcall)])]
     static nint Answer(nint window, uint message, nint first, nint second)
     {
-        const uint sessionEnds = 0x16;
+        const uint sessionEnds = 0x16, leftDown = 0x201, touchMark = 0xFF515780, markBits = 0xFFFFFF80;
         // Otherwise another program has held up the logout.
         bool isCertain = first != 0;
-        if (message != sessionEnds || !isCertain) return CallWindowProcW(answers, window, message, first, second);
-        logout();
-        Environment.Exit(0);
-        return 0;
+        if (message == sessionEnds && isCertain)
+        {
+            logout();
+            Environment.Exit(0);
+        }
+        if (message == leftDown) ByFinger = ((uint)GetMessageExtraInfo() & markBits) == touchMark;
+        nint answer = CallWindowProcW(answers, window, message, first, second);
+        Devices.Look();
+        return answer;
     }
 
     /// <summary>Seconds for which the machine slept since the last call. Nowhere else does the stopwatch count them.</summary>
@@ -105,6 +115,7 @@ static unsafe class WindowsDesktop
     static extern nint SetWindowLongPtrW(nint window, int which, delegate* unmanaged[Stdcall]<nint, uint, nint, nint, nint> value);
 
     [DllImport("user32.dll")] static extern nint CallWindowProcW(nint answers, nint window, uint message, nint first, nint second);
+    [DllImport("user32.dll")] static extern nint GetMessageExtraInfo();
     [DllImport("user32.dll")] static extern nint MonitorFromRect(ref Edges edges, int otherwise);
     [DllImport("user32.dll")] static extern int GetMonitorInfoW(nint monitor, ref Monitor info);
     [DllImport("user32.dll")] static extern int GetWindowRect(nint window, out Edges edges);

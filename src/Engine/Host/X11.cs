@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Linux's display, asked for what the window library does not tell.</summary>
 static unsafe class X11
 {
-    const int ButtonPress = 4, ButtonRelease = 5, FocusOut = 10, GenericEvent = 35;
+    const int KeyPress = 2, MotionNotify = 6, EnterNotify = 7, LeaveNotify = 8, FocusOut = 10, GenericEvent = 35;
     const int RawButtonPress = 15, RawTouchBegin = 22, AllPointers = 1;
 
     // Never closed: a display that loses its last client starts anew, and the window would be opened in that very moment.
@@ -17,9 +17,12 @@ static unsafe class X11
     /// <summary>Tells of a refused request on the console, and ends the program.</summary>
     static delegate* unmanaged<nint, nint, int> giveUp;
 
-    /// <summary>The window library's own display, and what reads news from it.</summary>
+    /// <summary>The window library's own display, and what reads events from it.</summary>
     static nint windows;
-    static delegate* unmanaged<nint, nint, News*, int> read;
+    static delegate* unmanaged<nint, Event*, nint, int> read;
+
+    /// <summary>What the window library has yet to get.</summary>
+    static readonly Queue<Event> held = new();
 
     public static nint Display => display;
 
@@ -51,35 +54,35 @@ static unsafe class X11
         }
     }
 
-    /// <summary>From now on, <see cref="Devices"/> learns what the mouse buttons do in the window, which must be open.</summary>
-    public static void HearButtons()
+    /// <summary>
+    /// From now on, the window library gets what the player does only from <see cref="PassOn"/>. The window must be open.
+    /// </summary>
+    public static void HoldEvents()
     {
         windows = glXGetCurrentDisplay();
-        read = XESetWireToEvent(windows, ButtonPress, &Hear);
-        _ = XESetWireToEvent(windows, ButtonRelease, &Hear);
-        _ = XESetWireToEvent(windows, FocusOut, &HearLeave);
+        // Those of a window that was closed.
+        held.Clear();
+        for (int kind = KeyPress; kind <= FocusOut; kind++) read = XESetWireToEvent(windows, kind, &Hold);
     }
 
-    /// <summary>The window library has not yet taken all that was heard.</summary>
-    public static bool IsAhead => XEventsQueued(windows, 0) > 0;
-
-    /// <summary>Called for each as it arrives, before the window library takes it. The display is locked then: ask it nothing.</summary>
-    [UnmanagedCallersOnly]
-    static int Hear(nint from, nint result, News* news)
+    /// <summary>Gives the window library the next event. True: there are no more.</summary>
+    public static bool PassOn()
     {
-        // Ours are left, right, middle. The wheel's notches are buttons too.
-        int button = news->Button switch { 1 => 0, 3 => 1, 2 => 2, _ => -1 };
-        if (button >= 0) Devices.ReportButton(button, (news->Kind & 0x7F) == ButtonPress, new Vector2(news->X, news->Y));
-        return read(from, result, news);
+        const int afterReading = 1;
+        if (held.Count == 0) _ = XEventsQueued(windows, afterReading);
+        if (held.TryDequeue(out Event next)) _ = XPutBackEvent(windows, ref next);
+        return held.Count == 0;
     }
 
+    /// <summary>Called for each as it arrives. False: the window library does not get it yet.</summary>
     [UnmanagedCallersOnly]
-    static int HearLeave(nint from, nint result, News* news)
+    static int Hold(nint from, Event* result, nint news)
     {
-        // While a window manager reads the keyboard for a moment, the focus stays.
-        const int normal = 0, whileGrabbed = 3;
-        if (news->Mode is normal or whileGrabbed) Devices.ReportLeave();
-        return read(from, result, news);
+        int isRead = read(from, result, news);
+        // The way of the mouse matters only after something else.
+        if (held.Count == 0 && result->Type is MotionNotify or EnterNotify or LeaveNotify) return isRead;
+        held.Enqueue(*result);
+        return 0;
     }
 
     /// <summary>
@@ -161,17 +164,6 @@ static unsafe class X11
         [FieldOffset(36)] public int Kind;
     }
 
-    /// <summary>As the display sends it. The place is in pixels from the window's top left.</summary>
-    [StructLayout(LayoutKind.Explicit)]
-    struct News
-    {
-        [FieldOffset(0)] public byte Kind;
-        [FieldOffset(1)] public byte Button;
-        [FieldOffset(8)] public byte Mode;
-        [FieldOffset(24)] public short X;
-        [FieldOffset(26)] public short Y;
-    }
-
     struct Mask
     {
         public int Device, Length;
@@ -192,8 +184,10 @@ static unsafe class X11
     [DllImport("libX11.so.6")] static extern void XFreeEventData(nint display, ref Event news);
     [DllImport("libX11.so.6")] static extern int XEventsQueued(nint display, int mode);
     [DllImport("libX11.so.6")]
-    static extern delegate* unmanaged<nint, nint, News*, int> XESetWireToEvent(
-        nint display, int kind, delegate* unmanaged<nint, nint, News*, int> read);
+    static extern delegate* unmanaged<nint, Event*, nint, int> XESetWireToEvent(
+        nint display, int kind, delegate* unmanaged<nint, Event*, nint, int> read);
+
+    [DllImport("libX11.so.6")] static extern int XPutBackEvent(nint display, ref Event news);
 
     [DllImport("libGL.so.1")] static extern nint glXGetCurrentDisplay();
     [DllImport("libXi.so.6")] static extern int XIQueryVersion(nint display, ref int major, ref int minor);

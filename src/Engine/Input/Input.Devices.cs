@@ -7,45 +7,32 @@ public static partial class Input
 {
     const int None = -1;
 
-    /// <summary>
-    /// Seconds. The time of a longer frame passes before the buttons change: what they did meanwhile waits for the next one, which comes
-    /// at once.
-    /// </summary>
-    const float LongFrame = 0.1f;
+    /// <summary>All that the player did and no frame has seen yet, in his order.</summary>
+    static readonly Queue<Act> acts = new();
 
     static readonly Switch[] buttons = new Switch[3];
     static readonly Switch[] keys = new Switch[Enum.GetValues<Key>().Length];
-    static readonly List<Finger> fingers = [];
     static readonly List<Touch> touches = [];
+    static readonly List<Stroke> strokes = [];
 
-    /// <summary>
-    /// What the buttons did, where, and after which moment, each change for a frame of its own: that one sees the mouse there.
-    /// </summary>
-    static readonly Queue<(int Button, Vector2 At, double Since)> changes = new();
-
-    /// <summary>By <see cref="Clock.Now"/>. All that happened before has been reported.</summary>
-    static double heard;
+    // As last reported.
     static Vector2 pointed;
-    static float rolled;
-    static List<Stroke> strokes = [], newStrokes = [];
+    static bool focused = true;
 
     /// <summary>The touch that counts as the mouse too.</summary>
     static int leader = None;
 
-    /// <summary>How many fingers were lifted, and how many of these the frames have seen go.</summary>
-    static int lifted, gone;
-
-    /// <summary>The last frame has left changes to this one: these have waited long enough.</summary>
-    static bool isBehind;
-
     /// <summary>The mouse's state is that of a touch. Code that reads the touches must not count it twice.</summary>
     internal static bool MouseIsTouch { get; private set; }
 
-    /// <summary>Changes of buttons or touches are left for the next frames.</summary>
-    internal static bool Waits => changes.Count > 0 || fingers.Exists(static finger => !finger.Seen || finger.Lifted);
+    /// <summary>Something is left for the next frames.</summary>
+    internal static bool Waits => acts.Count > 0;
 
-    /// <summary>A button is down, whether a frame has seen it or not.</summary>
-    internal static bool IsPressed => Array.Exists(buttons, static button => button.Reported);
+    /// <summary>The window has it.</summary>
+    internal static bool HasFocus { get; private set; } = true;
+
+    /// <summary>What this frame's press was for, when the player made it.</summary>
+    internal static Aim Aim { get; private set; }
 
     /// <summary>A text field of a developer window has the keyboard.</summary>
     internal static bool Typing { get; set; }
@@ -58,113 +45,122 @@ public static partial class Input
 
     internal static void Point(Vector2 mouse)
     {
+        if (mouse == pointed) return;
         pointed = mouse;
-        MouseIsTouch = false;
+        Add(new Act(ActKind.Move, At: mouse));
     }
 
-    internal static void Press(int button, bool down)
+    /// <summary>False: it was so already.</summary>
+    internal static bool Press(int button, bool down)
     {
-        if (Change(button, down) && down) ByFinger = false;
-        MouseIsTouch = false;
+        if (!buttons[button].Report(down)) return false;
+        Add(new Act(ActKind.Button, button, down, pointed));
+        return true;
     }
-
-    internal static void Roll(float notches) => rolled += notches;
 
     internal static void Press(Key key, bool down)
     {
-        if (keys[(int)key].Report(down) && down) newStrokes.Add(new Stroke(key));
+        if (keys[(int)key].Report(down)) Add(new Act(ActKind.Key, (int)key, down));
+    }
+
+    internal static void Focus(bool has)
+    {
+        if (has == focused) return;
+        focused = has;
+        Add(new Act(ActKind.Focus, On: has));
+    }
+
+    internal static void Roll(float notches)
+    {
+        if (notches != 0) Add(new Act(ActKind.Wheel, Notches: notches));
     }
 
     internal static void Typed(string text)
     {
-        newStrokes.Add(new Stroke(null, text));
+        Add(new Act(ActKind.Letters, Letters: text));
         if (!text.Contains('+')) return;
         Press(Key.Plus, true);
         Press(Key.Plus, false);
     }
 
-    internal static void Touched(int id, Vector2 at, TouchPhase phase)
-    {
-        if (phase == TouchPhase.Began) fingers.Add(new Finger(id, at, lifted));
-        for (int i = 0; i < fingers.Count; i++)
-        {
-            if (fingers[i] is not { Lifted: false } finger || finger.Id != id) continue;
-            fingers[i] = finger with { At = at, Latest = phase };
-            if (fingers[i].Lifted) lifted++;
-        }
+    internal static void Touched(int id, Vector2 at, TouchPhase phase) => Add(new Act(ActKind.Touch, id, At: at, Phase: phase));
 
-        if (phase == TouchPhase.Began && leader == None) leader = id;
-        if (id != leader) return;
-        pointed = at;
-        MouseIsTouch = true;
-        if (phase == TouchPhase.Began) ByFinger = true;
-        if (phase != TouchPhase.Moved) Change(0, phase == TouchPhase.Began);
-        if (phase is TouchPhase.Ended or TouchPhase.Cancelled) leader = None;
-    }
-
-    /// <summary>All that was reported since the last frame becomes visible.</summary>
+    /// <summary>Shows the next of what the player did. Keys and the wheel share a frame until a key would change twice.</summary>
     internal static void NextFrame()
     {
-        bool holdsBack = !isBehind && Waits && Clock.Delta > LongFrame;
-        int changed = None;
-        if (!holdsBack) (changed, Mouse, Since) = changes.TryDequeue(out (int, Vector2, double) change) ? change : (None, pointed, heard);
-        heard = Clock.Now;
-        Wheel = rolled;
-        rolled = 0;
-        (strokes, newStrokes) = (newStrokes, strokes);
-        newStrokes.Clear();
-        for (int i = 0; i < buttons.Length; i++) buttons[i].NextFrame(i == changed);
-        for (int i = 0; i < keys.Length; i++) keys[i].NextFrame();
+        Wheel = 0;
+        strokes.Clear();
+        Since = Sight.Time;
+        foreach (ref Switch button in buttons.AsSpan()) button.NextFrame();
+        foreach (ref Switch key in keys.AsSpan()) key.NextFrame();
+        touches.RemoveAll(static touch => touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled);
+        foreach (ref Touch touch in CollectionsMarshal.AsSpan(touches)) touch = touch with { Phase = TouchPhase.Moved };
 
-        touches.Clear();
-        int goneBefore = gone;
-        for (int i = 0; i < fingers.Count; i++)
+        bool isTaken = false;
+        while (acts.TryPeek(out Act act) && !(isTaken && act.IsAlone) && !(act.Kind == ActKind.Key && keys[act.Which].HasChanged))
         {
-            Finger finger = fingers[i];
-            if (!finger.Seen && (holdsBack || finger.After > goneBefore)) continue;
-            // However short the touch was, it begins in one frame and ends in a later one.
-            bool ends = finger is { Seen: true, Lifted: true } && !holdsBack;
-            TouchPhase phase = !finger.Seen ? TouchPhase.Began : ends ? finger.Latest : TouchPhase.Moved;
-            touches.Add(new Touch(finger.Id, finger.Seen ? finger.At : finger.Start, phase));
-            fingers[i] = finger with { Seen = true };
-            if (!ends) continue;
-            fingers.RemoveAt(i--);
-            gone++;
+            acts.Dequeue();
+            Take(act);
+            if (act.IsAlone) return;
+            isTaken |= !act.IsMove;
         }
-        isBehind = Waits;
     }
 
     internal static void Reset()
     {
+        acts.Clear();
         Array.Clear(buttons);
-        changes.Clear();
         Array.Clear(keys);
-        fingers.Clear();
-        lifted = gone = 0;
-        newStrokes.Clear();
-        pointed = default;
-        rolled = 0;
+        touches.Clear();
         leader = None;
+        Mouse = pointed = default;
         MouseIsTouch = false;
         ByFinger = false;
-        isBehind = false;
-        heard = 0;
+        HasFocus = focused = true;
+        Sight.Renew();
         NextFrame();
     }
 
-    static bool Change(int button, bool down)
+    static void Add(Act act) => acts.Enqueue(act with { Since = Sight.Time, Aim = act.IsAlone ? Sight.At(act.At) : default });
+
+    static void Take(in Act act)
     {
-        bool changed = buttons[button].Report(down);
-        if (changed) changes.Enqueue((button, pointed, heard));
-        return changed;
+        if (!act.IsMove) Sight.Keep();
+        Since = act.Since;
+        Aim = act.Aim;
+        switch (act.Kind)
+        {
+            case ActKind.Move:
+            case ActKind.Button:
+                Mouse = act.At;
+                MouseIsTouch = false;
+                if (act.Kind == ActKind.Button) buttons[act.Which].Turn(act.On);
+                break;
+            case ActKind.Touch: Take(new Touch(act.Which, act.At, act.Phase)); break;
+            case ActKind.Wheel: Wheel += act.Notches; break;
+            case ActKind.Letters: strokes.Add(new Stroke(null, act.Letters)); break;
+            case ActKind.Focus: HasFocus = act.On; break;
+            case ActKind.Key:
+                keys[act.Which].Turn(act.On);
+                if (act.On) strokes.Add(new Stroke((Key)act.Which));
+                break;
+        }
     }
 
-    /// <param name="Start">Where it came down.</param>
-    /// <param name="After">So many had been lifted by then. No frame lists it together with one of these.</param>
-    /// <param name="Seen">It was in a frame's list already.</param>
-    readonly record struct Finger(
-        int Id, Vector2 Start, int After, Vector2 At = default, TouchPhase Latest = TouchPhase.Began, bool Seen = false)
+    static void Take(Touch touch)
     {
-        public bool Lifted => Latest is TouchPhase.Ended or TouchPhase.Cancelled;
+        int place = 0;
+        while (place < touches.Count && touches[place].Id != touch.Id) place++;
+        if (place < touches.Count) touches[place] = touch;
+        else if (touch.Phase == TouchPhase.Began) touches.Add(touch);
+        if (leader == None && touch.Phase == TouchPhase.Began) leader = touch.Id;
+        if (touch.Id != leader) return;
+        Mouse = touch.Position;
+        MouseIsTouch = true;
+        if (touch.Phase == TouchPhase.Moved) return;
+        bool begins = touch.Phase == TouchPhase.Began;
+        buttons[0].Turn(begins);
+        if (begins) ByFinger = true;
+        else leader = None;
     }
 }

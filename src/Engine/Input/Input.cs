@@ -30,8 +30,8 @@ public static partial class Input
     public static bool MouseStayed(int button = 0) => MouseHeld(button) && !MouseDown(button) && !Waits;
 
     /// <summary>
-    /// By <see cref="Clock.Now"/>: what the player does in this frame he did after that. A slow machine reads a press late, and he may not
-    /// have seen yet what lies there now.
+    /// By <see cref="Clock.Now"/>: the time of the picture that the player saw when he did what this frame brings. On a slow machine he may
+    /// not have seen yet what lies there now.
     /// </summary>
     public static double Since { get; private set; }
 

@@ -61,6 +61,23 @@ public partial class Element
         return TakesPointer && Covers(local) ? this : null;
     }
 
+    /// <summary>Adds what takes presses here and what they are for, the topmost last.</summary>
+    /// <param name="parent">From the parent's space to pixels.</param>
+    /// <param name="clip">The pixels that the ancestors leave.</param>
+    /// <param name="above">What a press is for that this element does not answer.</param>
+    /// <param name="path">The parent's; see <see cref="Aim"/>.</param>
+    internal void ListAims(List<(Rect, Aim)> into, in Matrix3x2 parent, Rect clip, Aim above, int path = 0, bool isEnabled = true)
+    {
+        if (!laidOut || !Shown) return;
+        Matrix3x2 place = Motion(laid) * parent;
+        path = Aim.PathOf(this, path);
+        isEnabled &= Enabled;
+        if (Answers) above = new Aim(this, path, isEnabled);
+        if (TakesPointer) into.Add((Rect.Common(clip, RectOf(place, new Rect(0, 0, laid.Width, laid.Height))), above));
+        if (Resolved.Clip) clip = Rect.Common(clip, RectOf(place, InnerOf(laid.Size)));
+        foreach (Element child in children) child.ListAims(into, place, clip, above, path, isEnabled);
+    }
+
     static Rect Within(Vector2 size, Insets frame) => new(frame.Left, frame.Top, size.X - frame.Both(0), size.Y - frame.Both(1));
 
     /// <summary>The upright rectangle round all that lies in this one.</summary>

@@ -50,6 +50,14 @@ public static class Ui
             if (panels[i].On && panels[i].Root.TryEscape()) return;
     }
 
+    /// <summary>For <see cref="Sight"/>.</summary>
+    internal static void ListAims(List<(Rect, Aim)> into)
+    {
+        Rect screen = new(0, 0, Screen.Width, Screen.Height);
+        foreach (Panel panel in panels)
+            if (panel.On) panel.Root.ListAims(into, Matrix3x2.CreateScale(panel.Scale), screen, Aim.None);
+    }
+
     /// <summary>Due <see cref="Element.Later"/> tasks, then layout with its events, and what moves by itself.</summary>
     internal static void Settle()
     {

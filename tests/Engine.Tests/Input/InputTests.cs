@@ -19,18 +19,6 @@ sealed class InputTests : IDisposable
         Assert.That(Mouse(2), Is.EqualTo("down held, held"));
     }
 
-    [Test]
-    public void Only_the_first_click_of_a_slow_frame_waits_for_its_end()
-    {
-        host.Step(); // The first frame of all has no length.
-        for (int i = 0; i < 2; i++)
-        {
-            host.Press(new(10, 20));
-            host.Release();
-        }
-        Assert.That(Mouse(6, seconds: 0.2f), Is.EqualTo("-, down held, -, down held, -, -"));
-    }
-
     [TestCase(0)]
     [TestCase(1)]
     public void A_drag_shorter_than_a_frame_begins_and_ends_where_it_did(int finger)
@@ -54,12 +42,13 @@ sealed class InputTests : IDisposable
         host.Press(new(1, 1), finger: 7);
         host.Press(new(5, 5), finger: 8);
         host.Release(7);
-        Assert.That(Touches(), Is.EqualTo("7 Began, 8 Began"));
-        Assert.That((Input.MouseDown(), Input.Mouse), Is.EqualTo((true, new Vector2(1, 1))));
-
         host.Cancel(8);
-        Assert.That(Touches(), Is.EqualTo("7 Ended, 8 Cancelled"));
+        Assert.That(Touches(), Is.EqualTo("7 Began"));
+        Assert.That((Input.MouseDown(), Input.Mouse), Is.EqualTo((true, new Vector2(1, 1))));
+        Assert.That(Touches(), Is.EqualTo("7 Moved, 8 Began"));
+        Assert.That(Touches(), Is.EqualTo("7 Ended, 8 Moved"));
         Assert.That(Input.MouseHeld(), Is.False);
+        Assert.That(Touches(), Is.EqualTo("8 Cancelled"));
         Assert.That(Touches(), Is.Empty);
     }
 
@@ -78,25 +67,46 @@ sealed class InputTests : IDisposable
     }
 
     [Test]
-    public void Keys_and_wheel_count_per_frame()
+    public void All_that_was_done_within_a_frame_is_seen_in_its_order()
     {
-        host.Hold(Key.Space);
-        host.Type("3+4");
         host.Wheel(1);
         host.Wheel(0.5f);
-        host.Step();
-        Assert.That((Input.KeyDown(Key.Space), Input.KeyDown(Key.Plus), Input.Wheel), Is.EqualTo((true, true, 1.5f)));
-        host.Step();
-        Assert.That((Input.KeyDown(Key.Space), Input.KeyDown(Key.Plus), Input.Wheel), Is.EqualTo((false, false, 0f)));
-        Assert.That((Input.KeyHeld(Key.Space), Input.KeyHeld(Key.Plus)), Is.EqualTo((true, false)));
+        host.Hold(Key.LeftControl);
+        Strike(Key.Z);
+        Strike(Key.Z);
+        host.Press(new(10, 20));
+        host.Release();
+        host.Type("3+4");
+        Strike(Key.Escape);
+        host.SetFocus(false);
+        host.SetFocus(true);
+        List<string> seen = [];
+        for (int i = 0; i < 11; i++)
+        {
+            host.Step();
+            List<string> now = [];
+            if (Input.Wheel != 0) now.Add($"wheel {Input.Wheel}");
+            foreach (Key key in (Key[])[Key.Z, Key.Plus, Key.Escape])
+                if (Input.KeyDown(key)) now.Add($"{key}");
+            if (Input.MouseHeld()) now.Add("button");
+            if (!Input.HasFocus) now.Add("away");
+            seen.Add(string.Join(' ', now));
+        }
+        Assert.That(seen, Is.EqualTo((string[])["wheel 1.5 Z", "", "Z", "", "button", "", "Plus", "Escape", "", "away", ""]));
+
+        void Strike(Key key)
+        {
+            host.Hold(key);
+            host.Let(key);
+        }
     }
 
-    string Mouse(int frames, float seconds = 1f / 60)
+    string Mouse(int frames)
     {
         List<string> seen = new();
         for (int i = 0; i < frames; i++)
         {
-            host.Step(seconds: seconds);
+            host.Step();
             seen.Add(((Input.MouseDown() ? "down " : "") + (Input.MouseHeld() ? "held" : "-")));
         }
         return string.Join(", ", seen);

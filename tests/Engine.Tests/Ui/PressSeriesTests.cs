@@ -124,6 +124,32 @@ public sealed class PressSeriesTests : IDisposable
         Assert.That(reached.Trim(), Is.EqualTo("board second new"));
     }
 
+    [TestCase("at once", "", "opener below")]
+    [TestCase("at once", "new", "opener")]
+    [TestCase("while the frame is at work", "", "opener below")]
+    [TestCase("while the frame is at work", "new", "opener")]
+    public void A_second_press_reaches_nothing_that_the_player_has_not_seen(string when, string opens, string expected)
+    {
+        bool isAtOnce = when == "at once";
+        List("opener", "below");
+        ((Button)game.At("list/opener")).Clicked += () =>
+        {
+            if (opens != "") panel.Root.Add(Row(opens, 1000));
+            if (!isAtOnce) Click(elsewhere);
+        };
+        game.Step();
+        Click(spot);
+        if (isAtOnce) Click(elsewhere);
+        game.Step(6);
+        Assert.That(reached.Trim(), Is.EqualTo(expected));
+
+        void Click(Vector2 at)
+        {
+            game.Press(panel.ToScreen(at));
+            game.Release();
+        }
+    }
+
     [Test]
     public void A_press_right_after_a_short_pull_at_a_list_is_for_the_row_that_is_there_now()
     {

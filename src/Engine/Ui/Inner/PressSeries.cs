@@ -46,9 +46,11 @@ sealed class PressSeries
         seen = Aim.At(hit);
         if (!IsNear(pixel))
         {
-            found = seen;
+            found = Input.Aim;
             known = 0;
         }
+        // The press may have waited for others, and these have changed something.
+        if (!Input.Aim.IsStill(seen)) known = Clock.Now + Moment;
         at = pixel;
         endsIn = float.PositiveInfinity; // Not before the press is over.
         // What is disabled does nothing, and may say why.
@@ -70,22 +72,4 @@ sealed class PressSeries
     public void Break() => at = null;
 
     bool IsNear(Vector2 pixel) => at is { } spot && Vector2.Distance(pixel, spot) <= Spot * Math.Min(Screen.Width, Screen.Height);
-
-    /// <summary>What a press is for: an element, and what that does now.</summary>
-    /// <param name="Path">A hash of the names and purposes from the root down to it.</param>
-    readonly record struct Aim(Element? Element, int Path, bool IsEnabled)
-    {
-        public static Aim At(Element? hit)
-        {
-            while (hit is { Answers: false }) hit = hit.Holder;
-            return new Aim(hit, PathOf(hit), hit?.EnabledInTree != false);
-        }
-
-        /// <summary>The same element, or the one that was built in its place under its name.</summary>
-        public bool IsStill(Aim now) =>
-            Path == now.Path && IsEnabled == now.IsEnabled && (Element == now.Element || Element is { IsAttached: false });
-
-        static int PathOf(Element? element) =>
-            element == null ? 0 : HashCode.Combine(PathOf(element.Holder), element.Name, element.Purpose);
-    }
 }
