@@ -59,12 +59,15 @@ public static class SaveSystem
         try
         {
             string text = latest;
-            // It may have come when the game had begun: from a backup, a drive, another computer.
-            string? late = SafeFile.Read(SavePath, Patience) is { } there && there != known ? SafeFile.KeepCopy(SavePath) : null;
+            if (SafeFile.Read(SavePath, Patience) is { } there && there != known)
+            {
+                // It has come since: from a backup, a drive, another computer. What is damaged was this run's own.
+                if (Parse(there) == null) SetAside();
+                else KeptCopy.Tell(SafeFile.KeepCopy(SavePath, there));
+            }
             SafeFile.Write(SavePath, AsideEnd, text, into: true, Patience);
             known = text;
             kept = true;
-            if (late != null) KeptCopy.Tell(late);
         }
         catch (Exception e) when (SafeFile.IsOfDisk(e))
         {

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What the program remembers between runs. Changes act at once and reach the disk with <see cref="Flush"/>.</summary>
+/// <summary>What a game remembers between runs. Changes act at once and reach the disk with <see cref="Flush"/>.</summary>
 public static class Prefs
 {
     static PrefsFile? file;
@@ -8,20 +8,17 @@ public static class Prefs
     /// <summary>Each value is a string, a float or an int, and stays what it is.</summary>
     static Dictionary<string, object>? values;
 
-    /// <summary>Since the last <see cref="Flush"/>; null: deleted.</summary>
-    static Dictionary<string, object?> changes = [];
+    /// <summary>Since the last <see cref="Flush"/>.</summary>
+    static bool changed;
 
-    /// <summary>All that share the file.</summary>
-    internal static Game[] Games { private get; set; } = [];
+    /// <summary>Where they are kept; empty: nowhere.</summary>
+    public static string Place => file?.Place ?? "";
 
     static Dictionary<string, object> Values => values ??= file?.Content ?? [];
 
     public static bool Has(string key) => Values.ContainsKey(key);
 
-    public static void Delete(string key)
-    {
-        if (Values.Remove(key)) changes[key] = null;
-    }
+    public static void Delete(string key) => changed |= Values.Remove(key);
 
     /// <summary>A value of another kind counts as none.</summary>
     public static string Get(string key, string otherwise) => Values.GetValueOrDefault(key) is string value ? value : otherwise;
@@ -35,32 +32,42 @@ public static class Prefs
     /// <summary>Writes the changes in the background, again and again until the disk takes them. Without any it costs nothing.</summary>
     public static void Flush()
     {
-        if (changes.Count == 0) return;
-        file?.Save(changes);
-        changes = [];
+        if (!changed) return;
+        file?.Save(new(Values));
+        changed = false;
     }
 
-    /// <summary>Begins to read "prefs.json" of that folder; null: an empty store that is never written.</summary>
+    /// <summary>Begins to read those of a game.</summary>
     /// <param name="patience">Seconds to wait for a file that another program holds.</param>
-    internal static void Open(string? folder, double patience = 3)
+    internal static void Open(string folder, Game game, double patience = 3)
+    {
+        Forget();
+        file = new PrefsFile(folder, game, patience);
+    }
+
+    /// <summary>An empty store that is never written.</summary>
+    internal static void Forget()
     {
         file?.Finish();
-        file = folder == null ? null : new PrefsFile(folder, patience, Games);
+        file = null;
         values = null;
-        changes = [];
+        changed = false;
     }
 
     /// <summary>Returns when everything is on the disk.</summary>
     internal static void Close()
     {
         Flush();
-        file?.Finish();
+        if (file == null) return;
+        file.Finish();
+        // What still comes is added to what lies there now, which may be another computer's.
+        values = file.Content;
     }
 
     static void Put(string key, object value)
     {
         if (value.Equals(Values.GetValueOrDefault(key))) return;
         Values[key] = value;
-        changes[key] = value;
+        changed = true;
     }
 }

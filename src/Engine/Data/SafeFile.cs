@@ -138,11 +138,10 @@ public static class SafeFile
         return kept;
     }
 
-    /// <summary>Copies a file that something else is about to replace, and returns the copy's path.</summary>
-    public static string KeepCopy(string path)
+    /// <summary>Keeps a text that has lost its place in that file to another one, and returns the copy's path.</summary>
+    public static string KeepCopy(string path, string text)
     {
-        path = Follow(path);
-        string text = File.ReadAllText(path), first = path + Late, kept = first;
+        string first = Follow(path) + Late, kept = first;
         // One text needs one copy. The last name is used again: two computers that play in one folder would go on for ever.
         for (int i = 2; i < 10 && File.Exists(kept) && File.ReadAllText(kept) != text; i++) kept = first + i;
         Write(kept, ".new", text);

@@ -24,7 +24,7 @@ public sealed class SavedText(string key)
         string first = key + ".rejected", aside = first;
         for (int i = 2; Prefs.Get(aside, text) != text; i++) aside = first + i;
         Write(aside, text);
-        KeptCopy.Tell(Path.Combine(App.SaveFolder, PrefsFile.FileName), aside);
+        KeptCopy.Tell(Prefs.Place, aside);
         return aside;
     }
 

@@ -13,6 +13,9 @@ public sealed record Game(string Name, Action<Node> Start)
     /// <summary>The tag of the language in which it will speak to the player, as in "zh-TW". Asked when the preferences are open.</summary>
     public Func<string> Speaks { get; init; } = () => "en";
 
+    /// <summary>The file of its preferences, in the save folder.</summary>
+    public string Prefs { get; init; } = $"{Name}.json";
+
     /// <summary>Under these keys the preferences keep what the player has achieved. He hears of their loss, not of a volume's.</summary>
     public string[] Saves { get; init; } = [];
 

@@ -39,7 +39,7 @@ public class Headless : IDisposable
         Answer = null;
         SafeFile.Reset();
         KeptCopy.Reset();
-        Prefs.Open(null);
+        Prefs.Forget();
         Ui.Reset();
         Gui.Reset();
         Mixer.Open(device: false);

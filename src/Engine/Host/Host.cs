@@ -21,7 +21,6 @@ public static class Host
             if (OperatingSystem.IsWindows()) WindowsDesktop.Say(mistake);
             return Misuse;
         }
-        Prefs.Games = games;
         // A game that films itself begins without progress and saves its own: the player's stays as it is.
         if (FilmsItself(game)) App.SaveFolder = Path.Combine(App.SaveFolder, "films");
         if (!Captures.Asked) return Run(game);
@@ -73,10 +72,13 @@ public static class Host
     {
         using Stage? stage = WindowStage.Open(game.Title, shape: 5 / 2f, out _, share: 0.3f);
         if (stage == null) return false;
-        Prefs.Open(App.SaveFolder);
+        Prefs.Open(App.SaveFolder, game);
+        string language = game.Speaks();
+        // They belong to the run that came first.
+        Prefs.Forget();
         Clock.Reset(runs: true);
         if (Assets.Load<Texture>(game.Icon) is { } icon) stage.SetIcon(icon);
-        SecondStart notice = new(game.Title, game.Speaks());
+        SecondStart notice = new(game.Title, language);
         Scene.Begin(root => root.Add(notice));
         RunFrames(stage, () =>
         {
@@ -93,7 +95,7 @@ public static class Host
     static int Play(Game game, SingleRun run)
     {
         // Read in the background while the window opens.
-        Prefs.Open(App.SaveFolder);
+        Prefs.Open(App.SaveFolder, game);
         Screen.Widest = game.Widest;
         using Stage? stage = Stage.Window(game.Title, game.Shape(), out string why)
             ?? (Captures.Asked || FilmsItself(game) ? Stage.Offscreen() : null);

@@ -8,10 +8,10 @@ namespace Engine;
 /// </summary>
 public sealed class KeptCopy : Component
 {
-    static readonly ConcurrentQueue<(string File, string Key)> copies = new();
+    /// <summary>The preference with the path of a copy of which the last run could not tell any more.</summary>
+    const string Untold = "untold";
 
-    /// <summary>Where the preferences keep what this run could not tell any more.</summary>
-    static string untold = "";
+    static readonly ConcurrentQueue<(string File, string Key)> copies = new();
 
     /// <summary>Two computers that play in one folder find each other's game again and again: once is enough.</summary>
     static bool toldLate;
@@ -26,7 +26,6 @@ public sealed class KeptCopy : Component
     internal KeptCopy(Game game)
     {
         this.game = game;
-        untold = KeyOf(game);
         Shown = false;
         panel.Root.Style.Font = OwnLook.Font;
         button = OwnLook.MakeButton("GoOn", "", Close);
@@ -53,24 +52,20 @@ public sealed class KeptCopy : Component
         toldLate = false;
     }
 
-    /// <summary>The preference with the path of a copy of which the game's next start tells.</summary>
-    internal static string KeyOf(Game game) => game.Name + ".untold";
-
     /// <summary>To be called when the last file is written: by then there is no window to tell it in.</summary>
     internal static void KeepUntold()
     {
         if (!TakeNext(out (string File, string Key) copy)) return;
-        Prefs.Set(untold, copy.File);
+        Prefs.Set(Untold, copy.File);
         Prefs.Close();
     }
 
     protected override void Added()
     {
         Node.Add(panel);
-        if (Prefs.Get(untold, "") is not { Length: > 0 } copy) return;
-        // Another run of the game may have brought back what a damaged file had lost.
-        if (IsLate(copy) || !game.Saves.Any(Prefs.Has)) Tell(copy);
-        Prefs.Delete(untold);
+        if (Prefs.Get(Untold, "") is not { Length: > 0 } copy) return;
+        Tell(copy);
+        Prefs.Delete(Untold);
         Prefs.Flush();
     }
 

@@ -3,30 +3,47 @@ namespace Engine.Tests;
 /// <summary>Nothing that happens to the program or its disk may cost the player a saved game.</summary>
 public class PrefsTests
 {
+    static readonly Game tower = new("tower", _ => { }) { Prefs = "prefs.json", Saves = ["stars"] };
+
     readonly List<string> lines = [];
     string folder = "";
 
     string Saved => Path.Combine(folder, "prefs.json");
+    IEnumerable<string> Copies => Directory.GetFiles(folder, "*.late*").Select(File.ReadAllText);
 
     [SetUp]
-    public void Start()
+    public void Begin()
     {
         folder = Directory.CreateTempSubdirectory().FullName;
         lines.Clear();
         Log.Written += Note;
-        Prefs.Games = [new Game("tower", _ => { }) { Saves = ["stars"] }, new Game("town", _ => { }) { Saves = ["city"] }];
-        Prefs.Open(folder);
-        // It reads in the background, and would meet the half-written file of a test.
-        Prefs.Has("");
+        KeptCopy.Reset();
+        Start();
     }
 
     [TearDown]
     public void End()
     {
         Log.Written -= Note;
-        Prefs.Open(null);
-        Prefs.Games = [];
+        Prefs.Forget();
         Directory.Delete(folder, true);
+    }
+
+    /// <param name="saved">What lies there when the game begins; null: what the last run has left.</param>
+    void Start(string? saved = null)
+    {
+        Prefs.Forget();
+        if (saved != null) File.WriteAllText(Saved, saved);
+        Prefs.Open(folder, tower);
+        // It reads in the background, and would meet the half-written file of a test.
+        Prefs.Has("");
+    }
+
+    /// <summary>As the game does while it runs, and waits for the disk.</summary>
+    static void Save()
+    {
+        Prefs.Flush();
+        LateWriter.FinishAll();
     }
 
     void Note(LogLevel level, string line) => lines.Add($"{level}: {line}");
@@ -42,7 +59,7 @@ public class PrefsTests
         Prefs.Flush();
         Prefs.Delete("gone");
         Prefs.Flush();
-        Prefs.Open(folder);
+        Start();
 
         Assert.That((Prefs.Get("float", 2f), Prefs.Get("none", 2f)), Is.EqualTo((1f, float.NaN)));
         Assert.That((Prefs.Get("int", 2), Prefs.Get("text", "")), Is.EqualTo((1, "\"罗马\"\n1")));
@@ -57,12 +74,12 @@ public class PrefsTests
         Prefs.Set("gold", 5);
         Prefs.Close();
         File.WriteAllText(Saved + ".new", "{\"ints\": {\"go");
-        Prefs.Open(folder);
+        Start();
         Assert.That(Prefs.Get("gold", 0), Is.EqualTo(5));
 
         Prefs.Set("gold", 6);
         Prefs.Flush();
-        Prefs.Open(folder);
+        Start();
         Assert.That(Prefs.Get("gold", 0), Is.EqualTo(6));
         Assert.That(lines, Is.Empty);
     }
@@ -72,15 +89,14 @@ public class PrefsTests
     [TestCase("null")]
     public void An_unreadable_file_is_kept(string garbage)
     {
-        File.WriteAllText(Saved, garbage);
-        Prefs.Open(folder);
+        Start(garbage);
         Assert.That(Prefs.Has("gold"), Is.False);
         Assert.That(File.ReadAllText(Saved + ".bad"), Is.EqualTo(garbage));
         Assert.That(lines, Has.Count.EqualTo(1).And.All.StartsWith("Error"));
 
         Prefs.Set("gold", 5);
         Prefs.Flush();
-        Prefs.Open(folder);
+        Start();
         Assert.That(Prefs.Get("gold", 0), Is.EqualTo(5));
     }
 
@@ -88,11 +104,10 @@ public class PrefsTests
     public void A_file_that_cannot_be_read_is_never_written_over()
     {
         const string saved = """{"ints":{"gold":5}}""";
-        Prefs.Close();
-        File.WriteAllText(Saved, saved);
+        Start(saved);
         using (new FileStream(Saved, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
         {
-            Prefs.Open(folder, patience: 0);
+            Prefs.Open(folder, tower, patience: 0);
             Prefs.Set("gold", 0);
         }
         Prefs.Close();
@@ -100,125 +115,72 @@ public class PrefsTests
         Assert.That(lines, Has.Count.EqualTo(1).And.All.StartsWith("Error"));
     }
 
-    [TestCase(null)]
-    [TestCase("{\"ints\": {\"go")]
-    public void A_file_that_is_lost_while_the_game_runs_is_written_anew(string? garbage)
+    [Test]
+    public void A_file_that_is_lost_while_the_game_runs_is_written_anew([Values(null, "{\"ints")] string? garbage, [Values] bool playsOn)
     {
-        File.WriteAllText(Saved, """{"ints":{"gold":5,"wave":1}}""");
-        Prefs.Open(folder);
-        Prefs.Set("wave", 2);
-        Prefs.Close();
+        Start("""{"ints":{"gold":5,"wave":1}}""");
         if (garbage == null) File.Delete(Saved);
         else File.WriteAllText(Saved, garbage);
-        Prefs.Set("lives", 3);
+        if (playsOn) Prefs.Set("wave", 2);
         Prefs.Close();
-        Prefs.Open(folder);
-        Assert.That((Prefs.Get("gold", 0), Prefs.Get("wave", 0), Prefs.Get("lives", 0)), Is.EqualTo((5, 2, 3)));
+        Start();
+        Assert.That((Prefs.Get("gold", 0), Prefs.Get("wave", 0)), Is.EqualTo((5, playsOn ? 2 : 1)));
     }
 
-    [Test]
-    public void Games_that_begin_together_with_a_damaged_file_both_save()
+    // what this run had, what comes → whether something would be lost
+    [TestCase(0, """{"texts":{"stars":"36"}}""", true)]
+    [TestCase(2, """{"ints":{"stars":36}}""", true)]
+    [TestCase(2, """{"writes":99,"ints":{"stars":1}}""", true, Description = "another computer's, which is later")]
+    [TestCase(2, """{"writes":99,"ints":{"stars":2,"volume":1}}""", false, Description = "the same game")]
+    [TestCase(2, """{"ints":{"volume":1}}""", false)]
+    public void Who_plays_on_keeps_his_game_and_a_copy_of_one_that_has_come_meanwhile(int had, string comes, bool copied)
     {
-        for (int i = 0; i < 20; i++)
-        {
-            File.WriteAllText(Saved, "{\"ints\": {\"go");
-            PrefsFile tower = new(folder, patience: 0), town = new(folder, patience: 0);
-            tower.Save(new() { ["stars"] = i });
-            town.Save(new() { ["city"] = i });
-            tower.Finish();
-            town.Finish();
-            Prefs.Open(folder);
-            Assert.That((Prefs.Get("stars", -1), Prefs.Get("city", -1)), Is.EqualTo((i, i)));
-        }
-    }
-
-    // what this run began with, what comes → whether something would be lost
-    [TestCase(null, """{"texts":{"stars":"36"}}""", true)]
-    [TestCase("2", """{"texts":{"stars":"36"}}""", true)]
-    [TestCase(null, """{"texts":{"stars":"3"}}""", false, Description = "the same game")]
-    [TestCase(null, """{"texts":{"city":"Rome","language":"fr"}}""", false)]
-    public void A_save_that_comes_when_the_game_has_begun_is_kept_beside_it(string? had, string comes, bool copied)
-    {
-        if (had != null) Prefs.Set("stars", had);
-        Prefs.Open(folder);
-        Prefs.Set("language", "en");
-        Prefs.Close();
+        if (had > 0) Prefs.Set("stars", had);
+        Save();
         for (int time = 1; time <= 2; time++)
         {
             // The second time, the player has moved the copy back, and the game still runs.
             File.Delete(Saved + ".late");
             File.WriteAllText(Saved, comes);
-            Prefs.Set("stars", "2");
-            Prefs.Set("stars", "3");
-            Prefs.Close();
-            Prefs.Set("language", "de");
-            Prefs.Close();
-            Assert.That(Directory.GetFiles(folder, "*.late*").Select(File.ReadAllText), copied ? Is.EqualTo([comes]) : Is.Empty);
+            Prefs.Set("hint", time);
+            Save();
+            Assert.That(Copies, copied ? Is.EqualTo([comes]) : Is.Empty);
         }
-        Prefs.Open(folder);
-        Assert.That(Prefs.Get("stars", ""), Is.EqualTo("3"));
+        Start();
+        Assert.That((Prefs.Get("stars", 0), Prefs.Get("hint", 0)), Is.EqualTo((had, 2)));
     }
 
     [Test]
-    public void A_save_that_this_run_has_seen_is_kept_only_when_somebody_puts_it_back([Values] bool somebody)
+    public void Who_leaves_after_another_computer_has_played_keeps_a_copy_of_his_own([Values] bool played)
     {
-        Prefs.Set("stars", "36");
+        Prefs.Set("stars", 12);
+        Save();
+        Start();
+        if (played) Prefs.Set("stars", 13);
+        Save();
+        string own = File.ReadAllText(Saved);
+        File.WriteAllText(Saved, """{"writes":99,"ints":{"stars":1}}""");
         Prefs.Close();
+        KeptCopy.KeepUntold();
+        Assert.That(Copies, Is.EqualTo([own]));
+        Start();
+        Assert.That((Prefs.Get("stars", 0), Prefs.Has("untold")), Is.EqualTo((1, played)));
+    }
+
+    [Test]
+    public void A_backup_that_is_put_back_over_a_cleared_record_is_kept([Values] bool playsOn)
+    {
+        Prefs.Set("stars", 36);
+        Save();
         string backup = File.ReadAllText(Saved);
-        Prefs.Open(folder);
-        PrefsFile other = new(folder, patience: 0);
-        Assert.That(other.Content, Contains.Key("stars"));
         Prefs.Delete("stars");
+        Save();
+        File.WriteAllText(Saved, backup);
+        if (playsOn) Prefs.Set("language", "fr");
         Prefs.Close();
-        if (somebody) File.WriteAllText(Saved, backup);
-        else
-        {
-            // The other game brings back what it has seen, which is less.
-            File.Delete(Saved);
-            other.Finish();
-        }
-        Prefs.Close();
-        Assert.That(Directory.GetFiles(folder, "*.late*").Select(File.ReadAllText), somebody ? Is.EqualTo([backup]) : Is.Empty);
-    }
-
-    [Test]
-    public void Another_save_of_the_same_time_is_kept_too()
-    {
-        // The clock was ahead once, so every write counts on from that time.
-        static string At(long time, int stars) =>
-            $$$"""{"written":{"stars":{{{time}}},"prefs.json":{{{time}}}},"ints":{"stars":{{{stars}}}}}""";
-        const long ahead = 9_000_000_000_000;
-        File.WriteAllText(Saved, At(ahead, 1));
-        Prefs.Open(folder);
-        Prefs.Set("stars", 2);
-        Prefs.Close();
-        File.WriteAllText(Saved, At(ahead + 1, 36));
-        Prefs.Set("stars", 3);
-        Prefs.Close();
-        Assert.That(Directory.GetFiles(folder, "*.late*").Select(File.ReadAllText), Is.EqualTo([At(ahead + 1, 36)]));
-    }
-
-    [Test]
-    public void Another_computer_that_plays_another_game_in_the_same_folder_puts_nothing_back()
-    {
-        Prefs.Set("stars", 1);
-        Prefs.Close();
-        string elsewhere = Directory.CreateDirectory(Path.Combine(folder, "elsewhere")).FullName;
-        string theirs = Path.Combine(elsewhere, "prefs.json");
-        File.Copy(Saved, theirs);
-        PrefsFile other = new(elsewhere, patience: 0);
-        other.Save(new() { ["city"] = "Rome" });
-        other.Finish();
-        for (int stars = 2; stars <= 3; stars++)
-        {
-            Prefs.Set("stars", stars);
-            Prefs.Close();
-        }
-        File.Copy(theirs, Saved, overwrite: true);
-        Prefs.Close();
-        Assert.That(Directory.GetFiles(folder, "*.late*"), Is.Empty);
-        Prefs.Open(folder);
-        Assert.That((Prefs.Get("stars", 0), Prefs.Get("city", "")), Is.EqualTo((3, "Rome")));
+        Assert.That(Copies, Is.EqualTo([backup]));
+        Start();
+        Assert.That(Prefs.Has("stars"), Is.False);
     }
 
     [Test]
@@ -235,19 +197,18 @@ public class PrefsTests
         Directory.Delete(Saved + ".new");
         Prefs.Close();
         Assert.That(SafeFile.AllKept);
-        Prefs.Open(folder);
+        Start();
         Assert.That(Prefs.Get("gold", 0), Is.EqualTo(5));
     }
 
     [Test]
     public void A_text_that_is_null_is_none_and_stops_nothing()
     {
-        File.WriteAllText(Saved, """{"texts":{"name":null},"floats":null}""");
-        Prefs.Open(folder);
+        Start("""{"texts":{"name":null},"floats":null}""");
         Assert.That(Prefs.Get("name", "none"), Is.EqualTo("none"));
         Prefs.Set("gold", 5);
         Prefs.Flush();
-        Prefs.Open(folder);
+        Start();
         Assert.That(Prefs.Get("gold", 0), Is.EqualTo(5));
     }
 
@@ -264,54 +225,18 @@ public class PrefsTests
     }
 
     [Test]
-    public void A_game_that_runs_brings_back_what_the_file_has_lost([Values] bool vanished, [Values] bool changes)
+    public void The_first_start_with_a_file_of_its_own_takes_the_game_from_the_one_that_all_shared()
     {
-        Prefs.Set("stars", 10);
+        Game town = new("town", _ => { }) { Saves = ["city"] };
+        Prefs.Set("city", "Rome");
+        Prefs.Set("stars", 1);
         Prefs.Close();
-        string old = File.ReadAllText(Saved);
-        Prefs.Set("stars", 36);
+        Prefs.Open(folder, town);
+        Assert.That((Prefs.Get("city", ""), Prefs.Has("stars")), Is.EqualTo(("Rome", false)));
+        Prefs.Delete("city");
         Prefs.Close();
-        // It has not changed the stars itself.
-        Prefs.Open(folder);
-        Prefs.Has("");
-
-        if (vanished) File.Delete(Saved);
-        else File.WriteAllText(Saved, old);
-        PrefsFile other = new(folder, patience: 0);
-        other.Save(new() { ["city"] = "Rome" });
-        other.Finish();
-        if (changes) Prefs.Set("language", "fr");
-        Prefs.Close();
-        Prefs.Open(folder);
-        Assert.That((Prefs.Get("stars", 0), Prefs.Get("city", "")), Is.EqualTo((36, "Rome")));
-    }
-
-    [Test]
-    public void A_game_that_runs_brings_back_what_another_one_has_saved_meanwhile()
-    {
-        PrefsFile other = new(folder, patience: 0);
-        other.Save(new() { ["city"] = "Rome" });
-        other.Finish();
-        Prefs.Close();
-        File.Delete(Saved);
-        Prefs.Close();
-        Prefs.Open(folder);
-        Assert.That(Prefs.Get("city", ""), Is.EqualTo("Rome"));
-    }
-
-    [Test]
-    public void Two_games_never_undo_each_other()
-    {
-        Prefs.Set("volume", 1);
-        Prefs.Set("hint", 1);
-        Prefs.Close();
-        PrefsFile other = new(folder, patience: 0);
-        other.Save(new() { ["volume"] = 2, ["hint"] = null });
-        other.Finish();
-        Prefs.Set("gold", 5);
-        Prefs.Close();
-        Prefs.Open(folder);
-        Assert.That((Prefs.Get("volume", 0), Prefs.Has("hint"), Prefs.Get("gold", 0)), Is.EqualTo((2, false, 5)));
+        Prefs.Open(folder, town);
+        Assert.That(Prefs.Has("city"), Is.False);
     }
 
     [Test]
@@ -343,19 +268,5 @@ public class PrefsTests
         Prefs.Set("gold", 5);
         Prefs.Close();
         Assert.That((File.ReadAllText(place), new FileInfo(Saved).LinkTarget), Is.EqualTo((File.ReadAllText(Saved), place)));
-    }
-
-    [Test]
-    public void Another_program_keeps_what_it_saved_meanwhile()
-    {
-        Prefs.Set("mine", 1);
-        Prefs.Set("sold", 1);
-        Prefs.Close();
-        File.WriteAllText(Saved, """{"texts":{"theirs":"kept"},"ints":{"mine":1,"sold":1}}""");
-        Prefs.Set("mine", 2);
-        Prefs.Delete("sold");
-        Prefs.Flush();
-        Prefs.Open(folder);
-        Assert.That((Prefs.Get("mine", 0), Prefs.Get("theirs", ""), Prefs.Has("sold")), Is.EqualTo((2, "kept", false)));
     }
 }

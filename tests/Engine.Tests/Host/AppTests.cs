@@ -125,18 +125,21 @@ sealed class AppTests
     public void The_player_hears_of_a_damaged_save_and_plays_on([Values] bool byKey)
     {
         using Headless host = new();
-        host.Root.Add(new KeptCopy(new Game("chess", _ => { })));
+        Game chess = new("chess", _ => { });
+        Prefs.Open(App.SaveFolder, chess);
+        host.Root.Add(new KeptCopy(chess));
         host.Step(2);
         Element notice = Scene.Find<Panel>()!.Root;
         Assert.That(notice.Shown, Is.False);
         string copy = new SavedText("city").SetAside("{\"gold\": 8");
         host.Step(2);
         Assert.That(notice.Shown);
-        Assert.That(host.Read("Card/Copy"), Is.EqualTo($"{copy} (prefs.json)"));
+        Assert.That(host.Read("Card/Copy"), Is.EqualTo($"{copy} (chess.json)"));
         if (byKey) host.Hold(Key.Escape);
         else host.Tap("Card/GoOn");
         host.Step();
         Assert.That(notice.Shown, Is.False);
+        Prefs.Forget();
     }
 
     /// <summary>n: a notice comes, N: it is closed; m: the window is minimised, M: it comes back.</summary>
@@ -172,26 +175,22 @@ sealed class AppTests
     }
 
     [Test]
-    public void Each_game_that_lost_its_saves_with_a_damaged_file_says_so_once()
+    public void The_player_hears_once_of_a_damaged_file_and_of_what_came_up_when_the_game_ended()
     {
-        Game puzzle = new("puzzle", _ => { });
-        Game chess = new("chess", _ => { }) { Saves = ["board"] }, go = new("go", _ => { }) { Saves = ["stones"] };
-        Game cards = new("cards", _ => { }) { Saves = ["hand"] };
         using Headless host = new();
-        Prefs.Games = [puzzle, chess, go, cards];
-        File.WriteAllText(Path.Combine(App.SaveFolder, "prefs.json"), """{"written":{"board":1,"stones":2},"texts":{"board":"e4""");
-        Assert.That(Array.ConvertAll([puzzle, chess, go, cards, chess], Tells), Is.EqualTo([false, true, true, false, false]));
+        Game chess = new("chess", _ => { }) { Saves = ["board"] }, puzzle = new("puzzle", _ => { });
+        File.WriteAllText(Path.Combine(App.SaveFolder, "chess.json"), """{"texts":{"board":"e4""");
+        Assert.That((Tells(chess), Tells(chess)), Is.EqualTo((true, false)));
 
         KeptCopy.Tell("board.late");
         KeptCopy.KeepUntold();
-        Assert.That((Tells(go), Tells(chess)), Is.EqualTo((false, true)), "what came up when chess was closed");
-        Prefs.Open(null);
-        Prefs.Games = [];
+        Assert.That((Tells(puzzle), Tells(chess), Tells(chess)), Is.EqualTo((false, true, false)));
+        Prefs.Forget();
 
         bool Tells(Game game)
         {
             KeptCopy.Reset();
-            Prefs.Open(App.SaveFolder);
+            Prefs.Open(App.SaveFolder, game);
             Node node = new("Game", host.Root);
             node.Add(new KeptCopy(game));
             host.Step(2);
