@@ -48,7 +48,7 @@ public static class Prefs
     /// <summary>An empty store that is never written.</summary>
     internal static void Forget()
     {
-        file?.Finish();
+        file?.LetGo();
         file = null;
         values = null;
         changed = false;
@@ -59,7 +59,7 @@ public static class Prefs
     {
         Flush();
         if (file == null) return;
-        file.Finish();
+        file.Close();
         // What still comes is added to what lies there now, which may be another computer's.
         values = file.Content;
     }

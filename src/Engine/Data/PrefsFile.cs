@@ -30,8 +30,8 @@ sealed class PrefsFile
     /// <summary>What the file held when this run last read or wrote it, and when this run began.</summary>
     PrefsText known = none, begun = none;
 
-    /// <summary>When <see cref="known"/> was written.</summary>
-    DateTime knownVersion;
+    /// <summary>When the file that was there at the last look had been written.</summary>
+    DateTime seen;
 
     /// <summary>What the file should hold. Without news, these are the values of <see cref="known"/>.</summary>
     volatile Dictionary<string, object> latest = none.Values;
@@ -84,13 +84,19 @@ sealed class PrefsFile
     }
 
     /// <summary>
-    /// Returns when everything is on the disk, also what the file has lost while the game ran, or the disk has refused it once more.
+    /// The game ends. Returns when everything is on the disk, also what the file has lost meanwhile, or the disk has refused it once more.
     /// </summary>
-    public void Finish()
+    public void Close()
     {
-        look.Change(Timeout.Infinite, Timeout.Infinite);
         ends = true;
         writer.Ask();
+        LetGo();
+    }
+
+    /// <summary>Looks no more, and returns when it has written what it was asked to.</summary>
+    public void LetGo()
+    {
+        look.Change(Timeout.Infinite, Timeout.Infinite);
         writer.Finish();
     }
 
@@ -99,10 +105,10 @@ sealed class PrefsFile
         try
         {
             bool inherits = game.Saves.Length > 0 && !File.Exists(Place);
-            string source = inherits ? Path.Combine(folder, Shared) : Place;
-            knownVersion = VersionOf(source);
-            known = ReadOrSetAside(source, patience);
+            known = ReadOrSetAside(inherits ? Path.Combine(folder, Shared) : Place, patience);
             if (inherits) known = known with { Values = new(known.Values.Where(value => game.Saves.Contains(value.Key))) };
+            // An older program's file is written anew at once, and counts from then on.
+            if (known.Writes == 0) known = known with { Writes = 1 };
             begun = known;
             latest = known.Values;
         }
@@ -120,7 +126,7 @@ sealed class PrefsFile
         try
         {
             if (kept != true) TryFolder();
-            else if (latest == known.Values && VersionOf(Place) == knownVersion) return;
+            else if (latest == known.Values && !ends && FileTime == seen) return;
             Update();
             kept = true;
         }
@@ -147,6 +153,7 @@ sealed class PrefsFile
     void Update()
     {
         Dictionary<string, object> values = latest;
+        seen = FileTime;
         PrefsText there = ReadOrSetAside(Place, WritePatience);
         if (values != known.Values) Replace(there, new PrefsText(values, Math.Max(known.Writes, there.Writes) + 1));
         else if (there.Writes < known.Writes) Replace(there, known);
@@ -158,7 +165,7 @@ sealed class PrefsFile
         if (HasOther(there, known, news)) KeptCopy.Tell(SafeFile.KeepCopy(Place, File.ReadAllText(Place)));
         SafeFile.Write(Place, ".new", news.Write(), patience: WritePatience);
         known = news;
-        knownVersion = VersionOf(Place);
+        seen = FileTime;
     }
 
     void GiveWay(PrefsText there)
@@ -196,5 +203,5 @@ sealed class PrefsFile
     }
 
     /// <summary>When it was written, UTC; long ago: there is none.</summary>
-    static DateTime VersionOf(string file) => File.GetLastWriteTimeUtc(SafeFile.Follow(file));
+    DateTime FileTime => File.GetLastWriteTimeUtc(SafeFile.Follow(Place));
 }

@@ -103,7 +103,7 @@ public class PrefsTests
     [Test]
     public void A_file_that_cannot_be_read_is_never_written_over()
     {
-        const string saved = """{"ints":{"gold":5}}""";
+        const string saved = """{"writes":1,"ints":{"gold":5}}""";
         Start(saved);
         using (new FileStream(Saved, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
         {
