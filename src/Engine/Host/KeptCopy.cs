@@ -55,7 +55,7 @@ public sealed class KeptCopy : Component
     /// <summary>To be called when the last file is written: by then there is no window to tell it in.</summary>
     internal static void KeepUntold()
     {
-        if (!TakeNext(out (string File, string Key) copy)) return;
+        if (!copies.TryDequeue(out (string File, string Key) copy)) return;
         Prefs.Set(Untold, copy.File);
         Prefs.Close();
     }
@@ -71,8 +71,10 @@ public sealed class KeptCopy : Component
 
     protected override void Frame()
     {
-        if (Shown || !TakeNext(out (string File, string Key) copy)) return;
+        if (Shown || !copies.TryDequeue(out (string File, string Key) copy)) return;
         bool late = IsLate(copy.File);
+        if (late && toldLate) return;
+        toldLate |= late;
         (string news, button.Text) = game.Speaks() switch
         {
             "zh-CN" => (late ? "又出现了一个存档，这一局照常继续。\n另一个存档保留在：" : "有存档无法读取，已重新开始。\n原存档保留在：", "继续"),
@@ -97,18 +99,6 @@ public sealed class KeptCopy : Component
     {
         get => panel.Root.Shown;
         set => panel.Root.Shown = Scene.IsCovered = value;
-    }
-
-    static bool TakeNext(out (string File, string Key) copy)
-    {
-        while (copies.TryDequeue(out copy))
-        {
-            bool late = IsLate(copy.File);
-            if (late && toldLate) continue;
-            toldLate |= late;
-            return true;
-        }
-        return false;
     }
 
     static bool IsLate(string copy) => Path.GetExtension(copy).StartsWith(SafeFile.Late);
