@@ -144,6 +144,16 @@ public sealed class FileTests
     }
 
     [Test]
+    public void A_save_that_is_damaged_while_the_game_runs_is_no_other_town()
+    {
+        using Headless program = new();
+        SaveSystem.Save(new GameState());
+        File.WriteAllText(SaveSystem.SavePath, "{\"drachma\": 8");
+        Assert.That(SaveSystem.Save(Played()), Is.True);
+        Assert.That(Directory.GetFiles(App.SaveFolder).Select(Path.GetExtension), Is.EquivalentTo([".json", ".bad"]));
+    }
+
+    [Test]
     public void A_town_whose_folder_vanishes_is_saved_again()
     {
         using Headless program = new();

@@ -3,13 +3,13 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// A game's preferences on the disk, read and written in the background: the first reading takes 100 ms, a write up to 30. While the game
-/// runs, the file may vanish, or a backup or another computer's may take its place. Then whoever plays on wins, and a saved game that would
-/// be lost is copied.
+/// A game's preferences on the disk, read and written in the background: the first reading takes 100 ms, a write up to 30. Each write is
+/// whole. While the game runs, the file may vanish, or a backup or another computer's may take its place: the game that is played on
+/// counts, and a copy is kept of the one that has to give way.
 /// </summary>
 sealed class PrefsFile
 {
-    /// <summary>Once, all games kept their values in here.</summary>
+    /// <summary>Here all games kept their values once.</summary>
     const string Shared = "prefs.json";
 
     /// <summary>Seconds for which a write waits while another program holds the file.</summary>
@@ -30,7 +30,7 @@ sealed class PrefsFile
     /// <summary>What the file held when this run last read or wrote it, and when this run began.</summary>
     PrefsText known = none, begun = none;
 
-    /// <summary>When the file that was there at the last look had been written.</summary>
+    /// <summary>The time of the file that was there at the last look.</summary>
     DateTime seen;
 
     /// <summary>What the file should hold. Without news, these are the values of <see cref="known"/>.</summary>
@@ -104,10 +104,10 @@ sealed class PrefsFile
     {
         try
         {
-            bool inherits = game.Saves.Length > 0 && !File.Exists(Place);
-            known = ReadOrSetAside(inherits ? Path.Combine(folder, Shared) : Place, patience);
-            if (inherits) known = known with { Values = new(known.Values.Where(value => game.Saves.Contains(value.Key))) };
-            // An older program's file is written anew at once, and counts from then on.
+            bool isFirst = game.Saves.Length > 0 && !File.Exists(Place);
+            known = ReadOrSetAside(isFirst ? Path.Combine(folder, Shared) : Place, patience);
+            if (isFirst) known = known with { Values = new(known.Values.Where(value => game.Saves.Contains(value.Key))) };
+            // What an older program wrote is written anew at once, and is later than its other files.
             if (known.Writes == 0) known = known with { Writes = 1 };
             begun = known;
             latest = known.Values;
@@ -149,7 +149,7 @@ sealed class PrefsFile
         probe.Write(new byte[4096]);
     }
 
-    /// <summary>Brings the file up to date. When another one is later, that happens only if the player goes on here.</summary>
+    /// <summary>Who plays on writes all that he has. Who does not replaces only an older file, or none.</summary>
     void Update()
     {
         Dictionary<string, object> values = latest;
@@ -168,6 +168,7 @@ sealed class PrefsFile
         seen = FileTime;
     }
 
+    /// <summary>The game ends, and the later file stays.</summary>
     void GiveWay(PrefsText there)
     {
         if (HasOther(known, there))
@@ -180,11 +181,11 @@ sealed class PrefsFile
         latest = there.Values;
     }
 
-    /// <summary>There is a saved game in it that none of the others has.</summary>
+    /// <summary>It has a saved game that none of the others has. Settings do not count: they differ between two computers.</summary>
     bool HasOther(PrefsText one, params PrefsText[] others) => game.Saves.Any(key =>
         one.Values.TryGetValue(key, out object? save) && !others.Any(other => save.Equals(other.Values.GetValueOrDefault(key))));
 
-    /// <summary>What this run has not got from a damaged file is lost, and the player hears of it.</summary>
+    /// <summary>The player hears of a damaged file, unless this run has all that was in it.</summary>
     PrefsText ReadOrSetAside(string file, double patience)
     {
         try
@@ -194,7 +195,7 @@ sealed class PrefsFile
         }
         catch (JsonException e)
         {
-            // What all games shared is another one's now.
+            // The one that all games shared belongs to another one now.
             string copy = file == Place ? SafeFile.SetAside(file) : file;
             Log.Error($"Cannot read {file}, kept as {copy}: {e.Message}");
             if (known.Writes < 0) KeptCopy.Tell(copy);

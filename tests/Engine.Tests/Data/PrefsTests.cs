@@ -168,6 +168,16 @@ public class PrefsTests
     }
 
     [Test]
+    public void A_file_of_an_older_program_is_the_older_one()
+    {
+        const string other = """{"ints":{"stars":1}}""";
+        Start("""{"ints":{"stars":13}}""");
+        File.WriteAllText(Saved, other);
+        Prefs.Close();
+        Assert.That((Prefs.Get("stars", 0), Copies.Single()), Is.EqualTo((13, other)));
+    }
+
+    [Test]
     public void A_backup_that_is_put_back_over_a_cleared_record_is_kept([Values] bool playsOn)
     {
         Prefs.Set("stars", 36);
@@ -237,6 +247,17 @@ public class PrefsTests
         Prefs.Close();
         Prefs.Open(folder, town);
         Assert.That(Prefs.Has("city"), Is.False);
+    }
+
+    [Test]
+    public void A_damaged_file_that_all_shared_is_left_to_its_owner()
+    {
+        Prefs.Forget();
+        File.WriteAllText(Saved, "{\"ints");
+        Prefs.Open(folder, new Game("town", _ => { }) { Saves = ["city"] });
+        Prefs.Close();
+        KeptCopy.KeepUntold();
+        Assert.That((Prefs.Get("untold", ""), File.Exists(Saved)), Is.EqualTo((Saved, true)));
     }
 
     [Test]
