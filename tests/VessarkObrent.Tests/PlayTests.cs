@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace VessarkObrent.Tests;
 
 /// <summary>The game as its player meets it.</summary>
@@ -136,6 +138,27 @@ public sealed class PlayTests
         player.Tap("Collect");
         player.Wait(6);
         Assert.That(Player.Texts, Does.Not.Contain("Collect"), "once");
+    }
+
+    // hit points of its two farms → what the harvest says of them
+    [TestCase(150, 150, "Field income +N")]
+    [TestCase(60, 150, "Field income +N (damaged)")]
+    [TestCase(150, 0, "Field income +N (damaged)")]
+    [TestCase(0, 150, "Field income +N (damaged)")]
+    [TestCase(0, 0, "Field income +0 (in ruins)")]
+    public void The_harvest_names_what_each_part_of_the_city_has_earned(int first, int second, string line)
+    {
+        using Player player = new();
+        player.Tap("Collect");
+        Player.City.Built(BKind.Farm, 0, 0);
+        Player.City.DevDamage(Player.City.OccupantAny(5, 7), 150 - first);
+        Player.City.DevDamage(Player.City.OccupantAny(0, 0), 150 - second);
+        player.Sleep(120);
+        player.Wait(0.1f);
+        Assert.That(Regex.Replace(player.Read("Farm"), @"[1-9]\d*", "N"), Is.EqualTo(line));
+        Assert.That(Gold("City") + Gold("Farm"), Is.EqualTo(Gold("Total")));
+
+        int Gold(string text) => int.Parse(Regex.Match(player.Read(text), @"\d+").Value);
     }
 
     [Test]

@@ -81,17 +81,17 @@ sealed class HarvestPanel
         analytics.Track("harvest_open", 0);
     }
 
-    /// <summary>0 when a farm or mine lies in ruins, else the share of hit points that the last one has. Null: there is none.</summary>
+    /// <summary>The share of their hit points that farms and mines have left: 0 when all lie in ruins. Null: there is none.</summary>
     double? HealthOfFields()
     {
-        double? health = null;
+        double hp = 0, maxHp = 0;
         foreach (Building2 building in game.Sim.Buildings)
         {
             if (building.kind is not (BKind.Farm or BKind.Goldmine)) continue;
-            if (building.Ruined || building.maxHp <= 0) return 0;
-            health = building.hp / building.maxHp;
+            hp += building.hp;
+            maxHp += building.maxHp;
         }
-        return health;
+        return maxHp > 0 ? hp / maxHp : null;
     }
 
     void OnHarvestCollect()
