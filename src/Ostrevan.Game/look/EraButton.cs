@@ -118,6 +118,8 @@ sealed class PriceButton : RoundButton
             Price.Pin = value ? Pin.Part(0, 0.1f, 1, 0.5f) : Pin.Whole(new(Right: Side));
             Price.Style.FontSize = size * 1.15f;
             Price.Style.TextAlign = value ? Align.Middle : Align.Right;
+            // It swells when it is refused, and stays in the button.
+            Price.Style.Origin = new Vector2(value ? 0.5f : 1, 0.5f);
         }
     }
 
