@@ -115,18 +115,43 @@ public sealed class LevelRoadTests : IDisposable
         Assert.That(chosen, Is.Empty);
     }
 
-    [Test]
-    public void A_road_that_the_player_has_moved_is_found_again_when_the_window_is_as_before()
+    [TestCase(true)]
+    [TestCase(false)]
+    public void A_road_that_the_player_has_moved_is_found_again_when_the_window_is_as_before(bool withTheWheel)
     {
-        game.Move(Card(OpenLevel));
-        game.Wheel(-9);
+        Vector2 at = Card(OpenLevel);
+        game.Move(at);
+        if (withTheWheel) game.Wheel(-0.5f);
+        else game.Press(at);
+        for (int i = 1; i <= 5; i++)
+        {
+            game.Step();
+            game.Move(at + new Vector2(0, 12 * i));
+        }
+        game.Release();
         game.Step(180);
         float place = road.Offset.Y;
+        Assert.That(place, Is.InRange(100, 400), "rolled on, and not to the end, where it was opened");
         game.Resize(1080, 2340);
         game.Step();
         game.Resize(1080, 1920);
         game.Step();
         Assert.That(road.Offset.Y, Is.EqualTo(place).Within(0.1f));
+    }
+
+    [Test]
+    public void A_wheel_that_finds_nothing_to_move_hides_no_level()
+    {
+        screens.ShowLevelSelect(QVProgress.Deserialize("qv1:2:2:1:0", QVCampaignConfig.LevelCount));
+        game.Resize(1080, 2496);
+        game.Step(2);
+        game.Move(Card(OpenLevel));
+        game.Wheel(-1);
+        game.Step(120);
+        Assert.That(road.Offset.Y, Is.InRange(1, 8), "the road nearly fits");
+        game.Resize(1080, 1400);
+        game.Step(2);
+        Assert.That(Card(3).Y, Is.InRange(Screen.Height / 4, 3 * Screen.Height / 4));
     }
 
     [Test]

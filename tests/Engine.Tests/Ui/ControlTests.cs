@@ -96,6 +96,23 @@ public sealed class ControlTests : IDisposable
         return there;
     }
 
+    // Twenty rows of 100. The first window shows all but a hair of them: nobody sees the wheel move those.
+    [TestCase(1995, ExpectedResult = 0)]
+    [TestCase(1800, ExpectedResult = 1000)]
+    public float A_list_that_was_moved_to_its_end_is_there_in_a_lower_window_too(float height)
+    {
+        list.Style.Shrink = 0;
+        list.Style.Height = height;
+        game.Move(panel.ToScreen(new(500, 500)));
+        game.Step(2);
+        game.Wheel(-5);
+        game.Step(120);
+        Assert.That(list.Offset.Y, Is.EqualTo(2000 - height).Within(0.1f));
+        list.Style.Height = 1000;
+        game.Step(2);
+        return list.Offset.Y;
+    }
+
     [Test]
     public void An_elastic_list_can_be_pulled_over_its_end_and_comes_back()
     {

@@ -162,8 +162,8 @@ public class Scroll : Element
         PlaceBar();
     }
 
-    /// <summary>In a window that shows everything, the share waits for a smaller one.</summary>
-    float ShareOf(Vector2 offset, int axis) => Reach[axis] > 0 ? offset[axis] / Reach[axis] : place?[axis] ?? 0;
+    /// <summary>In a window that shows everything but a hair, the share waits for a smaller one: that hair is no way to an end.</summary>
+    float ShareOf(Vector2 offset, int axis) => Reach[axis] > Slack ? offset[axis] / Reach[axis] : place?[axis] ?? 0;
 
     /// <summary>The way is the same at any frame rate: the speed at the beginning, divided by the braking.</summary>
     void Glide(float seconds)

@@ -31,6 +31,9 @@ sealed class LevelRoad : Scroll
     Vector2 pressedAt;
     float offsetThen;
 
+    /// <summary>The offset that <see cref="GoTo"/> has chosen.</summary>
+    float opened;
+
     /// <summary>By <see cref="Clock.Now"/>.</summary>
     double movedAt;
 
@@ -94,6 +97,7 @@ sealed class LevelRoad : Scroll
     public void GoTo(int level)
     {
         SetRoadScroll(layout.cards[level].y + (LevelCard.Height - Box.Height) / 2);
+        opened = Scrolled;
         IsMoved = false;
     }
 
@@ -157,7 +161,6 @@ sealed class LevelRoad : Scroll
     {
         e.StopAtOnce(); // Or the base class would scroll as well, in its own way.
         speed -= e.Wheel * SegmentHeight * Braking;
-        IsMoved = true;
     }
 
     // --- The finger
@@ -184,7 +187,7 @@ sealed class LevelRoad : Scroll
         Vector2 way = e.Local - pressedAt;
         if (!isDragging && way.Length() >= Slack)
         {
-            isDragging = IsMoved = true;
+            isDragging = true;
             Capture(finger); // The card under it is not pressed any more.
         }
         if (isDragging)
@@ -210,5 +213,9 @@ sealed class LevelRoad : Scroll
     /// <summary>Not the content's box, which has no size before the page was first seen.</summary>
     float RoadHeight => Head + layout.segmentCount * SegmentHeight + Foot;
 
-    void SetRoadScroll(float offset) => Offset = new Vector2(0, Math.Clamp(offset, 0, Math.Max(0, RoadHeight - Box.Height)));
+    void SetRoadScroll(float offset)
+    {
+        Offset = new Vector2(0, Math.Clamp(offset, 0, Math.Max(0, RoadHeight - Box.Height)));
+        IsMoved |= MathF.Abs(Scrolled - opened) > Slack;
+    }
 }
