@@ -43,6 +43,13 @@ public sealed class TranslationTests
         Assert.That(texts.Keys, Is.EqualTo(englishTexts.Keys));
     }
 
+    [Test]
+    public void English_texts_count_one_thing_too()
+    {
+        string[] filled = [.. QVLoc.BakedEn().Values.Select(text => Pattern.Fill(text, 1, 1, 1, 1)!)];
+        Assert.That(filled.Where(text => Regex.IsMatch(text, @"(^|\W)1 \w{2,}s\b")), Is.Empty, "Pattern knows what is counted");
+    }
+
     /// <param name="column">Of the language in the glossary.</param>
     static string? Fault(string text, string english, int column)
     {
