@@ -38,6 +38,13 @@ public sealed class ProgramTests
     }
 
     [Test, Platform("Linux")]
+    public void A_picture_that_cannot_be_saved_leaves_nothing_behind()
+    {
+        (int code, _, _) = Run("-captureShot", home);
+        Assert.That((code, Directory.GetDirectories(home, "vessark-*")), Is.EqualTo((1, Array.Empty<string>())));
+    }
+
+    [Test, Platform("Linux")]
     public void A_game_that_is_told_to_end_saves_first()
     {
         string saves = Path.Combine(home, "Vessark"), town = Path.Combine(saves, "ostrevan_save.json");
@@ -67,6 +74,6 @@ public sealed class ProgramTests
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
-            Environment = { ["DISPLAY"] = "", ["HOME"] = home, ["XDG_DATA_HOME"] = home },
+            Environment = { ["DISPLAY"] = "", ["HOME"] = home, ["XDG_DATA_HOME"] = home, ["TMPDIR"] = home },
         })!;
 }

@@ -28,7 +28,7 @@ public static class Host
         // With an empty folder, the pictures neither depend on what the player has saved nor change it.
         App.SaveFolder = Directory.CreateTempSubdirectory("vessark-").FullName;
         int code = Run(game);
-        if (code != Crashed) Directory.Delete(App.SaveFolder, recursive: true);
+        if (!File.Exists(Path.Combine(App.SaveFolder, LogFile.CrashReport))) Directory.Delete(App.SaveFolder, recursive: true);
         return code;
     }
 

@@ -5,6 +5,7 @@ namespace Engine;
 /// <summary>Writes the log to the console and to a file, and a crash's report to where the player finds it.</summary>
 sealed class LogFile : IDisposable
 {
+    public const string CrashReport = "Vessark crash.txt";
     const int LinesInCrash = 100;
 
     /// <summary>Half a character, as a damaged file may hold it, becomes a question mark. By default a writer throws.</summary>
@@ -76,7 +77,7 @@ sealed class LogFile : IDisposable
 
     bool Save(string place, string report)
     {
-        string path = Path.Combine(place, "Vessark crash.txt");
+        string path = Path.Combine(place, CrashReport);
         try
         {
             File.WriteAllText(path, report, lenient);
