@@ -6,7 +6,7 @@ namespace VessarkObrent.Core;
 public static class ObrentSave
 {
     /// <summary>No city lives that long: the enemies of each wave are stronger.</summary>
-    const int LastWave = 10_000;
+    public const int LastWave = 10_000;
 
     public static string ToJson(ObrentSaveData save) => Json.Write(save);
 

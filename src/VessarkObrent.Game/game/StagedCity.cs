@@ -25,7 +25,7 @@ static class StagedCity
         if (App.Asked("era", 1) >= 2) city.DevUnlockEra2();
         ObrentSaveData plan = city.ToSave(0, firstOpenDone: true);
         plan.gold = numbers.baseCapGold;
-        plan.nextWave = App.Asked("wave", 0);
+        plan.nextWave = Math.Min(App.Asked("wave", 0), ObrentSave.LastWave);
         string[] orders = App.Asked("build").Split(',', StringSplitOptions.RemoveEmptyEntries);
         plan.buildings = [.. plan.buildings!, .. orders.Select(order => Plan(city, order)).OfType<ObrentSaveBuilding>()];
         return Sim2.FromSave(numbers, plan, numbers.synergyEnabled, lasting);
