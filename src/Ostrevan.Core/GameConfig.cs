@@ -100,7 +100,7 @@ public static class GameConfig
         }
         catch (Exception e) when (e is JsonException or ArgumentException)
         {
-            Log.Warn("[GameConfig] numbers.json rejected, keeping previous config: " + e.Message);
+            NumbersFile.TellRefusal<BalanceConfig>("GameConfig", "numbers.json", json, e);
             return false;
         }
     }

@@ -112,7 +112,7 @@ public sealed class NumbersTests : LoggedTests
         ObrentConfigData before = ObrentConfig.Data;
         Assert.That(ObrentConfig.ApplyJson(file), Is.False);
         Assert.That((ObrentConfig.Data, ObrentConfig.Source), Is.EqualTo((before, "default (baked-in)")));
-        Assert.That(log, Has.Count.EqualTo(reason == null ? 0 : 1));
+        Assert.That(log, Has.Count.EqualTo(reason == null ? 0 : file == "{}" ? 2 : 1));
         if (reason == null) return;
         Assert.That(log[0], Does.StartWith("[ObrentConfig] numbers_obrent.json rejected, keeping previous config: ").And.Contains(reason));
     }

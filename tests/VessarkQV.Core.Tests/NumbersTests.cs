@@ -59,9 +59,9 @@ public sealed class NumbersTests : LoggedTests
 
     [TestCase(" \n", null)]
     [TestCase("null", null)]
-    [TestCase("""{"gridCols":9,"gridRows":14,"startGold":-1}""", "waypoints")]
+    [TestCase("""{"gridCols":9,"gridRows":14,"startGold":-1}""", "waypoints", "\"waypoints\" is missing")]
     [TestCase("""{"startGold":"much"}""", "$.startGold")]
-    public void A_refused_file_changes_nothing(string text, string? reason)
+    public void A_refused_file_changes_nothing(string text, string? reason, string? hint = null)
     {
         (QVConfigData, string) before = (QVConfig.Data, QVConfig.Source);
         Assert.That(QVConfig.ApplyJson(text, "numbers_qv.json"), Is.False);
@@ -69,8 +69,8 @@ public sealed class NumbersTests : LoggedTests
         if (reason == null) Assert.That(log, Is.Empty);
         else
         {
-            Assert.That(log.Single(), Does.StartWith("[QVConfig] numbers_qv.json rejected, keeping previous config: "));
-            Assert.That(log.Single(), Does.Contain(reason));
+            Assert.That(log[0], Does.StartWith("[QVConfig] numbers_qv.json rejected, keeping previous config: ").And.Contains(reason));
+            Assert.That(log.Skip(1), hint == null ? Is.Empty : Has.One.EndsWith(hint));
         }
     }
 

@@ -27,7 +27,7 @@ public static class ObrentConfig
         }
         catch (Exception error)
         {
-            Log.Warn("[ObrentConfig] numbers_obrent.json rejected, keeping previous config: " + error.Message);
+            NumbersFile.TellRefusal<ObrentConfigData>("ObrentConfig", "numbers_obrent.json", json, error);
             return false;
         }
     }

@@ -28,7 +28,7 @@ public static class QVConfig
         }
         catch (Exception error)
         {
-            Log.Warn($"[QVConfig] {sourceName} rejected, keeping previous config: {error.Message}");
+            NumbersFile.TellRefusal<QVConfigData>("QVConfig", sourceName, json, error);
             return false;
         }
     }
