@@ -150,7 +150,8 @@ public sealed class CampaignTests : LoggedTests
     [TestCase("startLives\nscene night", "ostia.txt(2): one value belongs here")]
     [TestCase("waves\n;each\n2 20 grunt 5\n2 20 grunt", "ostia.txt(4): a wave is ")]
     [TestCase("waves\n2 20 grunt 5, runner", "ostia.txt(2): each enemy needs a count: \"grunt 5\"")]
-    [TestCase("waves\n2 0 grunt 5\nmap VlFW", "ostia.txt(3): an empty line belongs above \"map\"")]
+    [TestCase("waves\n2 0 grunt 5\nmap VlFW", "ostia.txt(3): an empty line belongs above this one")]
+    [TestCase("waves\n2 20 grunt 5\n\n2 0 grunt 5", "ostia.txt(4): \"2\" is no field of a level, and an empty line ends the one above it")]
     [TestCase("dialogue\nscout middle dlg.ostia.1", "ostia.txt(2): a line of a scene is ")]
     [TestCase("bridges 1 down 19", "ostia.txt(1): a bridge is ")]
     [TestCase("vegetation\ntree_03 13,9 9", "ostia.txt(2): \"tree_03\" needs cells: \"tree_03 3,5 8,2\"")]
@@ -158,6 +159,14 @@ public sealed class CampaignTests : LoggedTests
     public void A_mistake_in_a_level_text_is_named(string text, string message) =>
         Assert.That(new LevelText("ostia.txt", new StringReader(text)).Read,
             Throws.TypeOf<BrokenDataException>().With.Message.StartsWith(message));
+
+    [Test]
+    public void Notes_in_a_level_text_are_for_people()
+    {
+        string text = "waves ; two\n2 20 grunt 5 ; slowly\n  ; and then\n1 0 runner 3;grunt 4\n\nstartLives 9;";
+        QVLevelDef level = new LevelText("ford.txt", new StringReader(text)).Read();
+        Assert.That((level.waves!.Length, level.waves[1].entries!.Length, level.startLives), Is.EqualTo((2, 1, 9)));
+    }
 
     [TestCase("waves\n2 20 grunt 5\n2 0 goose 5", "ford.txt(3): level ford: wave references unknown enemy 'goose'")]
     [TestCase("waves\n2 0 transport 1", "ford.txt(2): level ford: a wave sends 'transport', which is a troop transport, but ")]

@@ -34,6 +34,14 @@ public sealed class LevelMapTests
             Throws.TypeOf<BrokenDataException>().With.Message.StartsWith(message));
     }
 
+    [TestCase("map\n{0}")]
+    [TestCase("map{0} ; drawn on Monday")]
+    public void A_map_may_stand_below_its_word_or_right_behind_it(string text)
+    {
+        string map = QVMapCodec.Encode(QVMapCodec.DecodeText(MapTexts.Everything));
+        Assert.That(new LevelText("ford.txt", new StringReader(text.Replace("{0}", map))).Read().gridCols, Is.EqualTo(9));
+    }
+
     // columns and rows → what is left, or why not
     [TestCase(12, 16, "road 18 · water 20 · sealane 4 · plants 2 · wall 8 · in 2 · sea in 1"
         + " · landings 1 · bridges 2 · decorations 2 · goal (5,11)")]

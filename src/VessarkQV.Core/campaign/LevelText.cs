@@ -23,15 +23,18 @@ sealed class LevelText(string file, TextReader text)
             while (Next() is { } words)
             {
                 if (words is not [var name, .. var rest]) continue;
-                if (words is ["map", var copied])
+                IEnumerable<string[]> lines = rest.Length > 0 ? [rest] : Block();
+                if (name.StartsWith("map"))
                 {
-                    TakeMap(copied, level);
+                    // The blank behind the word is easily forgotten.
+                    TakeMap(name == "map" ? One(lines) : name["map".Length..], level);
                     continue;
                 }
 
-                FieldInfo field = typeof(QVLevelDef).GetField(name) ?? throw new FormatException($"\"{name}\" is no field of a level");
+                FieldInfo field = typeof(QVLevelDef).GetField(name)
+                    ?? throw new FormatException($"\"{name}\" is no field of a level, and an empty line ends the one above it");
                 Claim(field, name);
-                field.SetValue(level, Value(field.FieldType, rest.Length > 0 ? [rest] : Block()));
+                field.SetValue(level, Value(field.FieldType, lines));
             }
 
             // A level that says nothing else has 20 lives, and its best rating is for who loses none.
@@ -65,17 +68,20 @@ sealed class LevelText(string file, TextReader text)
             throw new FormatException($"\"{word}\" sets {field.Name}, and so does \"{given[field].Word}\" in line {given[field].Line}");
     }
 
-    /// <summary>The words of the next line that is not a ';' note: none for an empty line, null at the end of the text.</summary>
+    /// <summary>
+    /// The words of the next line, up to a ';', which begins a note: none for an empty line, null at the end of the text. A line that holds
+    /// only a note does not count.
+    /// </summary>
     string[]? Next()
     {
-        string? line;
-        do
+        while (text.ReadLine() is { } line)
         {
-            line = text.ReadLine();
             number++;
+            string[] words = line.Split(';')[0].Split(gaps, StringSplitOptions.RemoveEmptyEntries);
+            if (words.Length > 0 || !line.Contains(';')) return words;
         }
-        while (line is [';', ..]);
-        return line?.Split(gaps, StringSplitOptions.RemoveEmptyEntries);
+
+        return null;
     }
 
     /// <summary>Reads on only when asked for the next line, so that the number is right when one is wrong.</summary>
@@ -83,8 +89,8 @@ sealed class LevelText(string file, TextReader text)
     {
         for (bool first = true; Next() is { Length: > 0 } words; first = false)
         {
-            if (!first && (words[0] == "map" || typeof(QVLevelDef).GetField(words[0]) != null))
-                throw new FormatException($"an empty line belongs above \"{words[0]}\"");
+            if (!first && (words[0].StartsWith("map") || typeof(QVLevelDef).GetField(words[0]) != null))
+                throw new FormatException("an empty line belongs above this one");
             yield return words;
         }
     }
