@@ -75,18 +75,18 @@ public sealed class BootTests
     }
 
     [Test]
-    public void An_enemy_without_a_name_is_told_at_the_start()
+    public void An_enemy_without_texts_is_told_at_the_start()
     {
         using Headless game = new();
         QVBootstrap.TellNameless();
-        Assert.That(game.Lines, Is.Empty, "what is shipped has names");
+        Assert.That(game.Lines, Is.Empty, "what is shipped has its texts");
 
         QVConfigData numbers = QVDefaults.Create();
         numbers.enemies = [.. numbers.enemies, new() { id = "nobody", hp = 40, speed = 1, livesCost = 1 }];
         Assert.That(QVConfig.ApplyJson(Json.Write(numbers), "file"));
         QVBootstrap.TellNameless();
         QVConfig.ResetToDefault();
-        Assert.That(game.Lines.Single().Line, Does.EndWith("there is no text 'enemy.name.nobody'"));
+        Assert.That(game.Lines.Select(line => line.Line), Has.One.Contains("'enemy.name.nobody'").And.One.Contains("'enemy.intel.nobody'"));
     }
 
     /// <summary>Board, HUD, flow and watchers together: none of them may allocate in a frame.</summary>

@@ -48,12 +48,15 @@ public sealed class QVBootstrap : Component
         QVDevCaptureShot.Begin(this);
     }
 
-    /// <summary>Screens call an enemy without a name by its id: a hint for its author, and no fault of the program.</summary>
+    /// <summary>
+    /// Screens call an enemy without a name by its id, and know nothing to say of one without a description: a hint for its author, and no
+    /// fault of the program.
+    /// </summary>
     internal static void TellNameless()
     {
         foreach (QVEnemyDef enemy in QVConfig.Data.enemies)
-            if (QVLoc.TOr("enemy.name." + enemy.id, "") == "")
-                Log.Info($"[QVBootstrap] the enemy '{enemy.id}' has no name in {QVLoc.Lang}: there is no text 'enemy.name.{enemy.id}'");
+            foreach (string key in (string[])["enemy.name." + enemy.id, "enemy.intel." + enemy.id])
+                if (QVLoc.TOr(key, "") == "") Log.Info($"[QVBootstrap] the enemy '{enemy.id}' has no text '{key}' in {QVLoc.Lang}");
     }
 
     /// <summary>An experiment is one battle on the numbers' own board.</summary>
