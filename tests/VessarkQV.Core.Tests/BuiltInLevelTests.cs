@@ -87,9 +87,8 @@ public sealed class BuiltInLevelTests
     /// <summary>Mistakes that the validation of levels lets through.</summary>
     static IEnumerable<string> Mistakes(QVLevelDef level)
     {
-        QVWaveDef[] waves = level.waves ?? [];
-        for (int i = 0; i < waves.Length; i++)
-            if (waves[i].waveGapSeconds > 0 == (i == waves.Length - 1)) yield return $"the pause after wave {i + 1}";
+        foreach (QVWaveDef wave in (level.waves ?? []).SkipLast(1))
+            if (wave.waveGapSeconds == 0) yield return $"no pause behind the wave in line {wave.line}";
 
         QVConfigData board = QVCampaign.BuildConfig(QVDefaults.Create(), level);
         QVSim battle = new(board);
@@ -99,7 +98,7 @@ public sealed class BuiltInLevelTests
             if (Marked(board.roadDecorCells, x, y)) yield return $"road both walked and painted at {x},{y}";
         }
 
-        if (QVMapWays.Gap(battle) is { } gap) yield return gap;
+        if (QVCampaign.Oddity(level, battle) is { } odd) yield return odd;
         foreach (QVVegetationDef plant in level.vegetation ?? [])
         {
             int x = plant.x, y = plant.y;

@@ -18,6 +18,18 @@ public sealed class NavFieldTests
         return field;
     }
 
+    // The start is the cell in the lower right corner.
+    [TestCase("G####", null)]
+    [TestCase("G#.##", "(3, 0)")]
+    [TestCase("G##.#", "(4, 0)")]
+    [TestCase("####G #.... #####", null)]
+    [TestCase("#######G #....... ########", "(6, 2)", Description = "drawn to the short cut")]
+    public void A_body_gets_as_far_as_its_field_leads_it(string rows, string? halt)
+    {
+        QVNavField field = Field(10, rows.Split(' '));
+        Assert.That(field.Halt(field.Cols - 1, field.Rows - 1)?.ToString(), Is.EqualTo(halt));
+    }
+
     [Test]
     public void A_step_past_an_off_road_corner_costs_as_much_as_one_off_the_road()
     {

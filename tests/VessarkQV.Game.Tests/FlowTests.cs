@@ -80,7 +80,7 @@ public sealed class FlowTests
         using Campaigner player = new("?lang=en", (Progress, "qv1:2"));
         foreach (string button in (string[])["Start", "LevelCard0", "PrepReady", "PrepStart"]) player.Tap(button);
         player.WaitUntil(() => player.Sees("Mistake"), "a page that says so");
-        Assert.That(player.Read("Mistake"), Does.EndWith("no road from the entrance at (0,1) to the exit"));
+        Assert.That(player.Read("Mistake"), Does.EndWith("enemies from (0,1) find no way to the exit and stop at (1,1)"));
     }
 
     // the way there, its last button five times a second → where that leads

@@ -84,7 +84,7 @@ public sealed class MapEditorTests
         using Campaigner hand = new("?lang=en&edit=1&level=5");
         hand.WaitFor("Chip_COPY MAP");
         Use(hand, "DIRT", (9, 15));
-        Assert.That(hand.Read("Gap"), Is.EqualTo("NO ROAD FROM THE ENTRANCE AT (13,6) TO THE EXIT"));
+        Assert.That(hand.Read("Gap"), Is.EqualTo("ENEMIES FROM (13,6) FIND NO WAY TO THE EXIT AND STOP AT (11,10)"));
         Use(hand, "ENTRY", (13, 6));
         Assert.That(hand.Look("Gap"), Is.Null, "nobody comes that way any more");
         hand.Tap("Chip_UNDO");
@@ -115,7 +115,7 @@ public sealed class MapEditorTests
         hand.Tap("Chip_REDO");
         Use(hand, "SEALANE", (1, 1));
         Use(hand, "SHIP IN", (1, 1));
-        Assert.That(hand.Read("Gap"), Is.EqualTo("NO SEALANE FROM (1,1) TO A LANDING POINT"));
+        Assert.That(hand.Read("Gap"), Is.EqualTo("SHIPS NEED AN ENTRANCE AND A LANDING POINT"));
         Use(hand, "LANDING", (2, 1));
         Assert.That(hand.Look("Gap"), Is.Null);
         Assert.That((Sim.WavesTotal, level.waves[0].entrances), Is.EqualTo((2, entrances)));

@@ -30,6 +30,15 @@ public static partial class QVCampaign
         if (level is { file: not "" }) Validate(new() { levels = [level] });
     }
 
+    /// <summary>What a level's author will want to change, even where it can be played; null: nothing.</summary>
+    public static string? Oddity(QVLevelDef level, QVSim battle)
+    {
+        if (QVMapWays.Gap(battle) is { } gap) return gap;
+        string names = level.enemyNameSet;
+        bool hasNames = names == "" || battle.Cfg.enemies.Any(enemy => QVLoc.TOr($"enemy.name.{names}.{enemy.id}", "") != "");
+        return hasNames ? null : $"no enemy has a name in the enemyNameSet \"{names}\"";
+    }
+
     /// <summary>A rule that a level breaks, and where its author finds it. The line is known of waves alone: they have no names.</summary>
     /// <param name="level">Null: the numbers' own board.</param>
     public static BrokenDataException Located(QVLevelDef? level, ArgumentException broken)

@@ -1,29 +1,51 @@
 namespace VessarkQV.Core;
 
-/// <summary>
-/// Whether a board's ways lead anywhere. No other rule asks, since a board is drawn stroke by stroke: over a gap in the road enemies walk
-/// on for ever, a wall does not stop them, and a ship without a lane never lands.
-/// </summary>
+/// <summary>What is odd about a board's ways. No other rule asks, since a board is drawn stroke by stroke.</summary>
 public static class QVMapWays
 {
-    /// <summary>What is missing, for the map's author; null: nothing.</summary>
-    public static string? Gap(QVSim sim)
+    /// <summary>What the map's author will want to change, even where it can be played; null: nothing.</summary>
+    public static string? Gap(QVSim sim) => Oddities(sim).FirstOrDefault().What;
+
+    /// <summary>Where enemies would stop for good: such a battle never ends. Null: nowhere.</summary>
+    public static string? DeadEnd(QVSim sim) => Oddities(sim).FirstOrDefault(odd => odd.Stops).What;
+
+    static IEnumerable<(string What, bool Stops)> Oddities(QVSim sim)
     {
-        ArgumentNullException.ThrowIfNull(sim);
+        int entrance = 0;
         foreach ((int x, int y) in sim.SpawnCells)
         {
-            if (!Leads((x, y), sim.IsWalkSurface, sim.IsGoalCell)) return $"no road from the entrance at ({x},{y}) to the exit";
+            if (Halt(x, y, ships: false) is { } halt) yield return (halt, sim.WavesComeFrom(entrance));
             if (CellSides.Joined(x, y, sim.Cfg.gridCols, sim.Cfg.gridRows, sim.IsGoalCell) != Sides.None)
-                return $"no room for a road between the entrance at ({x},{y}) and the exit";
+                yield return ($"no room for a road between the entrance at ({x},{y}) and the exit", false);
+            entrance++;
         }
 
         for (int y = 0; y < sim.Cfg.gridRows; y++)
             for (int x = 0; x < sim.Cfg.gridCols; x++)
-                if (sim.IsWalkSurface(x, y) && InTheWay(sim, x, y) is { } what) return $"the road runs through {what} at ({x},{y})";
+                if (sim.IsWalkSurface(x, y) && InTheWay(sim, x, y) is { } what)
+                    yield return ($"the road runs through {what} at ({x},{y})", false);
+        foreach (QVTower tower in sim.Towers)
+            if (sim.GroundBlockAt(tower.cellX, tower.cellY, tower.defIndex) != QVBuildBlock.None)
+                yield return ($"players could not build the {sim.Cfg.towers[tower.defIndex].id} at ({tower.cellX},{tower.cellY})", false);
 
+        if (!sim.HasSeaRoute)
+        {
+            if (sim.LandingCount > 0 || sim.SeaSpawnCells.Any()) yield return ("ships need an entrance and a landing point", false);
+            yield break;
+        }
+
+        bool shipsCome = QVWeatherTags.HasShips(sim.Cfg);
         foreach ((int x, int y) in sim.SeaSpawnCells)
-            if (!Leads((x, y), sim.IsSeaCell, sim.IsShipGoalCell)) return $"no sealane from ({x},{y}) to a landing point";
-        return sim.LandingCount > 0 && !sim.SeaSpawnCells.Any() ? "no ship comes in for the landing point" : null;
+            if (Halt(x, y, ships: true) is { } halt) yield return (halt, shipsCome);
+        foreach ((int x, int y) in sim.LandingCells)
+            if (Halt(x, y, ships: false) is { } halt) yield return (halt, shipsCome);
+
+        string? Halt(int x, int y, bool ships)
+        {
+            if (sim.HaltOf(x, y, ships) is not var (haltX, haltY)) return null;
+            (string who, string goal) = ships ? ("ships", "a landing point") : ("enemies", "the exit");
+            return $"{who} from ({x},{y}) find no way to {goal} and stop at ({haltX},{haltY})";
+        }
     }
 
     static string? InTheWay(QVSim sim, int x, int y) => sim.SurfaceBlockAt(x, y) switch
@@ -34,20 +56,4 @@ public static class QVMapWays
         QVBuildBlock.Obstacle => "a rock or a trellis",
         _ => null,
     };
-
-    /// <summary>Whether way cells, side by side, connect a cell with an end.</summary>
-    static bool Leads((int X, int Y) from, Func<int, int, bool> isWay, Func<int, int, bool> isEnd)
-    {
-        HashSet<(int, int)> seen = [from];
-        Queue<(int, int)> next = new(seen);
-        while (next.TryDequeue(out (int X, int Y) cell))
-        {
-            if (isEnd(cell.X, cell.Y)) return true;
-            (int, int)[] beside = [(cell.X + 1, cell.Y), (cell.X - 1, cell.Y), (cell.X, cell.Y + 1), (cell.X, cell.Y - 1)];
-            foreach ((int x, int y) in beside)
-                if ((isWay(x, y) || isEnd(x, y)) && seen.Add((x, y))) next.Enqueue((x, y));
-        }
-
-        return false;
-    }
 }

@@ -156,6 +156,22 @@ public sealed partial class QVNavField
         return best;
     }
 
+    /// <summary>
+    /// Where bodies that set out from a cell stop for good: they do not leave a road again, and at a gap the flow turns back. Null: they
+    /// reach a goal.
+    /// </summary>
+    internal (int X, int Y)? Halt(int x, int y)
+    {
+        for (HashSet<(int, int)> seen = [(x, y)]; CostAt(x, y) > 0;)
+        {
+            ref readonly Cell cell = ref cells[Key(x, y)];
+            (int X, int Y) next = (x + Math.Sign(cell.FlowX), y + Math.Sign(cell.FlowY));
+            if (cell.Walkable && !IsWalkable(next.X, next.Y) || !seen.Add(next)) return (x, y);
+            (x, y) = next;
+        }
+        return null;
+    }
+
     /// <summary>All that a sample reads of a cell lies together.</summary>
     struct Cell
     {

@@ -32,11 +32,14 @@ public sealed partial class QVSim
         if (!InPlayArea(x, y)) return QVBuildBlock.OffGrid;
         if (TowerIndexAt(x, y) >= 0) return QVBuildBlock.Occupied;
         if (obstacleBlock?[CellKey(x, y)] == QVBuildBlock.Obstacle) return QVBuildBlock.Obstacle;
-        bool onRoad = QVMath.PlacementOf(TowerDefOrNull(towerDefIndex)) == QVPlacement.Road;
-        QVBuildBlock block = onRoad ? BlockOnRoad(x, y) : BlockBesideRoad(x, y);
+        QVBuildBlock block = GroundBlockAt(x, y, towerDefIndex);
         if (block != QVBuildBlock.None) return block;
         return MayOccupy(x, y) ? BlockOfOtherCells(x, y, FootprintOfDef(towerDefIndex)) : QVBuildBlock.Mechanic;
     }
+
+    /// <summary>The same of a place where something stands already.</summary>
+    internal QVBuildBlock GroundBlockAt(int x, int y, int towerDefIndex) =>
+        QVMath.PlacementOf(TowerDefOrNull(towerDefIndex)) == QVPlacement.Road ? BlockOnRoad(x, y) : BlockBesideRoad(x, y);
 
     QVBuildBlock BlockOnRoad(int x, int y)
     {

@@ -91,6 +91,9 @@ public sealed partial class QVSim
         if (IsSeaCell(x, y) && !IsShipGoalCell(x, y)) shipGoalCellKeys.Add(CellKey(x, y));
     }
 
+    /// <inheritdoc cref="QVNavField.Halt"/>
+    internal (int X, int Y)? HaltOf(int x, int y, bool ships) => (ships ? shipNav : nav)?.Halt(x, y);
+
     /// <summary>How far along the road a point is. Only where enemies steer by the field.</summary>
     public double ProgressAt(double px, double py) => PathLength - nav!.RoadCostAt(px, py);
 

@@ -134,6 +134,8 @@ public sealed partial class QVSim
         return true;
     }
 
+    internal bool WavesComeFrom(int entrance) => Enumerable.Range(0, WavesTotal).Any(wave => LandEntranceAllowed(entrance, wave));
+
     /// <summary>A wave may name its entrances. Else a level may open them one by one during its first four waves.</summary>
     bool LandEntranceAllowed(int entrance, int waveIndex)
     {

@@ -26,7 +26,7 @@ sealed class EditorPanel : Element
     readonly EditorChip saveCard;
     readonly EditorToast toast = new("Toast");
 
-    /// <summary>Stands above the other messages as long as the board cannot be played.</summary>
+    /// <summary>Stands above the other messages as long as something is odd about the board.</summary>
     readonly EditorToast gap = new("Gap");
     readonly Written<(bool, bool)> steps = new();
     readonly Written<int> version = new();

@@ -210,14 +210,17 @@ public sealed class QVFlow : Component
     }
 
     /// <summary>
-    /// Over a gap in the road enemies would stop for ever, so such a level cannot be played. Who has drawn in a battle knows of it from the
-    /// editor, and must not lose his map.
+    /// A level cannot be played where enemies would stop for good. Who has drawn in a battle knows of it from the editor, and must not
+    /// lose his map.
     /// </summary>
     void OpenBattle(bool lessons)
     {
         game.LoadLevel(levelIndex, Level, EndlessMode, tutorialEnabled: lessons && !MapEditing);
         if (MapEditing || editor is { OpenedFromBattle: true }) return;
-        if (QVMapWays.Gap(game.Sim) is { } gap) throw QVCampaign.Located(Level, new ArgumentException($"level {Level.id}: {gap}"));
+        if (QVMapWays.DeadEnd(game.Sim) is { } deadEnd) throw Told(deadEnd);
+        if (QVCampaign.Oddity(Level, game.Sim) is { } odd) Log.Info($"[QVFlow] {Told(odd).Message}");
+
+        BrokenDataException Told(string what) => QVCampaign.Located(Level, new ArgumentException($"level {Level.id}: {what}"));
     }
 
     void StartPlaying()
