@@ -102,17 +102,17 @@ public sealed class NumbersTests : LoggedTests
         }
     }
 
-    [TestCase(" \n", null)]
-    [TestCase("null", null)]
-    [TestCase("{}", "era1 grid too small")]
-    [TestCase("""{"gridColsEra1": 9.5}""", "could not be converted")]
-    [TestCase("[1, 2", "could not be converted")]
-    public void A_file_that_cannot_be_used_changes_nothing(string file, string? reason)
+    [TestCase(" \n", null, 0)]
+    [TestCase("null", null, 0)]
+    [TestCase("{}", "era1 grid too small", 2)]
+    [TestCase("""{"gridColsEra1": 9.5}""", "could not be converted", 1)]
+    [TestCase("[1, 2", "could not be converted", 1)]
+    public void A_file_that_cannot_be_used_changes_nothing(string file, string? reason, int lines)
     {
         ObrentConfigData before = ObrentConfig.Data;
         Assert.That(ObrentConfig.ApplyJson(file), Is.False);
         Assert.That((ObrentConfig.Data, ObrentConfig.Source), Is.EqualTo((before, "default (baked-in)")));
-        Assert.That(log, Has.Count.EqualTo(reason == null ? 0 : file == "{}" ? 2 : 1));
+        Assert.That(log, Has.Count.EqualTo(lines));
         if (reason == null) return;
         Assert.That(log[0], Does.StartWith("[ObrentConfig] numbers_obrent.json rejected, keeping previous config: ").And.Contains(reason));
     }

@@ -34,11 +34,10 @@ public static class QVMapWays
             yield break;
         }
 
-        bool shipsCome = QVWeatherTags.HasShips(sim.Cfg);
         foreach ((int x, int y) in sim.SeaSpawnCells)
-            if (Halt(x, y, ships: true) is { } halt) yield return (halt, shipsCome);
+            if (Halt(x, y, ships: true) is { } halt) yield return (halt, sim.ShipsCome);
         foreach ((int x, int y) in sim.LandingCells)
-            if (Halt(x, y, ships: false) is { } halt) yield return (halt, shipsCome);
+            if (Halt(x, y, ships: false) is { } halt) yield return (halt, sim.ShipsCome);
 
         string? Halt(int x, int y, bool ships)
         {

@@ -37,7 +37,7 @@ public sealed partial class QVSim
         return MayOccupy(x, y) ? BlockOfOtherCells(x, y, FootprintOfDef(towerDefIndex)) : QVBuildBlock.Mechanic;
     }
 
-    /// <summary>The same of a place where something stands already.</summary>
+    /// <summary>Why the ground refuses a tower, whatever stands there already.</summary>
     internal QVBuildBlock GroundBlockAt(int x, int y, int towerDefIndex) =>
         QVMath.PlacementOf(TowerDefOrNull(towerDefIndex)) == QVPlacement.Road ? BlockOnRoad(x, y) : BlockBesideRoad(x, y);
 

@@ -41,5 +41,7 @@ public sealed partial class QVSim
         return false;
     }
 
+    internal bool ShipsCome => Array.Exists(Cfg.waves, wave => Array.Exists(wave.entries!, IsOfShips));
+
     bool IsOfShips(QVWaveEntry entry) => QVMath.IsTransport(Cfg.enemies[QVValidate.FindEnemy(Cfg, entry.enemy)]);
 }
