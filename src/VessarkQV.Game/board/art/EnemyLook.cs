@@ -1,7 +1,7 @@
 namespace VessarkQV.Game;
 
 /// <summary>
-/// How an enemy looks. A new enemy needs a row here, beside its numbers, its name and its painter; what the row leaves out is as most
+/// How an enemy looks. A new enemy needs a row here, beside its numbers, its texts and its painter; what the row leaves out is as most
 /// enemies have it.
 /// </summary>
 sealed record EnemyLook
