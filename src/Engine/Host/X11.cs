@@ -5,8 +5,8 @@ namespace Engine;
 /// <summary>Linux's display, asked for what the window library does not tell.</summary>
 static unsafe class X11
 {
-    const int KeyPress = 2, MotionNotify = 6, EnterNotify = 7, LeaveNotify = 8, FocusOut = 10, GenericEvent = 35;
-    const int RawButtonPress = 15, RawTouchBegin = 22, AllPointers = 1;
+    const int KeyPress = 2, ButtonPress = 4, ButtonRelease = 5, MotionNotify = 6, EnterNotify = 7, LeaveNotify = 8, FocusOut = 10;
+    const int GenericEvent = 35, RawButtonPress = 15, RawTouchBegin = 22, AllPointers = 1;
 
     // Never closed: a display that loses its last client starts anew, and the window would be opened in that very moment.
     static readonly nint display = Open();
@@ -69,8 +69,14 @@ static unsafe class X11
     public static bool PassOn()
     {
         const int afterReading = 1;
-        if (held.Count == 0) _ = XEventsQueued(windows, afterReading);
-        if (held.TryDequeue(out Event next)) _ = XPutBackEvent(windows, ref next);
+        // What was not held came first.
+        if (XEventsQueued(windows, afterReading) == 0 && held.TryDequeue(out Event next))
+        {
+            _ = XPutBackEvent(windows, ref next);
+            // Window managers may hold a press back, and then the library knows only where the mouse has gone since. Both events are alike.
+            Event way = next with { Type = MotionNotify };
+            if (next.Type is ButtonPress or ButtonRelease) _ = XPutBackEvent(windows, ref way);
+        }
         return held.Count == 0;
     }
 
