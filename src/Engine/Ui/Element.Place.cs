@@ -61,21 +61,29 @@ public partial class Element
         return TakesPointer && Covers(local) ? this : null;
     }
 
+    /// <summary>Whether it took the pointer at this pixel when it lay as told. What has gone since counts as a plain box.</summary>
+    internal bool Covered(Vector2 pixel, in Matrix3x2 place, Vector2 size)
+    {
+        if (!Matrix3x2.Invert(place, out Matrix3x2 back)) return false;
+        Vector2 local = Vector2.Transform(pixel, back);
+        return laidOut ? Covers(local) : new Rect(0, 0, size.X, size.Y).Contains(local);
+    }
+
     /// <summary>Adds what takes presses here and what they are for, the topmost last.</summary>
     /// <param name="parent">From the parent's space to pixels.</param>
     /// <param name="clip">The pixels that the ancestors leave.</param>
     /// <param name="above">What a press is for that this element does not answer.</param>
     /// <param name="path">The parent's; see <see cref="Aim"/>.</param>
-    internal void ListAims(List<(Rect, Aim)> into, in Matrix3x2 parent, Rect clip, Aim above, int path = 0, bool isEnabled = true)
+    internal void ListTargets(List<PressTarget> into, in Matrix3x2 parent, Rect clip, Aim above, int path = 0, bool isEnabled = true)
     {
         if (!laidOut || !Shown) return;
         Matrix3x2 place = Motion(laid) * parent;
         path = Aim.PathOf(this, path);
         isEnabled &= Enabled;
         if (Answers) above = new Aim(this, path, isEnabled);
-        if (TakesPointer) into.Add((Rect.Common(clip, RectOf(place, new Rect(0, 0, laid.Width, laid.Height))), above));
+        if (TakesPointer) into.Add(new PressTarget(this, place, laid.Size, clip, above));
         if (Resolved.Clip) clip = Rect.Common(clip, RectOf(place, InnerOf(laid.Size)));
-        foreach (Element child in children) child.ListAims(into, place, clip, above, path, isEnabled);
+        foreach (Element child in children) child.ListTargets(into, place, clip, above, path, isEnabled);
     }
 
     static Rect Within(Vector2 size, Insets frame) => new(frame.Left, frame.Top, size.X - frame.Both(0), size.Y - frame.Both(1));

@@ -51,11 +51,11 @@ public static class Ui
     }
 
     /// <summary>For <see cref="Sight"/>.</summary>
-    internal static void ListAims(List<(Rect, Aim)> into)
+    internal static void ListTargets(List<PressTarget> into)
     {
         Rect screen = new(0, 0, Screen.Width, Screen.Height);
         foreach (Panel panel in panels)
-            if (panel.On) panel.Root.ListAims(into, Matrix3x2.CreateScale(panel.Scale), screen, Aim.None);
+            if (panel.On) panel.Root.ListTargets(into, Matrix3x2.CreateScale(panel.Scale), screen, Aim.None);
     }
 
     /// <summary>Due <see cref="Element.Later"/> tasks, then layout with its events, and what moves by itself.</summary>

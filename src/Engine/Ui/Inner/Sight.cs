@@ -6,8 +6,8 @@ namespace Engine;
 /// </summary>
 static class Sight
 {
-    /// <summary>What took presses in it, the lowest first, with its place in pixels from the top left.</summary>
-    static readonly List<(Rect Place, Aim Aim)> things = [];
+    /// <summary>What took presses in it, the lowest first.</summary>
+    static readonly List<PressTarget> targets = [];
 
     /// <summary>The scene may differ from it.</summary>
     static bool isOld;
@@ -20,8 +20,8 @@ static class Sight
     {
         if (!isOld) return Aim.At(Ui.At(pixel));
         Vector2 point = new(pixel.X, Screen.Height - pixel.Y);
-        for (int i = things.Count - 1; i >= 0; i--)
-            if (things[i].Place.Contains(point)) return things[i].Aim;
+        for (int i = targets.Count - 1; i >= 0; i--)
+            if (targets[i].Covers(point)) return targets[i].Aim;
         return Aim.None;
     }
 
@@ -30,8 +30,8 @@ static class Sight
     {
         if (isOld) return;
         isOld = true;
-        things.Clear();
-        Ui.ListAims(things);
+        targets.Clear();
+        Ui.ListTargets(targets);
     }
 
     /// <summary>The player sees the scene as it is now.</summary>
