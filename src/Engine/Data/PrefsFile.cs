@@ -107,7 +107,7 @@ sealed class PrefsFile
             bool isFirst = game.Saves.Length > 0 && !File.Exists(Place);
             known = ReadOrSetAside(isFirst ? Path.Combine(folder, Shared) : Place, patience);
             if (isFirst) known = known with { Values = new(known.Values.Where(value => game.Saves.Contains(value.Key))) };
-            // What an older program wrote is written anew at once, and is later than its other files.
+            // What an older program wrote counts from now on, and is later than its other files.
             if (known.Writes == 0) known = known with { Writes = 1 };
             begun = known;
             latest = known.Values;
@@ -155,8 +155,9 @@ sealed class PrefsFile
         Dictionary<string, object> values = latest;
         seen = FileTime;
         PrefsText there = ReadOrSetAside(Place, WritePatience);
-        if (values != known.Values) Replace(there, new PrefsText(values, Math.Max(known.Writes, there.Writes) + 1));
-        else if (there.Writes < known.Writes) Replace(there, known);
+        if (values != known.Values) Replace(there, new PrefsText(values, Math.Max(1, Math.Max(known.Writes, there.Writes) + 1)));
+        // An older program's other games write there too, and one may still run: its file stays if it has all that this run has.
+        else if (there.Writes < known.Writes && (there.Writes != 0 || HasOther(known, there))) Replace(there, known);
         else if (ends) GiveWay(there);
     }
 

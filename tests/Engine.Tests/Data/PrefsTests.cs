@@ -178,6 +178,16 @@ public class PrefsTests
     }
 
     [Test]
+    public void What_another_game_of_an_older_program_writes_stays()
+    {
+        Start("""{"ints":{"stars":13,"city":1}}""");
+        File.WriteAllText(Saved, """{"ints":{"stars":13,"city":2}}""");
+        Prefs.Close();
+        Start();
+        Assert.That(Prefs.Get("city", 0), Is.EqualTo(2));
+    }
+
+    [Test]
     public void A_backup_that_is_put_back_over_a_cleared_record_is_kept([Values] bool playsOn)
     {
         Prefs.Set("stars", 36);
