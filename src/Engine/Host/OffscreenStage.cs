@@ -17,6 +17,7 @@ sealed unsafe class OffscreenStage() : GlStage(MakeContext())
         // As for a window: the driver would keep the commands of all frames until the next picture is read.
         if (Monitor == null) Gl.Finish();
         else ShowInWindow(Monitor.Width, Monitor.Height, new Rect(0, 0, Monitor.Width, Monitor.Height), Monitor.Name);
+        base.Show();
     }
 
     public override void Dispose()

@@ -82,6 +82,21 @@ public class StageTests
         Assert.That(Next(), Is.EqualTo(empty));
     }
 
+    [Test]
+    public void What_has_been_shown_for_a_while_can_be_pressed([Values] bool graphics)
+    {
+        int pressed = 0;
+        using Headless game = new(40, 40, graphics: graphics);
+        Panel panel = game.Root.Add<Panel>();
+        foreach (string name in (string[])["first", "second"])
+        {
+            panel.Root.Add(new Button(() => pressed++) { Name = name, Pin = Pin.Whole() });
+            game.Wait(1);
+            game.Tap(name);
+        }
+        Assert.That(pressed, Is.EqualTo(2));
+    }
+
     static byte[] Draw(Stage stage)
     {
         Node node = new("all");
