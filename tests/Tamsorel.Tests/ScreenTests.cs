@@ -167,12 +167,11 @@ public sealed class ScreenTests
         IReadOnlyList<Element> parts = player.At("BizRow_harbor").Children;
         foreach (Element a in parts)
             foreach (Element b in parts.TakeWhile(other => other != a))
-                Assert.That(Common(a.Bounds, b.Bounds), Is.LessThan(0.01f), $"{a.Name} and {b.Name}");
+            {
+                Rect common = Rect.Common(a.Bounds, b.Bounds);
+                Assert.That(MathF.Min(common.Width, common.Height), Is.LessThan(0.01f), $"{a.Name} and {b.Name}");
+            }
     }
-
-    /// <summary>How deep two boxes lie in each other.</summary>
-    static float Common(Rect a, Rect b) =>
-        MathF.Min(MathF.Min(a.Right, b.Right) - MathF.Max(a.X, b.X), MathF.Min(a.Bottom, b.Bottom) - MathF.Max(a.Y, b.Y));
 
     // In the 1080 × 1920 units of the layout, from the top left.
     [TestCase("WorldLayer", 0, 0, 1080, 1113.6)]
