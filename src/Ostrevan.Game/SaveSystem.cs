@@ -61,7 +61,7 @@ public static class SaveSystem
             string text = latest;
             if (SafeFile.Read(SavePath, Patience) is { } there && there != known)
             {
-                // It has come since: from a backup, a drive, another computer. In a damaged one was nothing that this run lacks.
+                // It has come since: from a backup, a drive, another computer. A damaged one held nothing that this run lacks.
                 if (Parse(there) == null) SetAside();
                 else KeptCopy.Tell(SafeFile.KeepCopy(SavePath, there));
             }

@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 static class Devices
 {
-    /// <summary>The window library's number for the wheel, in a played event: one without a way stops it.</summary>
+    /// <summary>The window library's number for events of the wheel. One without notches, played to it, sets the wheel to rest.</summary>
     const int WheelMoves = 8;
 
     static readonly (Key Key, KeyboardKey Code)[] keys =

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Linux's display, asked for what the window library does not tell.</summary>
+/// <summary>Linux's display: tells what the window library does not, and hands that its events one by one.</summary>
 static unsafe class X11
 {
     const int KeyPress = 2, ButtonPress = 4, ButtonRelease = 5, MotionNotify = 6, EnterNotify = 7, LeaveNotify = 8, FocusOut = 10;
@@ -73,9 +73,12 @@ static unsafe class X11
         if (XEventsQueued(windows, afterReading) == 0 && held.TryDequeue(out Event next))
         {
             _ = XPutBackEvent(windows, ref next);
-            // Window managers may hold a press back, and then the library knows only where the mouse has gone since. Both events are alike.
-            Event way = next with { Type = MotionNotify };
-            if (next.Type is ButtonPress or ButtonRelease) _ = XPutBackEvent(windows, ref way);
+            if (next.Type is ButtonPress or ButtonRelease)
+            {
+                // The window manager may have held it back, and the mouse has gone on since: it returns first. Both events are alike.
+                next.Type = MotionNotify;
+                _ = XPutBackEvent(windows, ref next);
+            }
         }
         return held.Count == 0;
     }

@@ -162,7 +162,8 @@ public sealed partial class QVNavField
     /// </summary>
     internal (int X, int Y)? Halt(int x, int y)
     {
-        for (HashSet<(int, int)> seen = [(x, y)]; CostAt(x, y) > 0;)
+        HashSet<(int, int)> seen = [(x, y)];
+        while (CostAt(x, y) > 0)
         {
             ref readonly Cell cell = ref cells[Key(x, y)];
             (int X, int Y) next = (x + Math.Sign(cell.FlowX), y + Math.Sign(cell.FlowY));

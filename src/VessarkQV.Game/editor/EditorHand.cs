@@ -35,7 +35,6 @@ sealed class EditorHand(QVGame game, QVUI hud, Toolbox tools, MapHistory history
     public void Press(Vector2 pixel, int button)
     {
         LetGo();
-        last = pixel;
         if (hud.IsPointerOverInteractiveUi(pixel) || Gui.Covers(pixel)) return;
         if (button == MiddleButton)
         {
@@ -51,6 +50,7 @@ sealed class EditorHand(QVGame game, QVUI hud, Toolbox tools, MapHistory history
         }
         stroke = tool;
         lastCell = cell;
+        last = pixel;
         history.Begin();
         tool.Press(cell.X, cell.Y);
     }
