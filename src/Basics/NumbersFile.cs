@@ -13,10 +13,10 @@ public static class NumbersFile
     {
         Log.Warn($"[{who}] {file} rejected, keeping previous config: {error.Message}");
         if (error is JsonException) return;
-        using JsonDocument given = JsonDocument.Parse(text.TrimStart('\uFEFF'));
+        Dictionary<string, JsonElement> given = Json.Read<Dictionary<string, JsonElement>>(text)!;
         string? missing = typeof(T).GetFields(BindingFlags.Public | BindingFlags.Instance)
             .Where(field => !field.IsDefined(typeof(JsonIgnoreAttribute)))
-            .Select(field => field.Name).FirstOrDefault(name => !given.RootElement.TryGetProperty(name, out _));
+            .Select(field => field.Name).FirstOrDefault(name => !given.ContainsKey(name));
         if (missing != null) Log.Info($"[{who}] {file} must hold all numbers, but \"{missing}\" is missing");
     }
 }
