@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Engine.Tests;
 
 /// <summary>What a second press on the same spot reaches, after the first one has changed what lies there.</summary>
@@ -128,20 +130,29 @@ public sealed class PressSeriesTests : IDisposable
     [TestCase("at once", "new", "opener")]
     [TestCase("while the frame is at work", "", "opener below")]
     [TestCase("while the frame is at work", "new", "opener")]
+    [TestCase("before its picture is shown", "", "opener below")]
+    [TestCase("before its picture is shown", "new", "opener")]
     public void A_second_press_reaches_nothing_that_the_player_has_not_seen(string when, string opens, string expected)
     {
-        bool isAtOnce = when == "at once";
         List("opener", "below");
+        panel.Root.Add(new Ring { Pin = Pin.Whole() });
         ((Button)game.At("list/opener")).Clicked += () =>
         {
             if (opens != "") panel.Root.Add(Row(opens, 1000));
-            if (!isAtOnce) Click(elsewhere);
+            if (when == "while the frame is at work") Click(elsewhere);
+            if (when == "before its picture is shown") panel.Run(ClickLast());
         };
         game.Step();
         Click(spot);
-        if (isAtOnce) Click(elsewhere);
+        if (when == "at once") Click(elsewhere);
         game.Step(6);
         Assert.That(reached.Trim(), Is.EqualTo(expected));
+
+        IEnumerator ClickLast()
+        {
+            yield return Wait.FrameEnd;
+            Click(elsewhere);
+        }
 
         void Click(Vector2 at)
         {
@@ -199,5 +210,11 @@ public sealed class PressSeriesTests : IDisposable
         if (Input.MouseDown() && Ui.Under(0) == null) reached += "board ";
         game.Release(finger);
         game.Step(2);
+    }
+
+    /// <summary>Lies round all others, and takes no press that is meant for them.</summary>
+    sealed class Ring : Button
+    {
+        protected override bool Covers(Vector2 local) => false;
     }
 }
