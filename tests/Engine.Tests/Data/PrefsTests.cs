@@ -123,8 +123,10 @@ public class PrefsTests
         else File.WriteAllText(Saved, garbage);
         if (playsOn) Prefs.Set("wave", 2);
         Prefs.Close();
+        KeptCopy.KeepUntold();
         Start();
         Assert.That((Prefs.Get("gold", 0), Prefs.Get("wave", 0)), Is.EqualTo((5, playsOn ? 2 : 1)));
+        Assert.That(Prefs.Has("untold"), Is.False, "nothing was lost");
     }
 
     // what this run had, what comes → whether something would be lost
