@@ -36,19 +36,22 @@ static class Devices
         if (OperatingSystem.IsMacOS()) MacEvents.Hear();
     }
 
-    /// <summary>All that has happened since the last call.</summary>
+    /// <summary>All that has happened since the last call. True: the window is to be closed.</summary>
     /// <param name="shown">Where the picture lies in the window, in pixels from the top left.</param>
-    public static void Read(Rect shown)
+    public static bool Read(Rect shown)
     {
         Devices.shown = shown;
-        bool isLast = true;
+        bool isLast = true, closes = false;
         do
         {
             if (OperatingSystem.IsLinux()) isLast = X11.PassOn();
             Raylib.PollInputEvents();
             Look();
+            // The library forgets it with the next event.
+            closes |= Raylib.WindowShouldClose();
         }
         while (!isLast);
+        return closes;
     }
 
     /// <summary>What the last event has changed.</summary>

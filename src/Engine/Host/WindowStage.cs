@@ -159,13 +159,12 @@ sealed unsafe class WindowStage : GlStage
     {
         LeaveSleepOut();
         double before = Clock.Real;
-        Devices.Read(Shown);
+        closing |= Devices.Read(Shown);
         // Also what it slept just now, or that would count as held too.
         LeaveSleepOut();
         // Windows does not return before the player lets go of the window's edge or title.
         double held = Clock.Real - before;
         if (held > LeastHeldSeconds) Clock.LeaveOut(held);
-        closing |= Raylib.WindowShouldClose();
     }
 
     static void LeaveSleepOut()
