@@ -78,6 +78,19 @@ public sealed class ControlTests : IDisposable
         Assert.That(list.Offset, Is.EqualTo(Vector2.Zero));
     }
 
+    [Test]
+    public void A_list_is_pulled_by_every_stroke_within_a_slow_frame()
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            game.Press(Pixel((500, 850)));
+            game.Move(Pixel((500, 650)));
+            game.Release();
+        }
+        game.Step(6, seconds: 0);
+        Assert.That(list.Offset.Y, Is.EqualTo(600));
+    }
+
     [TestCase(0, 1500, ExpectedResult = 0)]
     [TestCase(300, 1500, ExpectedResult = 150)]
     [TestCase(1000, 1500, ExpectedResult = 500)]

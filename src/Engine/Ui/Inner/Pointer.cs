@@ -101,8 +101,12 @@ sealed class Pointer(int id, PressSeries series)
         Look();
         if (!IsDown && !series.Admits(Pixel, hit))
         {
-            orphaned = true;
             Under = Ui.Missed;
+            // It can still pull the list that has moved below it.
+            Element? list = hit;
+            while (list != null && !(list is Scroll && list.Holds(Input.Aim.Element))) list = list.Holder;
+            Capture(list);
+            orphaned = list == null;
         }
         held |= 1 << button;
         for (clickable = hit; clickable is { Clickable: false };) clickable = clickable.Holder;
