@@ -95,15 +95,15 @@ sealed unsafe class WindowStage : GlStage
 
     public override void Show()
     {
-        // What the player has done by now was meant for the old picture.
-        Poll();
-        if (hurries) return;
-        if (IsSeen && (HasNews || Clock.Real > shownAt + RemindSeconds))
+        if (!hurries && IsSeen && (HasNews || Clock.Real > shownAt + RemindSeconds))
         {
             ShowInWindow(window.Width, window.Height, Shown);
             Raylib.SwapScreenBuffer();
             shownAt = Clock.Real;
         }
+        // What the player has done by now was meant for the old picture. And a button that he has let go must not count as held meanwhile.
+        Poll();
+        if (hurries) return;
         base.Show();
         // Otherwise the next frame would wait as long again as the machine has just slept.
         LeaveSleepOut();
