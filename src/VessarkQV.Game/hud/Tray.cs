@@ -99,7 +99,8 @@ sealed class Tray : Element
 
     void ApplyTrayFace()
     {
-        Cards.Shown = !ShowsTower || TrayCrossfade < 1;
+        // Over a carried tower the cards can still be pressed: who builds one after the other is quicker than the picture.
+        Cards.Shown = !ShowsTower || showsCarried || TrayCrossfade < 1;
         Tower.Shown = ShowsTower || TrayCrossfade > 0;
         Cards.Style.Opacity = Play.Style.Opacity = 1 - TrayCrossfade;
         Tower.Style.Opacity = TrayCrossfade;

@@ -162,6 +162,23 @@ public sealed class PressSeriesTests : IDisposable
     }
 
     [Test]
+    public void Whoever_buys_with_what_he_has_just_earned_need_not_wait_until_he_sees_the_price_light_up()
+    {
+        List("earn", "buy");
+        Button earn = (Button)game.At("list/earn"), buy = (Button)game.At("list/buy");
+        buy.Enabled = false;
+        earn.Clicked += () => buy.Enabled = true;
+        game.Step();
+        foreach (Vector2 at in (Vector2[])[spot, elsewhere])
+        {
+            game.Press(panel.ToScreen(at));
+            game.Release();
+        }
+        game.Step(4);
+        Assert.That(reached.Trim(), Is.EqualTo("earn buy"));
+    }
+
+    [Test]
     public void A_press_right_after_a_short_pull_at_a_list_is_for_the_row_that_is_there_now()
     {
         Scroll list = new() { Pin = Pin.Whole() };

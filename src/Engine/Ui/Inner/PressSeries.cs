@@ -44,13 +44,15 @@ sealed class PressSeries
     {
         Look(0); // Another press of this frame may have changed something.
         seen = Aim.At(hit);
+        // What he saw greyed may have opened by what he did before.
+        Aim meant = Input.Aim with { IsEnabled = seen.IsEnabled };
         if (!IsNear(pixel))
         {
-            found = Input.Aim;
+            found = meant;
             known = 0;
         }
         // The press may have waited for others, and these have changed something.
-        if (!Input.Aim.IsStill(seen)) known = Clock.Now + Moment;
+        if (!meant.IsStill(seen)) known = Clock.Now + Moment;
         at = pixel;
         endsIn = float.PositiveInfinity; // Not before the press is over.
         // What is disabled does nothing, and may say why.
