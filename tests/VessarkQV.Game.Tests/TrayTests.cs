@@ -32,7 +32,6 @@ public sealed class TrayTests : IDisposable
         game.Move(driver.PointerForDropCell(x, y));
         game.Step(20);
         Assert.That((Tray.ShowsTower, Tray.TrayCrossfade), Is.EqualTo((true, 1f)), "the tray shows what is carried");
-        Assert.That(Ui.At(PixelOf("Build_1"))?.Name, Is.EqualTo("Build_1"), "for whoever builds another one at once");
         Assert.That(Tray.Find<Label>("DragCostHint")!.Text, Is.EqualTo(answer ?? "Release to build here"));
 
         game.Release();

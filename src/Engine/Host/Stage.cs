@@ -22,8 +22,7 @@ abstract class Stage : IDisposable
     public abstract byte[] Png();
 
     /// <summary>
-    /// Brings the picture to the monitor and sleeps until the next frame is due. Reads the devices into <see cref="Input"/> before and
-    /// meanwhile.
+    /// Brings the picture to the monitor, reads the devices into <see cref="Input"/>, and goes on doing so until the next frame is due.
     /// </summary>
     public virtual void Show() => Sight.Renew();
 

@@ -47,8 +47,8 @@ public partial class Element
     /// <summary>Buttons without an action still take their presses.</summary>
     internal virtual bool Clickable => Clicked != null;
 
-    /// <summary>A press on it does something.</summary>
-    internal virtual bool Answers => Clickable || handlers.Length > 0;
+    /// <summary>A press on it does something. A panel's root only listens to all of them.</summary>
+    internal virtual bool Answers => Clickable || Holder != null && handlers.Length > 0;
 
     /// <summary>An element that becomes disabled or hidden loses the pointers that it has captured.</summary>
     internal bool TakesEvents => EnabledInTree && ShownInTree;

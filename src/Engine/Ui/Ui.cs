@@ -55,7 +55,7 @@ public static class Ui
     {
         Rect screen = new(0, 0, Screen.Width, Screen.Height);
         foreach (Panel panel in panels)
-            if (panel.On) panel.Root.ListTargets(into, Matrix3x2.CreateScale(panel.Scale), screen, Aim.None);
+            if (panel.On) panel.Root.ListTargets(into, Matrix3x2.CreateScale(panel.Scale), screen, Aim.Nothing);
     }
 
     /// <summary>Due <see cref="Element.Later"/> tasks, then layout with its events, and what moves by itself.</summary>

@@ -25,7 +25,6 @@ sealed class Tray : Element
         this.game = game;
         this.faceChanged = faceChanged;
         Name = "TrayInteractiveContent";
-        TakesPointer = false;
         Cards = new BuildRow(game);
         Tower = new TowerRow(game, toast, learned: RefreshSelectionPanel);
         Play = new PlayBar(game);
@@ -99,8 +98,7 @@ sealed class Tray : Element
 
     void ApplyTrayFace()
     {
-        // Over a carried tower the cards can still be pressed: who builds one after the other is quicker than the picture.
-        Cards.Shown = !ShowsTower || showsCarried || TrayCrossfade < 1;
+        Cards.Shown = !ShowsTower || TrayCrossfade < 1;
         Tower.Shown = ShowsTower || TrayCrossfade > 0;
         Cards.Style.Opacity = Play.Style.Opacity = 1 - TrayCrossfade;
         Tower.Style.Opacity = TrayCrossfade;

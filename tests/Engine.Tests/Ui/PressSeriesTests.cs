@@ -162,6 +162,23 @@ public sealed class PressSeriesTests : IDisposable
     }
 
     [Test]
+    public void Whoever_knows_which_button_comes_back_on_an_empty_tray_need_not_wait_until_he_sees_it()
+    {
+        List("back", "card").TakesPointer = true;
+        Element card = game.At("list/card");
+        card.Shown = false;
+        ((Button)game.At("list/back")).Clicked += () => card.Shown = true;
+        game.Step();
+        foreach (Vector2 at in (Vector2[])[spot, elsewhere])
+        {
+            game.Press(panel.ToScreen(at));
+            game.Release();
+        }
+        game.Step(4);
+        Assert.That(reached.Trim(), Is.EqualTo("back card"));
+    }
+
+    [Test]
     public void Whoever_buys_with_what_he_has_just_earned_need_not_wait_until_he_sees_the_price_light_up()
     {
         List("earn", "buy");

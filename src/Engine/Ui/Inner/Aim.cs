@@ -7,10 +7,14 @@ readonly record struct Aim(Element? Element, int Path, bool IsEnabled)
     /// <summary>Past the user interface.</summary>
     public static readonly Aim None = new(null, 0, true);
 
+    /// <summary>On the user interface, where a press does nothing.</summary>
+    public static readonly Aim Nothing = new(new Element(), 0, true);
+
     public static Aim At(Element? hit)
     {
+        if (hit == null) return None;
         while (hit is { Answers: false }) hit = hit.Holder;
-        return hit == null ? None : new Aim(hit, PathOf(hit), hit.EnabledInTree);
+        return hit == null ? Nothing : new Aim(hit, PathOf(hit), hit.EnabledInTree);
     }
 
     /// <summary>The same element, or the one that was built in its place under its name.</summary>

@@ -44,8 +44,8 @@ sealed class PressSeries
     {
         Look(0); // Another press of this frame may have changed something.
         seen = Aim.At(hit);
-        // What he saw greyed may have opened by what he did before.
-        Aim meant = Input.Aim with { IsEnabled = seen.IsEnabled };
+        // Nobody presses what does nothing: he knew what would come there. And what he saw greyed may have opened since.
+        Aim meant = Input.Aim == Aim.Nothing ? seen : Input.Aim with { IsEnabled = seen.IsEnabled };
         if (!IsNear(pixel))
         {
             found = meant;
