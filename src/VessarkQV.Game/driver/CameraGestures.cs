@@ -17,6 +17,7 @@ sealed class CameraGestures(BoardCamera camera)
     /// <summary>True while two fingers move the map.</summary>
     public bool Follow()
     {
+        // Several notches in one frame zoom as far as one after the other.
         float notches = MathF.Abs(Input.Wheel);
         if (notches > 0.01f && !OverUi.Mouse)
             camera.ZoomBy(MathF.Pow(1 + MathF.Sign(Input.Wheel) * WheelZoomPerNotch, notches), Input.Mouse);
