@@ -28,6 +28,9 @@ public partial class Element
 
     public Vector2 ToLocal(Vector2 panel) => Matrix3x2.Invert(InPanel, out Matrix3x2 back) ? Vector2.Transform(panel, back) : default;
 
+    /// <summary>The pixel of a point in its own space.</summary>
+    internal Vector2 ToScreen(Vector2 local) => Panel!.ToScreen(Vector2.Transform(local, InPanel));
+
     /// <summary>The shape that takes the pointer; the box, unless a kind of element knows better.</summary>
     protected virtual bool Covers(Vector2 local) => new Rect(0, 0, laid.Width, laid.Height).Contains(local);
 

@@ -73,6 +73,25 @@ public sealed class PointerTests : IDisposable
         Assert.That(heard, Is.EqualTo("A Down, A Up, A clicked, A Lost"), "a handler gives the pointer back before the click");
     }
 
+    [TestCase("it shrinks", "A clicked")]
+    [TestCase("it moves", "A clicked")]
+    [TestCase("it moves out of its list", "")]
+    [TestCase("a page covers it", "")]
+    public void A_button_can_move_under_a_pointer_that_stands_still(string meanwhile, string expected)
+    {
+        bar.Style.Clip = true;
+        game.Press(Pixel(new Vector2(50, 97)));
+        game.Step();
+        if (meanwhile == "it shrinks") a.Style.Scale = new Vector2(0.9f);
+        if (meanwhile == "it moves") a.Style.Move = new Vector2(0, -30);
+        if (meanwhile == "it moves out of its list") a.Style.Move = new Vector2(0, -110);
+        if (meanwhile == "a page covers it") panel.Root.Add(new Element { Pin = Pin.Whole() });
+        game.Step();
+        game.Release();
+        game.Step();
+        Assert.That(heard, Is.EqualTo(expected));
+    }
+
     [Test]
     public void Handlers_run_down_from_the_root_and_up_again()
     {

@@ -23,6 +23,9 @@ sealed class Pointer(int id, PressSeries series)
     /// <summary>Waits for the release that makes a click.</summary>
     Element? pressed;
 
+    /// <summary>Where that was pressed: in its own space, and on the screen.</summary>
+    Vector2 grip, pressedAt;
+
     /// <summary>The element with the capture went away, or the press was for what is gone: the rest of it reaches no element.</summary>
     bool orphaned;
 
@@ -63,6 +66,8 @@ sealed class Pointer(int id, PressSeries series)
         if (element != clickable || Captor != null && Captor != element) return;
         Capture(element);
         pressed = element;
+        grip = element.ToLocal(element.Panel!.FromScreen(Pixel));
+        pressedAt = Pixel;
     }
 
     public void BeginFrame()
@@ -168,10 +173,13 @@ sealed class Pointer(int id, PressSeries series)
         SendWaiting();
     }
 
-    /// <summary>Things may move, come and go under a pointer that stands still, so every frame looks again.</summary>
+    /// <summary>
+    /// Things may move, come and go under a pointer that stands still, so every frame looks again. What it presses takes it along: a button
+    /// that shrinks or still comes in is clicked all the same.
+    /// </summary>
     void Look()
     {
-        hit = Ui.At(Pixel);
+        hit = Ui.At(pressed is { IsAttached: true } ? Pixel - pressedAt + pressed.ToScreen(grip) : Pixel);
         Under ??= hit;
         Hover(resting ? null : hit);
         SendWaiting();
