@@ -25,6 +25,7 @@ public sealed class PressSeriesTests : IDisposable
     [TestCase("a page opens", AfterALook, "first new new")]
     [TestCase("a page opens after a long frame", AtOnce, "first")]
     [TestCase("a page opens and is seen for a few long frames", 0, "first new new")]
+    [TestCase("a page opens in a slow frame and is pressed too early", 0.27f, "first new new")]
     [TestCase("a page opens and the wheel turns", AtOnce, "first new new")]
     [TestCase("it closes before a button", AtOnce, "first")]
     [TestCase("it closes before a button", AfterALook, "first covered covered")]
@@ -40,6 +41,11 @@ public sealed class PressSeriesTests : IDisposable
         if (story.StartsWith("a page opens")) Button("new");
         if (story == "a page opens after a long frame") game.Step(1, seconds: 2);
         if (story.EndsWith("a few long frames")) game.Step(3, seconds: 1);
+        if (story.EndsWith("pressed too early"))
+        {
+            game.Step(2, seconds: 0.1f);
+            Press(spot);
+        }
         if (story.EndsWith("the wheel turns")) game.Wheel(1);
         if (story.StartsWith("it closes")) list.Shown = false;
         game.Wait(pause);

@@ -18,10 +18,10 @@ sealed class PressSeries
     /// <summary>Where the last press went down. Null: there is no series.</summary>
     Vector2? at;
 
-    /// <summary>What the last press that got through was for, and what lay there at the last look.</summary>
+    /// <summary>What the last press that got through was for, and what the picture showed there at the last look.</summary>
     Aim found, seen;
 
-    /// <summary>When the player has seen what lies there now, by <see cref="Clock.Now"/>.</summary>
+    /// <summary>When the player has seen what lies there now: a time of pictures, as <see cref="Input.Since"/>.</summary>
     double known;
 
     /// <summary>Seconds until the series ends.</summary>
@@ -31,8 +31,8 @@ sealed class PressSeries
     public void Look(float seconds)
     {
         if (at is not { } spot) return;
-        Aim now = Aim.At(Ui.At(spot));
-        if (!seen.IsStill(now)) known = Clock.Now + Moment;
+        Aim now = Sight.At(spot);
+        if (!seen.IsStill(now)) known = Sight.Time + Moment;
         seen = now;
         endsIn -= Math.Min(seconds, LongestFrame);
         if (endsIn <= 0) Break();
@@ -42,24 +42,22 @@ sealed class PressSeries
     /// <param name="hit">Null: the press goes past the user interface.</param>
     public bool Admits(Vector2 pixel, Element? hit)
     {
-        Look(0); // Another press of this frame may have changed something.
-        seen = Aim.At(hit);
+        Aim there = Aim.At(hit);
         // Nobody presses what does nothing: he knew what would come there. And what he saw greyed may have opened since.
-        Aim meant = Input.Aim == Aim.Nothing ? seen : Input.Aim with { IsEnabled = seen.IsEnabled };
+        Aim meant = Input.Aim == Aim.Nothing ? there : Input.Aim with { IsEnabled = there.IsEnabled };
         if (!IsNear(pixel))
         {
             found = meant;
             known = 0;
         }
-        // The press may have waited for others, and these have changed something.
-        if (!meant.IsStill(seen)) known = Clock.Now + Moment;
+        seen = Sight.At(pixel);
         at = pixel;
         endsIn = float.PositiveInfinity; // Not before the press is over.
         // What is disabled does nothing, and may say why.
-        if (!seen.IsEnabled || found.IsStill(seen)) return true;
-        // What counts is when it was made. A slow frame reads it long after.
-        if (Input.Since < known) return false;
-        found = seen;
+        if (!there.IsEnabled || found.IsStill(there)) return true;
+        // The press may have waited for others, and these have changed something. A slow frame reads it long after it was made.
+        if (!meant.IsStill(there) || Input.Since < known) return false;
+        found = there;
         return true;
     }
 
