@@ -85,7 +85,7 @@ public sealed class FlowTests
 
     // the way there, its last button five times a second → where that leads
     [TestCase("Start LevelCard0 PrepReady ArsenalClose", 7, ScreenId.Menu)]
-    [TestCase("Start LevelCard0 PrepReady ArsenalClose", 2, ScreenId.Prep)]
+    [TestCase("Start LevelCard0 PrepReady ArsenalClose", 2, ScreenId.LevelSelect)]
     [TestCase("Start LevelCard0 PrepReady", 2, ScreenId.Arsenal)]
     [TestCase("MenuSettings SettingsClose", 2, ScreenId.Menu)]
     public void Quick_presses_go_on_as_soon_as_a_page_was_seen(string way, int times, ScreenId end)

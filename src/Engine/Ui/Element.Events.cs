@@ -17,8 +17,8 @@ public partial class Element
     public bool EnabledInTree => Enabled && Holder?.EnabledInTree != false;
 
     /// <summary>
-    /// What a press does now, on an element that does now one thing, now another, like "play" and "pause": a quick second press is not for
-    /// the other one.
+    /// What a press does, where the name does not say it: a quick second press on "play" is not for the "pause" that has come there, but one
+    /// on "back" is for the next page's "back" too.
     /// </summary>
     public string Purpose = "";
 

@@ -8,6 +8,7 @@ sealed class BackButton : Button
     public BackButton(string name, QVCampaignMotionDriver motion, Action? clicked = null) : base(clicked)
     {
         Name = name;
+        Purpose = "back";
         Escape = Click;
         if (!QVCampaignArt.Badge(this, "arsenal_back_button")) Style.Fill = Palette.Coral;
         Tints = new Tints(Hover: 1.12f, Pressed: 0.8f, Fade: 0.05f);
