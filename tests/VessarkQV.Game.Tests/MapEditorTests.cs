@@ -15,11 +15,11 @@ public sealed class MapEditorTests
         hand.Tap("Chip_EDIT MAP");
         MakeRoom(hand);
 
-        Use(hand, "ROAD", ((4, 1), (4, 5)), ((4, 7), (4, 11)));
+        Use(hand, "ROAD", ((2, 1), (4, 3)), ((4, 3), (4, 5)), ((4, 7), (4, 11)));
         Use(hand, "WATER", ((0, 6), (8, 6)));
         hand.Tap("Chip_V");
         Use(hand, "1x1", (4, 6));
-        Use(hand, "ENTRY", (4, 1), (1, 1));
+        Use(hand, "ENTRY", (2, 1), (1, 1));
         Use(hand, "SEALANE", ((8, 0), (8, 5)));
         Use(hand, "SHIP IN", (8, 0));
         Use(hand, "LANDING", (7, 4));

@@ -73,6 +73,8 @@ sealed class EditorHand(QVGame game, QVUI hud, Toolbox tools, MapHistory history
     void Draw((int X, int Y) cell)
     {
         if (stroke == null || cell.X < 0 || cell == lastCell) return;
+        // Over a corner no enemy walks, and no ship sails.
+        if (Math.Abs(cell.X - lastCell.X) == 1 && Math.Abs(cell.Y - lastCell.Y) == 1) Draw((cell.X, lastCell.Y));
         lastCell = cell;
         // An undo during the stroke has closed its edit.
         history.Begin();
