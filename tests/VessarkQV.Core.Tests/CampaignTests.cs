@@ -153,6 +153,7 @@ public sealed class CampaignTests : LoggedTests
     [TestCase("waves\n2 0 grunt 5\nmap VlFW", "ostia.txt(3): an empty line belongs above this one")]
     [TestCase("waves\n2 20 grunt 5\n\n2 0 grunt 5", "ostia.txt(4): \"2\" is no field of a level, and an empty line ends the one above it")]
     [TestCase("dialogue\nscout middle dlg.ostia.1", "ostia.txt(2): a line of a scene is ")]
+    [TestCase("dialogue\nscout left dlg.ostia.1\nmaps middle dlg.ostia.2", "ostia.txt(3): a line of a scene is ")]
     [TestCase("bridges 1 down 19", "ostia.txt(1): a bridge is ")]
     [TestCase("vegetation\ntree_03 13,9 9", "ostia.txt(2): \"tree_03\" needs cells: \"tree_03 3,5 8,2\"")]
     [TestCase("waves\r\n\t2\t20\tgrunt\t5\r\n\t\r\nstartLives\tmany", "ostia.txt(4): \"many\" is no whole number")]

@@ -89,7 +89,7 @@ sealed class LevelText(string file, TextReader text)
     {
         for (bool first = true; Next() is { Length: > 0 } words; first = false)
         {
-            if (!first && (words[0].StartsWith("map") || typeof(QVLevelDef).GetField(words[0]) != null))
+            if (!first && (words[0] == "map" || typeof(QVLevelDef).GetField(words[0]) != null))
                 throw new FormatException("an empty line belongs above this one");
             yield return words;
         }
