@@ -228,7 +228,7 @@ public sealed class ScreenTests
         using Player player = new(width: width, height: height);
         Element root = player.At("Background"), canvas = player.At("Canvas");
         Assert.That(canvas.Bounds.X, Is.GreaterThanOrEqualTo(root.Bounds.X));
-        Assert.That(canvas.Bounds.Y, Is.GreaterThanOrEqualTo(root.Bounds.Y));
+        Assert.That(player.At("World").Bounds.Y, Is.GreaterThanOrEqualTo(root.Bounds.Y));
         Assert.That(canvas.Bounds.Right, Is.LessThanOrEqualTo(root.Bounds.Right + 0.01f));
     }
 

@@ -164,7 +164,7 @@ public sealed class ScreenTests
     public void Nothing_covers_anything_else(int width, int height)
     {
         using Player player = new(width: width, height: height);
-        IReadOnlyList<Element> parts = player.At("BizRow_harbor").Children;
+        Element[] parts = [.. player.At("Rows").Children.SelectMany(row => row.Children)];
         foreach (Element a in parts)
             foreach (Element b in parts.TakeWhile(other => other != a))
             {
