@@ -64,11 +64,11 @@ public sealed class ScreenTests
         using (Player player = new(SaveSystem.ToJson(rich)))
         {
             Assert.That(player.Read("Row0/BadgeText"), Is.EqualTo("Lv 11"), "the town is as it was left");
-            Assert.That(player.Read("Notice/Text"), Does.StartWith("全城一直等着你"));
             Assert.That(player.Read("Prestige/LiveLabel"), Is.EqualTo("转生 +150"));
             player.Tap("Prestige");
             player.Tap("Cancel");
             Assert.That(player.Read("Row0/BadgeText"), Is.EqualTo("Lv 11"), "thought better of it");
+            Assert.That(player.Read("Notice/Text"), Does.StartWith("全城一直等着你"), "nothing was refused");
             player.Tap("Prestige");
             player.Tap("Confirm");
             Assert.That(Player.Game.WonderPanelOpen, Is.True);
@@ -121,7 +121,7 @@ public sealed class ScreenTests
     public void A_price_that_cannot_be_paid_answers_a_press_and_no_swipe()
     {
         using Player player = new(Town(0, 0, 1));
-        Element price = player.At("Row0/Mgr/Price");
+        Element price = player.At("Row0/Mgr/Price"), button = player.At("Row0/Mgr/Fill");
         Vector2 at = price.Panel!.ToScreen(price.Bounds.Center);
         player.Press(at);
         player.Step();
@@ -133,6 +133,12 @@ public sealed class ScreenTests
         player.Wait(0.5f);
         player.Tap("Row0/Mgr");
         Assert.That(price.Style.Scale, Is.Not.Null);
+        Assert.That(price.Bounds.Right, Is.LessThan(button.Bounds.Right), "it swells inside the button");
+
+        Color? grey = button.Style.Fill;
+        Player.Game.Logic.Bank(1000);
+        player.Step();
+        Assert.That(button.Style.Fill, Is.Not.EqualTo(grey), "now it can be paid");
     }
 
     [TestCase("Row0/Buy", 300, 301, Description = "a minute")]

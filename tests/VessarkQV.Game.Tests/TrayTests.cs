@@ -101,10 +101,7 @@ public sealed class TrayTests : IDisposable
     [TestCase("BoardSurround", true)]
     public void A_press_reaches_the_map_only_where_it_is_seen(string place, bool reaches)
     {
-        Sim.DevGiveGold(1000);
-        int arrow = QVValidate.FindTower(Sim.Cfg, "arrow");
-        (int x, int y) = CellFor(arrow, QVBuildBlock.None);
-        Sim.Build(arrow, x, y);
+        (int x, int y) = Build("arrow");
         driver.DevSelectCell(x, y);
         game.Step();
         Vector2 at = PixelOf(place), before = driver.Pan;
@@ -132,19 +129,24 @@ public sealed class TrayTests : IDisposable
     }
 
     [Test]
-    public void A_tower_learns_and_is_sold()
+    public void A_tower_learns_what_was_seen_and_is_sold()
     {
-        int arrow = QVValidate.FindTower(Sim.Cfg, "arrow");
-        Sim.DevGiveGold(1000);
-        (int x, int y) = CellFor(arrow, QVBuildBlock.None);
-        Sim.Build(arrow, x, y);
-        driver.DevSelectCell(x, y);
+        (int x, int y) = Build("arrow");
+        (int houseX, int houseY) = Build("house");
+        driver.DevSelectCell(houseX, houseY);
         game.Step(2);
+        game.Press(PixelOf("Perk0"));
+        driver.DevSelectCell(x, y); // Before a slow frame reads the press.
+        game.Step();
+        game.Release();
+        game.Step();
+        Assert.That(Sim.Towers[0].perk, Is.Null, "the press was for the house");
+        game.Wait(0.5f);
         game.Tap("Perk0");
         Assert.That(Sim.Towers[0].perk, Is.Not.Null);
         Assert.That(hud.LayoutRoot.Find<Label>("PerkNote")!.Text, Does.StartWith("FITTED"));
         game.Tap("Sell");
-        Assert.That((Sim.Towers.Count, driver.HasSelection, Tray.ShowsTower), Is.EqualTo((0, false, false)));
+        Assert.That((Sim.Towers.Count, driver.HasSelection, Tray.ShowsTower), Is.EqualTo((1, false, false)));
     }
 
     // kind, rate, neighbours' help to its rate and to its aim → reach and rate
@@ -177,6 +179,15 @@ public sealed class TrayTests : IDisposable
     {
         Element element = hud.LayoutRoot.Find<Element>(name)!;
         return element.Panel!.ToScreen(element.Bounds.Center);
+    }
+
+    (int X, int Y) Build(string id)
+    {
+        int tower = QVValidate.FindTower(Sim.Cfg, id);
+        (int x, int y) = CellFor(tower, QVBuildBlock.None);
+        Sim.DevGiveGold(1000);
+        Sim.Build(tower, x, y);
+        return (x, y);
     }
 
     /// <summary>The first one, well inside the board, on which building the tower meets this answer.</summary>
