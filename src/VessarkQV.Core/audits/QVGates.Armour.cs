@@ -25,8 +25,7 @@ public static partial class QVGates
         else gate.Numbers.Add("'immune' word: not found" + (where.Length > 0 ? $" ({where})" : ""));
 
         if (facts.ImmuneWordFound)
-            return gate.Fail(
-                "The word 'immune' appears, violating the spec's 'multiplier/subtraction only, never immunity' principle: " + where);
+            return gate.Fail("The word 'immune' appears, against the rule 'multiplier/subtraction only, never immunity': " + where);
 
         List<string> failed = [];
         if (!Same(small, large))

@@ -20,12 +20,12 @@ public static partial class QVGates
 
         List<string> problems = [];
         if (FirstRangeCostInversion(towers) is { } inversion)
-            problems.Add($"pricing is not range-tiered: {inversion} — cost tracks damage/AOE/control, not range (and the research doc " +
-                "specifically names range as the 'overpowered' stat pricing should track)");
+            problems.Add($"pricing is not range-tiered: {inversion} — cost tracks damage/AOE/control, not range (the " +
+                "'overpowered' stat, which pricing should track)");
         List<QVTowerDef> plain = shortest.FindAll(tower => AbilityOf(tower) == "none");
         if (plain.Count > 0)
-            problems.Add($"the shortest range-gap cluster includes tower(s) with no non-damage ability: {Ids(plain)} — the research doc " +
-                "says towers like that go unused by design");
+            problems.Add($"the shortest range-gap cluster includes tower(s) with no non-damage ability: {Ids(plain)} — " +
+                "such towers go unused");
         return problems.Count > 0
             ? gate.Fail(string.Join("; ", problems) + ".")
             : gate.Pass("Pricing is non-decreasing with range, and every tower in the shortest range-gap cluster carries a non-damage " +

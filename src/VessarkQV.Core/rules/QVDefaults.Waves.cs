@@ -47,11 +47,11 @@ public static partial class QVDefaults
         cfg.pressureCurve = new()
         {
             targetPressure = pressure,
-            source = "Docs/research/2026-08-29-qv-pressure-curve-r4-causality-fix.md -- " + FormatCurveProvenance(curve) +
+            source = FormatCurveProvenance(curve) +
                 ": a pure function of these 5 parameters ALONE (no enemy/wave data in scope), evaluated BEFORE cfg.waves exists. " +
                 "cfg.waves is then SOLVED to approximate these exact numbers by QVWaveGenerator (per-wave enemy pool in " +
                 $"QVDefaults.WavePools, tolerance {CurveToleranceRelative} relative) -- the values below are the DESIGN TARGET, not a " +
-                "read-back of the waves' actual computed effort (that was R3's bug -- see this class's doc comment).",
+                "read-back of the waves' actual computed effort.",
         };
     }
 

@@ -225,11 +225,11 @@ sealed class QVUILayoutPanel : TuningWindow
         bool good = TryWrite(out string text);
         using (Gui.Row())
         {
-            Gui.Label("send this JSON back to the agent:");
+            Gui.Label("send this JSON back to the developer:");
             if (Gui.Button("COPY JSON", 112, 30) && good)
             {
                 App.Copy(text);
-                Say("JSON copied — paste it into chat");
+                Say("JSON copied");
             }
         }
         Gui.Text(text, height - 18);
