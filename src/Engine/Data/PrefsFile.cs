@@ -12,15 +12,13 @@ sealed class PrefsFile
     /// <summary>Here all games kept their values once.</summary>
     const string Shared = "prefs.json";
 
-    /// <summary>Seconds for which a write waits while another program holds the file.</summary>
-    const double WritePatience = 0.5;
-
     const int MillisecondsBetweenLooks = 1000;
 
     static readonly PrefsText none = new([], Writes: -1);
 
     readonly string folder;
     readonly Game game;
+    readonly double patience;
     readonly Task loading;
     readonly LateWriter writer;
 
@@ -44,15 +42,16 @@ sealed class PrefsFile
 
     volatile bool ends;
 
-    /// <param name="patience">Seconds that the start of the game may wait for a file that a virus scanner or a backup holds.</param>
+    /// <param name="patience">Seconds to wait for a file that a virus scanner or a backup holds, also when the game starts or ends.</param>
     public PrefsFile(string folder, Game game, double patience)
     {
         this.folder = folder;
         this.game = game;
+        this.patience = patience;
         Place = Path.Combine(folder, game.Prefs);
         loading = Task.Run(() =>
         {
-            Load(patience);
+            Load();
             Write();
         });
         writer = new LateWriter(() =>
@@ -100,12 +99,12 @@ sealed class PrefsFile
         writer.Finish();
     }
 
-    void Load(double patience)
+    void Load()
     {
         try
         {
             bool isFirst = game.Saves.Length > 0 && !File.Exists(Place);
-            known = ReadOrSetAside(isFirst ? Path.Combine(folder, Shared) : Place, patience);
+            known = ReadOrSetAside(isFirst ? Path.Combine(folder, Shared) : Place);
             if (isFirst) known = known with { Values = new(known.Values.Where(value => game.Saves.Contains(value.Key))) };
             // What an older program wrote counts from now on, and is later than its other files.
             if (known.Writes == 0) known = known with { Writes = 1 };
@@ -154,17 +153,18 @@ sealed class PrefsFile
     {
         Dictionary<string, object> values = latest;
         seen = FileTime;
-        PrefsText there = ReadOrSetAside(Place, WritePatience);
+        PrefsText there = ReadOrSetAside(Place);
         if (values != known.Values) Replace(there, new PrefsText(values, Math.Max(1, Math.Max(known.Writes, there.Writes) + 1)));
         // An older program's other games write there too, and one may still run: its file stays if it has all that this run has.
         else if (there.Writes < known.Writes && (there.Writes != 0 || HasOther(known, there))) Replace(there, known);
-        else if (ends) GiveWay(there);
+        // What has been saved meanwhile is written next.
+        else if (ends && latest == values) GiveWay(there);
     }
 
     void Replace(PrefsText there, PrefsText news)
     {
         if (HasOther(there, known, news)) KeptCopy.Tell(SafeFile.KeepCopy(Place, File.ReadAllText(Place)));
-        SafeFile.Write(Place, ".new", news.Write(), patience: WritePatience);
+        SafeFile.Write(Place, ".new", news.Write(), patience: patience);
         known = news;
         seen = FileTime;
     }
@@ -187,7 +187,7 @@ sealed class PrefsFile
         one.Values.TryGetValue(key, out object? save) && !others.Any(other => save.Equals(other.Values.GetValueOrDefault(key))));
 
     /// <summary>The player hears of a damaged file, unless this run has all that was in it.</summary>
-    PrefsText ReadOrSetAside(string file, double patience)
+    PrefsText ReadOrSetAside(string file)
     {
         try
         {

@@ -129,6 +129,23 @@ public class PrefsTests
         Assert.That(Prefs.Has("untold"), Is.False, "nothing was lost");
     }
 
+    [Test]
+    public void A_save_that_comes_while_the_last_write_looks_at_the_file_is_not_forgotten()
+    {
+        File.WriteAllText(Saved, "{\"ints");
+        Log.Written += SaveThen;
+        Prefs.Close();
+        Log.Written -= SaveThen;
+        Start();
+        Assert.That(Prefs.Get("gold", 0), Is.EqualTo(5));
+
+        static void SaveThen(LogLevel level, string damage)
+        {
+            Prefs.Set("gold", 5);
+            Prefs.Flush();
+        }
+    }
+
     // what this run had, what comes → whether something would be lost
     [TestCase(0, """{"texts":{"stars":"36"}}""", true)]
     [TestCase(2, """{"ints":{"stars":36}}""", true)]
