@@ -63,7 +63,7 @@ public static class SaveSystem
             {
                 // It has come since: from a backup, a drive, another computer. A damaged one held nothing that this run lacks.
                 if (Parse(there) == null) SetAside();
-                else KeptCopy.Tell(SafeFile.KeepCopy(SavePath, there));
+                else KeptCopy.TellOnce(SafeFile.KeepCopy(SavePath, there));
             }
             SafeFile.Write(SavePath, AsideEnd, text, into: true, Patience);
             known = text;

@@ -163,7 +163,7 @@ sealed class PrefsFile
 
     void Replace(PrefsText there, PrefsText news)
     {
-        if (HasOther(there, known, news)) KeptCopy.Tell(SafeFile.KeepCopy(Place, File.ReadAllText(Place)));
+        if (HasOther(there, known, news)) KeptCopy.TellOnce(SafeFile.KeepCopy(Place, File.ReadAllText(Place)));
         SafeFile.Write(Place, ".new", news.Write(), patience: patience);
         known = news;
         seen = FileTime;

@@ -13,8 +13,7 @@ public sealed class KeptCopy : Component
 
     static readonly ConcurrentQueue<(string File, string Key)> copies = new();
 
-    /// <summary>Two computers that play in one folder find each other's game again and again: once is enough.</summary>
-    static bool toldLate;
+    static bool toldOnce;
 
     readonly Game game;
     readonly Panel panel = new() { Reference = new(540, 960), Order = int.MaxValue, FitsReference = true };
@@ -46,10 +45,17 @@ public sealed class KeptCopy : Component
     /// <param name="key">Its name in that file; empty: it is the whole file.</param>
     public static void Tell(string file, string key = "") => copies.Enqueue((file, key));
 
+    /// <summary>The same, once in a run: two computers that play in one folder find each other's game again and again.</summary>
+    public static void TellOnce(string file)
+    {
+        if (!toldOnce) Tell(file);
+        toldOnce = true;
+    }
+
     internal static void Reset()
     {
         copies.Clear();
-        toldLate = false;
+        toldOnce = false;
     }
 
     /// <summary>To be called when the last file is written: by then there is no window to tell it in.</summary>
@@ -72,9 +78,7 @@ public sealed class KeptCopy : Component
     protected override void Frame()
     {
         if (Shown || !copies.TryDequeue(out (string File, string Key) copy)) return;
-        bool late = IsLate(copy.File);
-        if (late && toldLate) return;
-        toldLate |= late;
+        bool late = Path.GetExtension(copy.File).StartsWith(SafeFile.Late);
         (string news, button.Text) = game.Speaks() switch
         {
             "zh-CN" => (late ? "又出现了一个存档，这一局照常继续。\n另一个存档保留在：" : "有存档无法读取，已重新开始。\n原存档保留在：", "继续"),
@@ -100,8 +104,6 @@ public sealed class KeptCopy : Component
         get => panel.Root.Shown;
         set => panel.Root.Shown = Scene.IsCovered = value;
     }
-
-    static bool IsLate(string copy) => Path.GetExtension(copy).StartsWith(SafeFile.Late);
 
     void Close() => Shown = false;
 }

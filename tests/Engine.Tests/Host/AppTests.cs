@@ -183,7 +183,7 @@ sealed class AppTests
         Assert.That((Tells(chess), Tells(chess)), Is.EqualTo((true, false)));
 
         KeptCopy.Tell("board.late");
-        KeptCopy.KeepUntold();
+        Loop.End();
         Assert.That((Tells(puzzle), Tells(chess), Tells(chess)), Is.EqualTo((false, true, false)));
         Prefs.Forget();
 
@@ -199,6 +199,28 @@ sealed class AppTests
             host.Step();
             return tells;
         }
+    }
+
+    [Test]
+    public void The_player_hears_once_of_another_computers_game_and_always_of_his_own_that_gave_way([Values] bool playsOn)
+    {
+        using Headless host = new();
+        Game chess = new("chess", _ => { }) { Saves = ["board"] };
+        string saved = Path.Combine(App.SaveFolder, "chess.json");
+        Prefs.Open(App.SaveFolder, chess);
+        host.Root.Add(new KeptCopy(chess));
+        Prefs.Set("board", "e4");
+        File.WriteAllText(saved, """{"writes":9,"texts":{"board":"d4"}}""");
+        Prefs.Flush();
+        LateWriter.FinishAll();
+        host.Step(2);
+        Assert.That(Scene.Find<Panel>()!.Root.Shown);
+
+        File.WriteAllText(saved, """{"writes":99,"texts":{"board":"d4 d5"}}""");
+        if (playsOn) Prefs.Set("board", "e4 e5");
+        Loop.End();
+        Assert.That(Prefs.Has("untold"), Is.EqualTo(!playsOn));
+        Prefs.Forget();
     }
 
     [TestCase(new string[0], "level.txt(3): no number", null)]
