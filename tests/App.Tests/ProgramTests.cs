@@ -60,6 +60,19 @@ public sealed class ProgramTests
         Assert.That(File.ReadAllText(town), Is.EqualTo("the player's own"));
     }
 
+    /// <summary>Under these names lie the players' games. Older programs kept all in the first file.</summary>
+    [Test]
+    public void Every_game_finds_what_players_have_saved()
+    {
+        Assert.That(Names(VessarkQV.Game.Entry.Game),
+            Is.EqualTo("prefs.json: vessarkqv.progress.v1, vessarkqv.meta.v1, vessarkqv.endless.v1"));
+        Assert.That(Names(VessarkObrent.Game.Entry.Game), Is.EqualTo("obrent.json: obrent_save_v2"));
+        Assert.That(Names(Tamsorel.Game.Entry.Game), Is.EqualTo("tamsorel.json: tamsorel_a_v1, tamsorel_a_v1_zero"));
+        Assert.That(Ostrevan.Game.SaveSystem.FileName, Is.EqualTo("ostrevan_save.json"));
+
+        static string Names(Engine.Game game) => $"{game.Prefs}: {string.Join(", ", game.Saves)}";
+    }
+
     static (int Code, string Said, string Complaints) Run(params string[] options)
     {
         using Process program = Start(options);
