@@ -14,8 +14,9 @@ sealed class PrefsFile
 
     const int MillisecondsBetweenLooks = 1000;
 
-    static readonly PrefsText none = new([], Writes: -1);
+    static readonly PrefsText none = new([], Writes: -1, []);
 
+    readonly string run = Path.GetRandomFileName();
     readonly string folder;
     readonly Game game;
     readonly double patience;
@@ -25,8 +26,8 @@ sealed class PrefsFile
     /// <summary>Brings back a file that has vanished, and tries again what the disk has refused: the player may have made room.</summary>
     readonly Timer look;
 
-    /// <summary>What the file held when this run last read or wrote it, and when this run began.</summary>
-    PrefsText known = none, begun = none;
+    /// <summary>What the file held when this run last read or wrote it.</summary>
+    PrefsText known = none;
 
     /// <summary>The time of the file that was there at the last look.</summary>
     DateTime seen;
@@ -108,7 +109,6 @@ sealed class PrefsFile
             if (isFirst) known = known with { Values = new(known.Values.Where(value => game.Saves.Contains(value.Key))) };
             // What an older program wrote counts from now on, and is later than its other files.
             if (known.Writes == 0) known = known with { Writes = 1 };
-            begun = known;
             latest = known.Values;
         }
         catch (Exception e) when (SafeFile.IsOfDisk(e))
@@ -154,12 +154,16 @@ sealed class PrefsFile
         Dictionary<string, object> values = latest;
         seen = FileTime;
         PrefsText there = ReadOrSetAside(Place);
-        if (values != known.Values) Replace(there, new PrefsText(values, Math.Max(1, Math.Max(known.Writes, there.Writes) + 1)));
+        if (values != known.Values) Replace(there, Next(values, Math.Max(1, Math.Max(known.Writes, there.Writes) + 1)));
         // An older program's other games write there too, and one may still run: its file stays if it has all that this run has.
         else if (there.Writes < known.Writes && (there.Writes != 0 || HasOther(known, there))) Replace(there, known);
         // What has been saved meanwhile is written next.
         else if (ends && latest == values) GiveWay(there);
     }
+
+    /// <summary>What this run writes. It names only the latest runs, so that the file stays small.</summary>
+    PrefsText Next(Dictionary<string, object> values, long writes) =>
+        new(values, writes, new(known.Runs.OrderBy(old => old.Value).TakeLast(8)) { [run] = writes });
 
     void Replace(PrefsText there, PrefsText news)
     {
@@ -172,12 +176,7 @@ sealed class PrefsFile
     /// <summary>The game ends, and the later file stays.</summary>
     void GiveWay(PrefsText there)
     {
-        if (HasOther(known, there))
-        {
-            string copy = SafeFile.KeepCopy(Place, known.Write());
-            // What this run has only read, the other computer has most likely played on.
-            if (HasOther(known, begun)) KeptCopy.Tell(copy);
-        }
+        if (!there.Follows(known) && HasOther(known, there)) KeptCopy.Tell(SafeFile.KeepCopy(Place, known.Write()));
         known = there;
         latest = there.Values;
     }

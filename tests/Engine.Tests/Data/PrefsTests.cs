@@ -169,21 +169,32 @@ public class PrefsTests
         Assert.That((Prefs.Get("stars", 0), Prefs.Get("hint", 0)), Is.EqualTo((had, 2)));
     }
 
-    [Test]
-    public void Who_leaves_after_another_computer_has_played_keeps_a_copy_of_his_own([Values] bool played)
+    // what this run had, the name of the marks that the other one left → whether it was played beside this one
+    [TestCase(12, "runs", false)]
+    [TestCase(13, "runs", true)]
+    [TestCase(12, "", true, Description = "an older program's, which leaves none")]
+    public void Who_leaves_after_another_computer_has_played_keeps_a_copy_of_what_it_did_not_play_on(int had, string marks, bool copied)
     {
+        string elsewhere = Directory.CreateDirectory(Path.Combine(folder, "elsewhere")).FullName;
+        string other = Path.Combine(elsewhere, "prefs.json");
         Prefs.Set("stars", 12);
         Save();
-        Start();
-        if (played) Prefs.Set("stars", 13);
+        File.Copy(Saved, other);
+        Prefs.Set("stars", had);
         Save();
         string own = File.ReadAllText(Saved);
-        File.WriteAllText(Saved, """{"writes":99,"ints":{"stars":1}}""");
+        for (int stars = 14; stars <= 15; stars++)
+        {
+            PrefsFile run = new(elsewhere, tower, patience: 3);
+            run.Save(new(run.Content) { ["stars"] = stars });
+            run.Close();
+        }
+        File.WriteAllText(Saved, File.ReadAllText(other).Replace("runs", marks));
         Prefs.Close();
         KeptCopy.KeepUntold();
-        Assert.That(Copies, Is.EqualTo([own]));
+        Assert.That(Copies, copied ? Is.EqualTo([own]) : Is.Empty);
         Start();
-        Assert.That((Prefs.Get("stars", 0), Prefs.Has("untold")), Is.EqualTo((1, played)));
+        Assert.That((Prefs.Get("stars", 0), Prefs.Has("untold")), Is.EqualTo((15, copied)));
     }
 
     [Test]
