@@ -26,8 +26,8 @@ sealed class PrefsFile
     /// <summary>Brings back a file that has vanished, and tries again what the disk has refused: the player may have made room.</summary>
     readonly Timer look;
 
-    /// <summary>What the file held when this run last read or wrote it.</summary>
-    PrefsText known = none;
+    /// <summary>What the file held when this run last read or wrote it, and when this run began.</summary>
+    PrefsText known = none, begun = none;
 
     /// <summary>The time of the file that was there at the last look.</summary>
     DateTime seen;
@@ -109,6 +109,7 @@ sealed class PrefsFile
             if (isFirst) known = known with { Values = new(known.Values.Where(value => game.Saves.Contains(value.Key))) };
             // What an older program wrote counts from now on, and is later than its other files.
             if (known.Writes == 0) known = known with { Writes = 1 };
+            begun = known;
             latest = known.Values;
         }
         catch (Exception e) when (SafeFile.IsOfDisk(e))
@@ -176,7 +177,12 @@ sealed class PrefsFile
     /// <summary>The game ends, and the later file stays.</summary>
     void GiveWay(PrefsText there)
     {
-        if (!there.Follows(known) && HasOther(known, there)) KeptCopy.Tell(SafeFile.KeepCopy(Place, known.Write()));
+        if (!there.Follows(known) && HasOther(known, there))
+        {
+            string copy = SafeFile.KeepCopy(Place, known.Write());
+            // What this run has only read, an older program has most likely played on, and that leaves no marks.
+            if (HasOther(known, begun)) KeptCopy.Tell(copy);
+        }
         known = there;
         latest = there.Values;
     }

@@ -169,18 +169,20 @@ public class PrefsTests
         Assert.That((Prefs.Get("stars", 0), Prefs.Get("hint", 0)), Is.EqualTo((had, 2)));
     }
 
-    // what this run had, the name of the marks that the other one left → whether it was played beside this one
-    [TestCase(12, "runs", false)]
-    [TestCase(13, "runs", true)]
-    [TestCase(12, "", true, Description = "an older program's, which leaves none")]
-    public void Who_leaves_after_another_computer_has_played_keeps_a_copy_of_what_it_did_not_play_on(int had, string marks, bool copied)
+    // whether this run has played, too; the name of the marks that the other one left → whether a copy is kept
+    [TestCase(false, "runs", false)]
+    [TestCase(true, "runs", true)]
+    [TestCase(false, "", true, Description = "an older program's, which leaves none")]
+    [TestCase(true, "", true)]
+    public void Who_leaves_after_another_computer_has_played_keeps_a_copy_of_what_it_did_not_play_on(bool played, string marks, bool copied)
     {
         string elsewhere = Directory.CreateDirectory(Path.Combine(folder, "elsewhere")).FullName;
         string other = Path.Combine(elsewhere, "prefs.json");
         Prefs.Set("stars", 12);
         Save();
         File.Copy(Saved, other);
-        Prefs.Set("stars", had);
+        Start();
+        if (played) Prefs.Set("stars", 13);
         Save();
         string own = File.ReadAllText(Saved);
         for (int stars = 14; stars <= 15; stars++)
@@ -194,7 +196,7 @@ public class PrefsTests
         KeptCopy.KeepUntold();
         Assert.That(Copies, copied ? Is.EqualTo([own]) : Is.Empty);
         Start();
-        Assert.That((Prefs.Get("stars", 0), Prefs.Has("untold")), Is.EqualTo((15, copied)));
+        Assert.That((Prefs.Get("stars", 0), Prefs.Has("untold")), Is.EqualTo((15, played)));
     }
 
     [Test]
