@@ -17,8 +17,8 @@ public partial class Element
     public bool EnabledInTree => Enabled && Holder?.EnabledInTree != false;
 
     /// <summary>
-    /// What a press does, where the name does not say it: a quick second press on "play" is not for the "pause" that has come there, but one
-    /// on "back" is for the next page's "back" too.
+    /// What a press does, where the name does not say it. A quick second press on "play" is not for the "pause" that has come there; one on
+    /// "back" is also for the next page's "back".
     /// </summary>
     public string Purpose = "";
 
