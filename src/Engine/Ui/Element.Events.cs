@@ -74,7 +74,7 @@ public partial class Element
     internal virtual void Act(PointerEvent e)
     {
         if (!Clickable || e.Button != 0) return;
-        if (e.What == Pointing.Down) e.By.Press(this);
+        if (e.What == Pointing.Down) e.By.Press(this, e.Local);
         if (e.What == Pointing.Up && e.By.Clicks(this)) Click();
     }
 

@@ -61,12 +61,13 @@ sealed class Pointer(int id, PressSeries series)
     }
 
     /// <summary>The element answers a press with a click, unless a handler has given the press to another one.</summary>
-    public void Press(Element element)
+    /// <param name="at">Where, in its own space.</param>
+    public void Press(Element element, Vector2 at)
     {
         if (element != clickable || Captor != null && Captor != element) return;
         Capture(element);
         pressed = element;
-        grip = element.ToLocal(element.Panel!.FromScreen(Pixel));
+        grip = at;
         pressedAt = Pixel;
     }
 
